@@ -1,46 +1,50 @@
 import 'tsx/cjs';
 import type { ExpoConfig } from 'expo/config';
-import { withAskedSchemes } from './plugins/asked-schemes';
-import { withBuildMemory } from './plugins/build-memory';
-import { withFirebaseStart } from './plugins/firebase-start';
+import { withQueriedSchemes } from './plugins/asked-schemes';
+import { withGradleMemory } from './plugins/build-memory';
+import { withFirebaseSetup } from './plugins/firebase-start';
 import { withLightTheme } from './plugins/light-theme';
-import { permissions, trackingForEvents } from './plugins/permissions';
-import { withReleaseKey } from './plugins/release-key';
-import { withSingleWrites } from './plugins/single-writes';
-import { withUnusedPermissions } from './plugins/unused-permissions';
-import { withUprightTablets } from './plugins/upright-tablets';
-import { withWebCamera } from './plugins/web-camera';
+import { eventTrackingDescriptions, permissions } from './plugins/permissions';
+import { withReleaseSigning } from './plugins/release-key';
+import { withoutWriteRetries } from './plugins/single-writes';
+import { withMicrophoneDescription } from './plugins/unused-permissions';
+import { withPortraitTablets } from './plugins/upright-tablets';
+import { withWebViewCamera } from './plugins/web-camera';
 import { withoutFacebook } from './plugins/without-facebook';
 import { withoutOldIntent } from './plugins/without-old-intent';
-import { withoutOverlays } from './plugins/without-overlays';
+import { withoutOverlayPermission } from './plugins/without-overlays';
 import { withoutTapAndPay } from './plugins/without-tap-and-pay';
 import { getWalletSchemes, readBuildSettings } from './src/core/build-settings';
-import { contrast, mix } from './src/theme/color-functions';
+import { getContrast, mixColors } from './src/theme/color-functions';
 import { WORDMARK } from './src/theme/wordmark';
 
 const version = '6.5.20';
 const build = 1;
 const bundleId = 'com.lanvoy.shop';
 
-/** Darkens the colour until it can be read on white, and white on it. */
-const readable = (color: string) =>
+/** Darkens a colour until it is readable on white, and white text is readable on it. */
+const ensureContrast = (color: string) =>
   [0, 0.15, 0.3, 0.45, 0.6]
-    .map((share) => mix(color, '#000000', share))
-    .find((one) => contrast(one, '#ffffff') >= 4.5);
+    .map((amount) => mixColors(color, '#000000', amount))
+    .find((candidate) => getContrast(candidate, '#ffffff') >= 4.5);
 
-/** A function, since the bundler reads this file once before `.env.local` and again after it. */
+/**
+ * Exports a function, so that each call reads the current settings. The bundler calls it before `.env.local`
+ * is loaded, and again afterwards.
+ */
 export default function configure(): ExpoConfig {
-  // Throws, naming the setting, when one has the wrong form.
+  // Throws an error that names the setting if a setting has an invalid format.
   const settings = readBuildSettings(process.env);
 
   /**
-   * Further inputs of the native projects. Firebase and Facebook are used only when their files and ids are
-   * given, and without a key Android's maps have no tiles.
+   * Other inputs of the native projects. Firebase and Facebook are included only if their files and IDs are
+   * set. Without a key, maps on Android have no tiles.
    */
   const {
     APPLE_MERCHANT_ID = '',
     APPLE_TEAM_ID,
-    // The sample's accent comes from its server, and is the ground of the pictures in assets.
+    // The sample shop leaves this unset, because its accent colour comes from the server. The default matches
+    // the background of the images in `assets`.
     EXPO_PUBLIC_DEFAULT_COLOR_PRIMARY: accent = WORDMARK.color,
     FACEBOOK_APP_ID,
     FACEBOOK_CLIENT_TOKEN,
@@ -50,40 +54,43 @@ export default function configure(): ExpoConfig {
   } = process.env;
   const hasFirebase = Boolean(GOOGLE_SERVICE_INFO_PLIST && GOOGLE_SERVICES_JSON);
   const hasFacebook = Boolean(FACEBOOK_APP_ID && FACEBOOK_CLIENT_TOKEN);
-  const whyTracking = (locale: keyof typeof permissions) =>
+  const getTrackingDescription = (locale: keyof typeof permissions) =>
     settings['ANALYTICS.FACEBOOK.ENABLE']
-      ? trackingForEvents[locale]
+      ? eventTrackingDescriptions[locale]
       : permissions[locale].NSUserTrackingUsageDescription;
 
-  /** The URL schemes that `canOpen` may ask about; both systems answer false for undeclared ones. */
-  const askedSchemes = [
+  /**
+   * The URL schemes that `canOpen` may check. On both systems, it returns false for schemes that are not
+   * declared.
+   */
+  const queriedSchemes = [
     ...getWalletSchemes(settings),
     ...['tel', 'mailto', 'sms', 'maps', 'geo'],
-    // The stores, where a version that is no longer accepted sends its customers.
+    // The app stores, where customers update a version that is no longer supported.
     ...['itms-apps', 'market'],
   ];
   const appLinkHost = settings.APPLINK.replace(/^https?:\/\//, '').replace(/\/.*/, '');
 
   const plugins: NonNullable<ExpoConfig['plugins']> = [
-    // What is first here has the last word.
+    // Expo applies the changes of the first plugin last, so the plugins at the top can override the others.
     ...([
-      [withAskedSchemes, askedSchemes],
-      withoutOverlays,
-      withReleaseKey,
-      withBuildMemory,
+      [withQueriedSchemes, queriedSchemes],
+      withoutOverlayPermission,
+      withReleaseSigning,
+      withGradleMemory,
       withoutTapAndPay,
       withoutOldIntent,
-      withSingleWrites,
-      withWebCamera,
-      withUnusedPermissions,
+      withoutWriteRetries,
+      withWebViewCamera,
+      withMicrophoneDescription,
       withLightTheme,
-      withUprightTablets,
+      withPortraitTablets,
     ] as unknown as string[]),
     'expo-apple-authentication',
     'expo-localization',
     ['expo-notifications', { icon: './assets/notification.png', color: accent, defaultChannel: 'default' }],
     ['expo-secure-store', { faceIDPermission: false }],
-    // The loading screen shows the same picture.
+    // Use the same image as the app's own loading screen, which replaces the splash screen.
     [
       'expo-splash-screen',
       { image: './assets/splash.png', imageWidth: 177, backgroundColor: settings.SPLASH_BACKGROUND_COLOR },
@@ -116,25 +123,27 @@ export default function configure(): ExpoConfig {
     ],
     [
       'react-native-nfc-manager',
-      // The App Store refuses the NDEF entitlement.
+      // The App Store rejects apps with the NDEF entitlement.
       { nfcPermission: permissions.en.NFCReaderUsageDescription, includeNdefEntitlement: false },
     ],
-    // Android's map library ends the application when the manifest names no key at all; with a wrong one the map is grey.
+    // Android's map library crashes the app if the manifest has no key at all. With an invalid key, the map
+    // stays grey.
     ['react-native-maps', { androidGoogleMapsApiKey: GOOGLE_MAPS_ANDROID_KEY || 'none' }],
     [
       '@stripe/stripe-react-native',
-      // As a Swift package, Stripe's iOS library would want dynamic frameworks.
+      // Don't use Stripe's Swift package on iOS, because it would need dynamic frameworks.
       { merchantIdentifier: APPLE_MERCHANT_ID, enableGooglePay: false, disableSPM: true },
     ],
   ];
   if (hasFirebase) {
     plugins.push(
-      // It refuses to combine static frameworks, which are asked for below, with Swift packages.
+      // Don't use Swift packages. Firebase rejects them in combination with static frameworks, which are set
+      // below.
       ['@react-native-firebase/app', { ios: { disableSPM: true } }],
-      withFirebaseStart as unknown as string,
-      // No advertising id on iOS either; for Android it is blocked below.
+      withFirebaseSetup as unknown as string,
+      // Exclude the advertising ID on iOS. On Android, `blockedPermissions` does this.
       ['@react-native-firebase/analytics', { ios: { withoutAdIdSupport: true } }],
-      // Firebase's iOS library links only as a static framework.
+      // Firebase's iOS library can only be linked as a static framework.
       [
         'expo-build-properties',
         { ios: { useFrameworks: 'static', forceStaticLinking: ['RNFBApp', 'RNFBAnalytics'] } },
@@ -153,24 +162,26 @@ export default function configure(): ExpoConfig {
           isAutoInitEnabled: true,
           autoLogAppEventsEnabled: false,
           advertiserIDCollectionEnabled: false,
-          iosUserTrackingPermission: whyTracking('en'),
+          iosUserTrackingPermission: getTrackingDescription('en'),
         },
       ],
-      // Version 13.4.3 of the library calls two functions that the Facebook SDK has dropped in 18.0.2. The pin can go
-      // with the first version that does not.
+      // Version 13.4.3 of react-native-fbsdk-next calls two functions that Facebook SDK 18.0.2 has removed.
+      // Remove this pin once the library no longer calls them.
       ['expo-build-properties', { ios: { extraPods: [{ name: 'FBSDKCoreKit', version: '18.0.1' }] } }],
     );
   } else plugins.push(withoutFacebook as unknown as string);
-  const shrinking = [
-    // Stripe's library names classes for issuing cards, which it does not bring. A release for Android would not build.
+  const proguardRules = [
+    // Stripe's library refers to classes for issuing cards that it does not include. Without this rule,
+    // Android releases fail to build.
     '-dontwarn com.stripe.android.pushProvisioning.**',
-    // The map's library brings a database that is made by its name. A release would close before it runs any script.
+    // The map library creates its database by class name. Without this rule, Android releases crash on
+    // launch.
     '-keep class * extends androidx.room.RoomDatabase { <init>(); }',
   ];
-  // This is the last one, or it would take back the settings of the others.
+  // Keep this plugin last, or it would override the settings of the others.
   const android = {
-    extraProguardRules: shrinking.join('\n'),
-    // Expo's modules look for a class that Android 7 does not have, which closes the application at its start.
+    extraProguardRules: proguardRules.join('\n'),
+    // Expo modules use a class that Android 7 lacks, so the app would crash there on launch.
     minSdkVersion: 26,
   };
   plugins.push(['expo-build-properties', { android }]);
@@ -182,15 +193,18 @@ export default function configure(): ExpoConfig {
     scheme: settings.LAUNCH_SCHEME,
     orientation: 'portrait',
     icon: './assets/icon.png',
-    primaryColor: readable(accent),
+    primaryColor: ensureContrast(accent),
     platforms: ['ios', 'android', 'web'],
     locales: Object.fromEntries(
       Object.entries(permissions).map(([locale, { NSUserTrackingUsageDescription: _, ...ios }]) => [
         locale,
-        // The App Store refuses an application that names this permission and never asks for it.
+        // The App Store rejects apps that declare this permission but never request it.
         {
           ios: hasFacebook
-            ? { ...ios, NSUserTrackingUsageDescription: whyTracking(locale as keyof typeof permissions) }
+            ? {
+                ...ios,
+                NSUserTrackingUsageDescription: getTrackingDescription(locale as keyof typeof permissions),
+              }
             : ios,
         },
       ]),
@@ -204,8 +218,8 @@ export default function configure(): ExpoConfig {
       associatedDomains: [`applinks:${appLinkHost}`],
       config: { usesNonExemptEncryption: false },
       infoPlist: {
-        LSApplicationQueriesSchemes: askedSchemes,
-        // Web pages offer it for their pictures.
+        LSApplicationQueriesSchemes: queriedSchemes,
+        // Web views need this permission to save images that customers long-press.
         NSPhotoLibraryAddUsageDescription: permissions.en.NSPhotoLibraryAddUsageDescription,
       },
       googleServicesFile: hasFirebase ? GOOGLE_SERVICE_INFO_PLIST : undefined,
@@ -219,9 +233,9 @@ export default function configure(): ExpoConfig {
       },
       googleServicesFile: hasFirebase ? GOOGLE_SERVICES_JSON : undefined,
       blockedPermissions: [
-        // The SIM card's country can be read without it.
+        // Not needed: the app can read the SIM card's country without this permission.
         'android.permission.READ_PHONE_STATE',
-        // The analytics libraries add them, but the application neither collects the advertising id nor shows adverts.
+        // Added by the analytics libraries. The app neither collects the advertising ID nor shows ads.
         'com.google.android.gms.permission.AD_ID',
         'android.permission.ACCESS_ADSERVICES_AD_ID',
         'android.permission.ACCESS_ADSERVICES_ATTRIBUTION',
@@ -239,11 +253,12 @@ export default function configure(): ExpoConfig {
     },
     web: { bundler: 'metro', output: 'single', favicon: './assets/favicon.png' },
     plugins,
-    // Texts, styles and settings are read at each render, by calls such as `t('ui.alert.ok')`. The compiler makes
-    // a call with unchanging arguments only once, so a new language, theme or setting would never show.
-    // In a browser, what only later screens share stays out of the first page.
+    // Keep the React Compiler off. Components read texts, styles and settings on every render, with calls
+    // such as `t('ui.alert.ok')`. The compiler would cache these calls, so a new language, theme or setting
+    // would not appear.
+    // In browsers, granular chunks keep code that only later screens share out of the first page load.
     experiments: { reactCompiler: false, chunking: { mode: 'granular' } },
-    // Read at run time; a browser build cannot see the `ios` and `android` sections above.
+    // Read at run time, because browser builds don't include the `ios` and `android` sections above.
     extra: { build: String(build), bundleId, firebase: hasFirebase, facebook: hasFacebook },
   };
 }

@@ -1,16 +1,17 @@
-// Expo's own fetch needs a phone; with this it leaves Node's in place.
+// Keep Node's `fetch`, because Expo's own one needs a phone.
 process.env.EXPO_PUBLIC_USE_RN_FETCH = '1';
 
-/** Device files run as an iPhone would resolve them, `*.web.test.*` as a browser does. */
+/** Options for the app's tests. `*.web.test.*` files run as in a browser, all others as on an iPhone. */
 const shared = {
-  // Folders and no patterns with `<rootDir>`: in those Jest takes the name of a folder above, such as "shop [2]", for
-  // a part of the expression.
+  // Use folders instead of patterns with `<rootDir>`. In a pattern, Jest would read special characters in the
+  // project's path, such as "shop [2]", as part of the regular expression.
   roots: ['<rootDir>/src', '<rootDir>/plugins'],
-  // The icons' own entry for phones is a module file that is not compiled for tests.
+  // The icon package's entry for phones is an ES module, which Jest does not compile. Use the CommonJS files
+  // instead.
   moduleNameMapper: {
     '^lucide-react-native/icons/(.*)$': '<rootDir>/node_modules/lucide-react-native/dist/cjs/icons/$1.js',
   },
-  // Packages that publish untranspiled code, besides what the preset names.
+  // Compiles the packages of the preset, and others that publish untranspiled code.
   transformIgnorePatterns: [
     '/node_modules/(?!(react-native|@react-native|expo|@expo|@react-navigation|@shopify|react-redux|redux))',
     '/node_modules/react-native-reanimated/plugin/',
@@ -20,13 +21,15 @@ const shared = {
   setupFilesAfterEnv: ['<rootDir>/tools/jest/rules.ts'],
 };
 
-// The motion library's timers may run after the last test of a file, which Jest would report.
+// Don't clean up the globals after a test file. Reanimated's timers may still use them, which Jest would
+// report.
 const testEnvironmentOptions = {
   ...require('jest-expo/ios/jest-preset').testEnvironmentOptions,
   globalsCleanup: 'off',
 };
 
-// Phones bundle the gesture library's sources. In its compiled files Babel does not find the worklets.
+// Use the sources of the gesture library, as phone bundles do. Babel does not find the worklets in its
+// compiled files.
 const gestures = '<rootDir>/node_modules/react-native-gesture-handler/src';
 const gestureSources = {
   '^react-native-gesture-handler$': gestures,
@@ -35,7 +38,8 @@ const gestureSources = {
 };
 
 module.exports = {
-  // Each test file leaves some memory behind, and Jest counts a worker as stuck that takes half a second to free it.
+  // Restart workers above this limit, because each test file leaks some memory. Jest reports a worker as
+  // stuck if it needs half a second to free its memory.
   workerIdleMemoryLimit: '500MB',
   projects: [
     {
@@ -53,7 +57,7 @@ module.exports = {
       preset: 'jest-expo/web',
       moduleNameMapper: {
         ...shared.moduleNameMapper,
-        // Expo's bundler replaces this one too, which react-native-svg still asks for.
+        // react-native-svg still imports this module, which Expo's bundler also replaces.
         '^@react-native/assets-registry/registry$': 'react-native-web/asset-registry',
       },
       testMatch: ['**/*.web.test.ts', '**/*.web.test.tsx'],

@@ -4,12 +4,12 @@ const { getDefaultConfig } = require('expo/metro-config');
 
 const config = getDefaultConfig(__dirname);
 
-// A brand that copies the project gets .env.production with it.
+// Brands that copy the project also get `.env.production`, which contains the sample's token.
 const { EXPO_PUBLIC_APP_NAME: name = 'Lanvoy', EXPO_PUBLIC_ROLLBAR_CLIENT_ACCESS_TOKEN: token } = process.env;
 if (name !== 'Lanvoy' && token === '5c0e9f3d7b2a4e1f8d6c0b9a7e3f2d14')
-  // Xcode lists a line that begins like this among its warnings.
+  // Xcode lists lines that start with "warning:" among its warnings.
   console.warn(
-    'warning: This application reports its errors to the sample’s account. Set EXPO_PUBLIC_ROLLBAR_CLIENT_ACCESS_TOKEN in .env.local; if it is empty, nothing is reported.',
+    'warning: This app reports its errors to the sample’s account. Set EXPO_PUBLIC_ROLLBAR_CLIENT_ACCESS_TOKEN in .env.local. An empty value turns error reports off.',
   );
 
 // The bundler inlines the build settings and the Expo configuration into its cached files, so they must be
@@ -22,27 +22,28 @@ for (const file of ['app.config.ts', 'plugins/permissions.ts', 'src/core/build-s
   key.update(readFileSync(`${__dirname}/${file}`));
 config.cacheVersion = key.digest('hex');
 
-// A module runs when it is first used and not when it is imported: a start needs few of them. What must act before it
-// is used is called by src/app/App.tsx.
+// Run each module when it is first used instead of when it is imported, because the app needs few modules on
+// launch. src/app/App.tsx calls whatever has to run earlier.
 config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: true },
 });
 
-// The browser's barcode decoder is served with the application.
+// Include the browser's barcode decoder, a WebAssembly file, in the app.
 config.resolver.assetExts.push('wasm');
 
-// Lighter browser replacements for libraries; each file says why. Add no more: each depends on a library's
-// internals. The first may go once react-native-screens keeps the scroll positions of covered screens, the others
-// when `npm run bench` shows the same figures without them. Those for react-native-web become needless as soon as
-// the bundler leaves out unused exports.
+// Lighter replacements for libraries in browsers. Each file explains why it exists. Add no more, because each
+// depends on a library's internals. Remove the first once react-native-screens keeps the scroll positions of
+// covered screens, and the others once `npm run bench` shows the same results without them. Those for
+// react-native-web are no longer needed once the bundler removes unused exports.
 const browserFiles = [
   { name: /^react-native-screens$/, file: 'src/navigation/frame/covered-screens.web.tsx' },
   { name: /^expo-image$/, file: 'src/platform/picture.web.tsx' },
-  // Icons are rendered by src/theme/sprites.
+  // src/theme/sprites renders the icons instead.
   { name: /^\.\/Icon\.mjs$/, from: /lucide-react-native/ },
-  // The stack takes all of it to look for one thing that phones no longer have, and does without.
+  // The stack imports the whole library to check for a feature that phones no longer have. It works without
+  // the library.
   { name: /^react-native-web\/dist\/index$/, from: /@react-navigation.stack/ },
-  // Only the one library that animates a list gets Animated's FlatList.
+  // Exclude Animated's lists, except for react-native-tab-view, which animates a FlatList.
   { name: /^\.\/components\/Animated(Flat|Section)List$/, from: /react-native-web/ },
   {
     name: /^react-native-web\/dist\/exports\/Animated$/,

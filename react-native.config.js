@@ -1,7 +1,8 @@
 const { existsSync, readdirSync, readFileSync } = require('node:fs');
 const { join } = require('node:path');
 
-// A library is linked only into a project that was generated with its files and ids (see app.config.ts).
+// Link Firebase and Facebook only if the native project was generated with their files and IDs (see
+// app.config.ts).
 const ios = join(__dirname, 'ios');
 const iosFiles = (name) => (existsSync(ios) ? readdirSync(ios) : []).map((folder) => join(ios, folder, name));
 const mentions = (file, text) => existsSync(file) && readFileSync(file, 'utf8').includes(text);

@@ -9,9 +9,9 @@ beforeAll(async () => {
 });
 afterAll(() => shop.close());
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
+const getButton = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 
-test('the check reports a lasting fault once, and not a text that is fading in', async () => {
+test('reports a permanent issue once, and ignores text that is still fading in', async () => {
   const page = await shop.visit('/shop/brands');
   await page.getByRole('link', { name: '88 Lanes' }).waitFor();
   await page.evaluate(`document.body.insertAdjacentHTML('beforeend', \`
@@ -29,14 +29,14 @@ test('the check reports a lasting fault once, and not a text that is fading in',
   ]);
 });
 
-/** Says what is wrong with the element that has the focus, if anything. */
-const FOCUS_FAULT = `(() => {
+/** Returns what is wrong with the focused element, or an empty string. */
+const FOCUS_CHECK_SCRIPT = `(() => {
   const focused = document.activeElement;
-  // The focus has left the page, or a frame shows it in its own way.
+  // Skip the body, which is active when nothing has the focus, and frames, which draw their own focus ring.
   if (focused.matches('body, iframe')) return '';
   const name = focused.ariaLabel || focused.textContent.slice(0, 60) || focused.outerHTML.slice(0, 200);
   const hasRing = (element) => getComputedStyle(element).outlineStyle !== 'none';
-  // The ring of a field is on the box around it.
+  // Check the parents too, because the focus ring of a text field is on the box around it.
   if (![focused, focused.parentElement, focused.parentElement.parentElement].some(hasRing)) return 'No ring: ' + name;
   const { left, top, width, height } = focused.getBoundingClientRect();
   const isSeenAt = (x, y) => focused.contains(document.elementFromPoint(left + x * width, top + y * height));
@@ -45,52 +45,56 @@ const FOCUS_FAULT = `(() => {
 })()`;
 
 const hasFocus = (target: Locator) => target.evaluate((element) => element === document.activeElement);
-const focusArrives = (target: Locator) => target.and(target.page().locator(':focus')).waitFor();
+const waitForFocus = (target: Locator) => target.and(target.page().locator(':focus')).waitFor();
 
-/** Presses Tab until the target has the focus. Every stop on the way must show it. */
+/**
+ * Presses Tab until the target has the focus. Fails if a focused element on the way is hidden or has no focus
+ * ring.
+ */
 async function tabTo(target: Locator, { most = 25 } = {}) {
   const page = target.page();
   await target.waitFor();
   await waitForAnimations(page);
-  for (let presses = 0; !(await hasFocus(target)); presses++) {
-    if (presses === most) throw new Error(`${most} presses of Tab do not reach ${target}.`);
+  for (let pressCount = 0; !(await hasFocus(target)); pressCount++) {
+    if (pressCount === most)
+      throw new Error(`${target} does not have the focus after pressing Tab ${most} times.`);
     await page.keyboard.press('Tab');
-    // The stop may still be scrolling into view.
-    if (await page.evaluate(FOCUS_FAULT)) await waitForAnimations(page);
-    expect(await page.evaluate(FOCUS_FAULT)).toBe('');
+    // The focused element may still be scrolling into view, so check it again afterwards.
+    if (await page.evaluate(FOCUS_CHECK_SCRIPT)) await waitForAnimations(page);
+    expect(await page.evaluate(FOCUS_CHECK_SCRIPT)).toBe('');
   }
 }
 
-async function choose(target: Locator, key = 'Enter') {
+async function activate(target: Locator, key = 'Enter') {
   await tabTo(target);
   await target.page().keyboard.press(key);
 }
 
-test('a new device gets to a paid order by keyboard alone', async () => {
+test('completes an order with the keyboard alone', async () => {
   const page = await shop.visit('/', { hasTouch: false });
   const { keyboard } = page;
-  await choose(page.getByRole('link', { name: /Heavy cotton T-shirt/ }).first());
+  await activate(page.getByRole('link', { name: /Heavy cotton T-shirt/ }).first());
 
-  // A sheet takes the focus, and Escape hands it back.
-  const size = button(page, /^Select Size/).first();
-  await choose(size);
+  // A sheet takes the focus when it opens. Escape returns the focus to the button.
+  const sizeButton = getButton(page, /^Select Size/).first();
+  await activate(sizeButton);
   await page.locator('[role=dialog]:focus-within').waitFor();
   await keyboard.press('Escape');
-  await focusArrives(size);
+  await waitForFocus(sizeButton);
   await page.locator('[role=dialog]').waitFor({ state: 'detached' });
   await keyboard.press('Enter');
-  await focusArrives(page.getByRole('dialog').getByRole('radio').first());
+  await waitForFocus(page.getByRole('dialog').getByRole('radio').first());
   await keyboard.press('ArrowDown');
   await keyboard.press('Space');
-  await focusArrives(button(page, /^Select Size, M/));
-  await choose(button(page, 'Add to Cart'));
+  await waitForFocus(getButton(page, /^Select Size, M/));
+  await activate(getButton(page, 'Add to Cart'));
   await page.getByText('Added to your cart.').waitFor();
   await page.getByText('Added to your cart.').waitFor({ state: 'detached' });
-  await choose(page.getByRole('tab', { name: /^Cart/ }));
-  await choose(button(page, 'Checkout'));
+  await activate(page.getByRole('tab', { name: /^Cart/ }));
+  await activate(getButton(page, 'Checkout'));
 
-  await choose(button(page, 'Sign In with Mobile or Email'));
-  await choose(page.getByRole('tab', { name: 'Email' }));
+  await activate(getButton(page, 'Sign In with Mobile or Email'));
+  await activate(page.getByRole('tab', { name: 'Email' }));
   await tabTo(page.getByRole('textbox', { name: 'Email' }));
   await keyboard.type('member@example.com');
   await tabTo(page.getByLabel('Password', { exact: true }), { most: 1 });
@@ -98,17 +102,17 @@ test('a new device gets to a paid order by keyboard alone', async () => {
   await keyboard.press('Enter');
   await page.getByLabel('Password', { exact: true }).waitFor({ state: 'detached' });
 
-  await choose(button(page, 'Checkout'));
-  await choose(button(page, 'Start Shopping'));
+  await activate(getButton(page, 'Checkout'));
+  await activate(getButton(page, 'Start Shopping'));
   await tabTo(page.getByRole('radio', { name: /^Standard delivery/ }));
   await keyboard.press('ArrowDown');
-  await focusArrives(page.getByRole('radio', { name: /^On a day you choose/, checked: true }));
+  await waitForFocus(page.getByRole('radio', { name: /^On a day you choose/, checked: true }));
   await keyboard.press('ArrowUp');
-  await focusArrives(page.getByRole('radio', { name: /^Standard delivery/, checked: true }));
-  await choose(page.getByRole('checkbox'), 'Space');
-  await choose(button(page, 'Continue to Payment'));
-  await choose(button(page, 'Confirm'));
-  await choose(button(page, 'One Time Payment'));
-  await choose(page.frameLocator('iframe:visible').getByRole('button', { name: 'Pay', exact: true }));
+  await waitForFocus(page.getByRole('radio', { name: /^Standard delivery/, checked: true }));
+  await activate(page.getByRole('checkbox'), 'Space');
+  await activate(getButton(page, 'Continue to Payment'));
+  await activate(getButton(page, 'Confirm'));
+  await activate(getButton(page, 'One Time Payment'));
+  await activate(page.frameLocator('iframe:visible').getByRole('button', { name: 'Pay', exact: true }));
   await page.getByText('Thank you for your order').waitFor();
 });

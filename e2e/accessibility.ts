@@ -2,102 +2,115 @@ import { setTimeout as pause } from 'node:timers/promises';
 import type { Locator, Page } from 'playwright-core';
 import { findAccessibilityIssues, inspectScreen } from './axe';
 
-/** Jest loads this module anew for each file, so each screen is checked once a file. */
-const checked = new Set<string>();
-/** The watched pages, each with its latest check: axe-core runs only once at a time. */
-const checks = new WeakMap<Page, Promise<void>>();
-const usedInTest = new Set<Page>();
-const reports: string[] = [];
-let isOn = false;
+/**
+ * The names of the screens that have been checked. Jest loads this module for each test file, so each file
+ * checks a screen once.
+ */
+const checkedScreens = new Set<string>();
+/**
+ * The last check of each page. The next one waits for it, because axe-core cannot run twice at the same time.
+ */
+const lastChecks = new WeakMap<Page, Promise<void>>();
+const pagesInTest = new Set<Page>();
+const collectedIssues: string[] = [];
+let isEnabled = false;
 
-/** The name under which the screen in front would be checked, unless it has been already. */
-async function dueName(page: Page, evenIfLoading: boolean) {
+/** Returns the name of the visible screen, or undefined if it has been checked before. */
+async function findUncheckedScreen(page: Page, evenIfLoading: boolean) {
   const { name, isLoading } = await inspectScreen(page);
-  // A screen that is loading is not waited for: the journey may mean to act before the reply comes.
+  // Skip a screen that is loading instead of waiting for it. The test may have to act before the response
+  // arrives.
   if (!name || (isLoading && !evenIfLoading)) return undefined;
   const fullName = isLoading ? `${name} (loading)` : name;
-  return checked.has(fullName) ? undefined : fullName;
+  return checkedScreens.has(fullName) ? undefined : fullName;
 }
 
-async function checkIfNew(page: Page, evenIfLoading: boolean) {
-  const name = await dueName(page, evenIfLoading);
+async function checkNewScreen(page: Page, evenIfLoading: boolean) {
+  const name = await findUncheckedScreen(page, evenIfLoading);
   if (!name) return;
-  const findings = await findAccessibilityIssues(page);
-  // The screen has changed by itself meanwhile, so the findings may belong to either.
-  if ((await dueName(page, evenIfLoading)) !== name) return;
-  checked.add(name);
-  reports.push(...findings.map((finding) => `${name}\n  ${finding}`));
+  const issues = await findAccessibilityIssues(page);
+  // Discard the issues if another screen has opened in the meantime, because they may belong to either
+  // screen.
+  if ((await findUncheckedScreen(page, evenIfLoading)) !== name) return;
+  checkedScreens.add(name);
+  collectedIssues.push(...issues.map((issue) => `${name}\n  ${issue}`));
 }
 
-function check(page: Page, { evenIfLoading = false } = {}) {
-  const previous = checks.get(page);
-  if (!previous) return;
-  usedInTest.add(page);
-  const next = previous
-    .then(() => checkIfNew(page, evenIfLoading))
+function queueCheck(page: Page, { evenIfLoading = false } = {}) {
+  const previousCheck = lastChecks.get(page);
+  if (!previousCheck) return;
+  pagesInTest.add(page);
+  const nextCheck = previousCheck
+    .then(() => checkNewScreen(page, evenIfLoading))
     .catch((error: Error) => {
-      const hasLeft = page.isClosed() || /context was destroyed|axe is not defined/.test(error.message);
-      if (!hasLeft) reports.push(`The check itself failed: ${error.message}`);
+      const isPageGone = page.isClosed() || /context was destroyed|axe is not defined/.test(error.message);
+      if (!isPageGone) collectedIssues.push(`The accessibility check failed: ${error.message}`);
     });
-  checks.set(page, next);
-  return next;
+  lastChecks.set(page, nextCheck);
+  return nextCheck;
 }
 
-type Step = (...args: unknown[]) => Promise<unknown>;
+type AsyncMethod = (...args: unknown[]) => Promise<unknown>;
 
-/** Makes the named methods run `first` before they do their own work. */
-function precede<T>(owner: T, names: (keyof T)[], first: (self: T, args: unknown[]) => unknown) {
-  const steps = owner as Record<keyof T, Step>;
-  for (const name of names) {
-    const step = steps[name];
-    steps[name] = async function (this: T, ...args) {
-      await first(this, args);
-      return step.apply(this, args);
+/** Makes the given methods of `target` wait for `hook` before they run. */
+function runBefore<T>(target: T, methodNames: (keyof T)[], hook: (instance: T, args: unknown[]) => unknown) {
+  const methods = target as Record<keyof T, AsyncMethod>;
+  for (const name of methodNames) {
+    const method = methods[name];
+    methods[name] = async function (this: T, ...args) {
+      await hook(this, args);
+      return method.apply(this, args);
     };
   }
 }
 
-let watchesLocators = false;
+let areLocatorsWatched = false;
 
 function watchLocators(prototype: Locator) {
-  watchesLocators = true;
-  const names = ['click', 'dblclick', 'tap', 'check', 'fill', 'press', 'pressSequentially'] as const;
-  precede(prototype, [...names], async (locator, args) => {
-    // The step would wait for its element too, and only then is it on the screen that it means.
+  areLocatorsWatched = true;
+  const actionNames = ['click', 'dblclick', 'tap', 'check', 'fill', 'press', 'pressSequentially'] as const;
+  runBefore(prototype, [...actionNames], async (locator, args) => {
+    // Wait for the element first, as the action itself does. Otherwise, this could check the previous screen.
     const { timeout } = (args.at(-1) ?? {}) as { timeout?: number };
     await locator.waitFor({ state: 'attached', timeout });
-    await check(locator.page());
+    await queueCheck(locator.page());
   });
 }
 
-/** Checks a screen or dialog that is new to this file before each step that acts on the page or leaves it. */
+/**
+ * Checks each new screen or dialog before an action changes or leaves it. Each test file checks a screen
+ * once.
+ */
 export function watchAccessibility(page: Page) {
-  if (!isOn) return page;
-  checks.set(page, Promise.resolve());
-  usedInTest.add(page);
-  if (!watchesLocators) watchLocators(Object.getPrototypeOf(page.locator('body')));
-  precede(page, ['goto', 'goBack', 'goForward', 'reload', 'close'], () => check(page));
-  precede(page.keyboard, ['press'], () => check(page));
-  precede(page.mouse, ['click'], () => check(page));
+  if (!isEnabled) return page;
+  lastChecks.set(page, Promise.resolve());
+  pagesInTest.add(page);
+  if (!areLocatorsWatched) watchLocators(Object.getPrototypeOf(page.locator('body')));
+  runBefore(page, ['goto', 'goBack', 'goForward', 'reload', 'close'], () => queueCheck(page));
+  runBefore(page.keyboard, ['press'], () => queueCheck(page));
+  runBefore(page.mouse, ['click'], () => queueCheck(page));
   return page;
 }
 
-/** The journeys' set-up calls this; a script that only opens the shop is left alone. */
+/**
+ * Turns on the automatic checks. Only the tests call this, so that other scripts can use `openShop` without
+ * the checks.
+ */
 export function enableAccessibilityChecks() {
-  isOn = true;
+  isEnabled = true;
 }
 
-/** Checks the screens on which a test has ended, and hands over all that was found during it. */
+/** Checks the screens that are visible at the end of a test. Returns all issues found during the test. */
 export async function takeAccessibilityIssues() {
-  for (const page of usedInTest) {
+  for (const page of pagesInTest) {
     const isLoading = () =>
       inspectScreen(page).then(
         (screen) => screen.isLoading,
         () => false,
       );
-    for (let tries = 0; tries < 10 && (await isLoading()); tries++) await pause(100);
-    await check(page, { evenIfLoading: true });
+    for (let attempts = 0; attempts < 10 && (await isLoading()); attempts++) await pause(100);
+    await queueCheck(page, { evenIfLoading: true });
   }
-  usedInTest.clear();
-  return reports.splice(0);
+  pagesInTest.clear();
+  return collectedIssues.splice(0);
 }

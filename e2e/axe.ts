@@ -3,17 +3,18 @@ import { setTimeout as pause } from 'node:timers/promises';
 import type { AxeResults, RunOptions } from 'axe-core';
 import type { Page } from 'playwright-core';
 
-const OPTIONS: RunOptions = {
+const AXE_OPTIONS: RunOptions = {
   runOnly: ['wcag2a', 'wcag2aa', 'wcag21a', 'wcag21aa', 'wcag22aa'],
   resultTypes: ['violations'],
-  // What a frame shows is written by the shop or its payment provider; the frame's own name is still checked.
+  // Skip the contents of frames, which the shop or its payment provider writes. The names of the frames are
+  // still checked.
   iframes: false,
-  // Loading style sheets and media again would add requests that journeys count.
+  // Don't load style sheets and media again, because some tests count the requests of a page.
   preload: false,
 };
 
-// Code for the page is kept in strings, so that no compiler adds helpers to it.
-const LOOK = `{
+// Scripts for the page are strings, because the compiler could add helpers that the page does not have.
+const INSPECT_SCRIPT = `{
   const shown = (selector) => [...document.querySelectorAll(selector)].filter(
     (element) => !element.closest('[inert]') && getComputedStyle(element).visibility === 'visible',
   );
@@ -25,8 +26,10 @@ const LOOK = `{
   ({ name: [...routes, ...dialogs].join(' > '), isLoading: waits.some((element) => element.checkVisibility()) });
 }`;
 
-/** Resolves when nothing has moved for a few frames; what moves without end is given up on after a second. */
-const STILLNESS = `new Promise((resolve) => {
+/**
+ * Resolves when nothing has changed for three frames, or after one second if the page never comes to rest.
+ */
+const WAIT_SCRIPT = `new Promise((resolve) => {
   const end = performance.now() + 1000;
   let stillFrames = 0;
   const observer = new MutationObserver(() => { stillFrames = 0; });
@@ -41,43 +44,44 @@ const STILLNESS = `new Promise((resolve) => {
   requestAnimationFrame(frame);
 })`;
 
-/** Names the screen or the dialog in front, and tells whether it still shows a spinner or a skeleton. */
-export const inspectScreen = (page: Page) => page.evaluate<{ name: string; isLoading: boolean }>(LOOK);
+/** Returns a name for the visible screens and dialogs, and whether they are still loading. */
+export const inspectScreen = (page: Page) =>
+  page.evaluate<{ name: string; isLoading: boolean }>(INSPECT_SCRIPT);
 
-export const waitForAnimations = (page: Page) => page.evaluate(STILLNESS);
+export const waitForAnimations = (page: Page) => page.evaluate(WAIT_SCRIPT);
 
-/** The findings of one run, by rule and element. */
+/** Runs axe-core once. Returns the issues by rule and element. */
 async function runAxe(page: Page) {
   if (!(await page.evaluate('Boolean(window.axe)'))) {
     await page.evaluate(`${readFileSync(require.resolve('axe-core/axe.min.js'), 'utf8')}; undefined`);
   }
   const violations = await page.evaluate<AxeResults['violations']>(
-    `axe.run(document, ${JSON.stringify(OPTIONS)}).then((results) => results.violations)`,
+    `axe.run(document, ${JSON.stringify(AXE_OPTIONS)}).then((results) => results.violations)`,
   );
   return new Map(
     violations.flatMap(({ id, nodes }) =>
       nodes.map(({ target, html, failureSummary = '' }) => {
         const element = html.replace(/ (class|style)="[^"]*"/g, '').slice(0, 200);
-        const reason = failureSummary.replace(/Fix (any|all) of the following:/g, '').replace(/\s+/g, ' ');
-        return [`${id} ${target}`, `${id}: ${element}\n   ${reason}`] as const;
+        const summary = failureSummary.replace(/Fix (any|all) of the following:/g, '').replace(/\s+/g, ' ');
+        return [`${id} ${target}`, `${id}: ${element}\n   ${summary}`] as const;
       }),
     ),
   );
 }
 
 /**
- * What axe-core finds against WCAG 2.2 AA on the page. A finding counts only if it is still there after each of
- * two pauses, so that a text halfway through a fade is not taken for a pale one.
+ * Returns the violations of WCAG 2.2 AA on the page. Only reports issues that are still there after two
+ * pauses, because text can have too little contrast while it fades in.
  */
 export async function findAccessibilityIssues(page: Page): Promise<string[]> {
   await waitForAnimations(page);
-  let findings = await runAxe(page);
+  let issues = await runAxe(page);
   for (const delay of [400, 1200]) {
-    if (findings.size === 0) break;
+    if (issues.size === 0) break;
     await pause(delay);
     await waitForAnimations(page);
-    const before = findings;
-    findings = new Map([...(await runAxe(page))].filter(([key]) => before.has(key)));
+    const previousIssues = issues;
+    issues = new Map([...(await runAxe(page))].filter(([key]) => previousIssues.has(key)));
   }
-  return [...findings.values()];
+  return [...issues.values()];
 }

@@ -8,58 +8,58 @@ beforeAll(async () => {
 afterEach(() => shop.reset());
 afterAll(() => shop.close());
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
+const getButton = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 
-/** A guest with a table lamp in the cart. */
-async function cartWithLamp() {
+/** Opens the cart of a guest who has added a table lamp. */
+async function openCartWithLamp() {
   const page = await shop.visit('/shop/product/1009');
-  await button(page, 'Add to Cart').click();
+  await getButton(page, 'Add to Cart').click();
   await page.getByText('Added to your cart.').waitFor();
   await page.getByRole('tab', { name: /^Cart/ }).click();
-  await button(page, 'Choose Quantity, 1').waitFor();
+  await getButton(page, 'Choose Quantity, 1').waitFor();
   return page;
 }
 
-test('quick quantity changes show at once and end on the last, and a swipe removes the line', async () => {
-  const page = await cartWithLamp();
-  let release = () => {};
-  const held = new Promise<void>((resolve) => {
-    release = resolve;
+test('keeps the last quantity after several quick changes, and removes a line after a swipe', async () => {
+  const page = await openCartWithLamp();
+  let releaseRequests = () => {};
+  const requestsReleased = new Promise<void>((resolve) => {
+    releaseRequests = resolve;
   });
-  await page.route(/\/carts\//, (route) => held.then(() => route.continue()));
+  await page.route(/\/carts\//, (route) => requestsReleased.then(() => route.continue()));
   for (const quantity of [2, 5, 1, 4, 3]) {
-    await button(page, /^Choose Quantity/).click();
+    await getButton(page, /^Choose Quantity/).click();
     await page.getByRole('radio', { name: String(quantity), exact: true }).click();
-    await button(page, `Choose Quantity, ${quantity}`).waitFor();
+    await getButton(page, `Choose Quantity, ${quantity}`).waitFor();
   }
-  release();
+  releaseRequests();
   await page.locator('[aria-busy="false"]').getByText('Subtotal (3 Items)').waitFor();
 
-  const row = await page.getByRole('link', { name: 'Ash table lamp' }).boundingBox();
+  const rowBounds = await page.getByRole('link', { name: 'Ash table lamp' }).boundingBox();
   await page.getByRole('dialog').waitFor({ state: 'detached' });
-  await page.mouse.move(340, row!.y + 30);
+  await page.mouse.move(340, rowBounds!.y + 30);
   await page.mouse.down();
-  await page.mouse.move(160, row!.y + 30, { steps: 6 });
+  await page.mouse.move(160, rowBounds!.y + 30, { steps: 6 });
   await page.mouse.up();
   await page.getByRole('button', { name: 'Remove', exact: true }).click();
   await page.getByText('Your cart is empty.').waitFor();
 });
 
-test('a line that has run short locks Checkout until its quantity fits', async () => {
-  const page = await cartWithLamp();
+test('disables checkout until the quantity of a line is in stock', async () => {
+  const page = await openCartWithLamp();
   await page.getByRole('link', { name: 'Ash table lamp' }).click({ position: { x: 150, y: 30 } });
-  await button(page, 'Update').waitFor();
+  await getButton(page, 'Update').waitFor();
   await page.goBack();
-  await button(page, /^Choose Quantity/).click();
+  await getButton(page, /^Choose Quantity/).click();
   await page.getByRole('radio', { name: '2', exact: true }).click();
   await page.getByText('Subtotal (2 Items)').waitFor();
 
   await shop.callDevEndpoint('PUT', 'records/skus/LAMP-01-mustard', { stock_level: 1 });
-  await button(page, 'Refresh').click();
+  await getButton(page, 'Refresh').click();
   await page.getByText("We don't have enough stock").waitFor();
-  expect(await button(page, 'Checkout').isDisabled()).toBe(true);
+  expect(await getButton(page, 'Checkout').isDisabled()).toBe(true);
 
-  await button(page, /^Choose Quantity/).click();
+  await getButton(page, /^Choose Quantity/).click();
   await page.getByRole('radio', { name: '1', exact: true }).click();
   await page.getByRole('button', { name: 'Checkout', disabled: false }).waitFor();
 });

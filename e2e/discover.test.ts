@@ -7,69 +7,69 @@ beforeAll(async () => {
 });
 afterAll(() => shop.close());
 
-const button = (page: Page, name: string | RegExp) =>
+const getButton = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true, disabled: false });
-const topCard = (page: Page) => page.getByRole('link', { name: /HK\$/, disabled: false });
-const titleOf = async (page: Page) => (await topCard(page).innerText()).split('\n')[0]!;
+const getTopCard = (page: Page) => page.getByRole('link', { name: /HK\$/, disabled: false });
+const getTopTitle = async (page: Page) => (await getTopCard(page).innerText()).split('\n')[0]!;
 
-/** Makes a move and waits until the server has stored it and the next card can be moved. */
-async function swiped(page: Page, move: () => Promise<void>) {
-  const title = await titleOf(page);
+/** Swipes the top card, waits until the server has stored the result, and returns the title of the card. */
+async function swipeCard(page: Page, swipe: () => Promise<void>) {
+  const title = await getTopTitle(page);
   await Promise.all([
     page.waitForResponse(
       (response) => response.request().method() === 'POST' && response.url().includes('/favourites'),
     ),
-    move(),
+    swipe(),
   ]);
   return title;
 }
 
-test('likes by mouse, key and button are among the favourites, and one switched off stays off', async () => {
+test('saves products as favourites that were liked by mouse, keyboard or button', async () => {
   const page = await shop.signIn('/', 'New Member');
-  const door = button(page, 'Find your style').first();
+  const entryButton = getButton(page, 'Find your style').first();
   await page.getByRole('heading', { name: 'New in' }).hover();
-  while (!(await door.count())) await page.mouse.wheel(0, 300);
-  await door.click();
-  await button(page, 'Get Started').click();
-  const dragged = await swiped(page, async () => {
+  while (!(await entryButton.count())) await page.mouse.wheel(0, 300);
+  await entryButton.click();
+  await getButton(page, 'Get Started').click();
+  const draggedTitle = await swipeCard(page, async () => {
     await page.mouse.move(80, 400);
     await page.mouse.down();
     await page.mouse.move(340, 420, { steps: 8 });
     await page.mouse.up();
   });
-  const undone = await swiped(page, () => page.keyboard.press('ArrowRight'));
-  await button(page, 'Undo').click();
-  await topCard(page).filter({ hasText: undone }).waitFor();
-  await swiped(page, () => page.keyboard.press('ArrowLeft'));
-  const pressed = await swiped(page, () => button(page, 'Like').click());
-  // Who hears the page is told the next product, and can go on pressing.
-  await button(page, 'Like').and(page.locator(':focus')).waitFor();
-  await waitForAnnouncement(page, await titleOf(page));
+  const undoneTitle = await swipeCard(page, () => page.keyboard.press('ArrowRight'));
+  await getButton(page, 'Undo').click();
+  await getTopCard(page).filter({ hasText: undoneTitle }).waitFor();
+  await swipeCard(page, () => page.keyboard.press('ArrowLeft'));
+  const likedTitle = await swipeCard(page, () => getButton(page, 'Like').click());
+  // The button keeps the focus and the next product is announced, so that screen reader users can continue.
+  await getButton(page, 'Like').and(page.locator(':focus')).waitFor();
+  await waitForAnnouncement(page, await getTopTitle(page));
 
   await page.goto(`${shop.url}/user/favourites`);
-  const cards = page.getByRole('link', { name: /HK\$/ });
-  await cards.first().waitFor();
-  expect(await cards.allInnerTexts()).toEqual([
-    expect.stringContaining(pressed),
-    expect.stringContaining(dragged),
+  const favouriteCards = page.getByRole('link', { name: /HK\$/ });
+  await favouriteCards.first().waitFor();
+  expect(await favouriteCards.allInnerTexts()).toEqual([
+    expect.stringContaining(likedTitle),
+    expect.stringContaining(draggedTitle),
   ]);
-  await button(page, /^Remove from favourites/)
+  await getButton(page, /^Remove from favourites/)
     .first()
     .click();
-  await button(page, /^Add to favourites/).waitFor();
-  await cards.first().click();
+  await getButton(page, /^Add to favourites/).waitFor();
+  await favouriteCards.first().click();
   await page
     .getByRole('button', { name: /Add to Cart|Select/ })
     .last()
     .waitFor();
   await page.getByRole('heading', { name: 'Product Details' }).waitFor();
   await page.reload();
-  await button(page, /^Add to favourites/)
+  await getButton(page, /^Add to favourites/)
     .first()
     .waitFor();
 });
 
-test('a guest who follows a link to the owned items signs in, and opens one', async () => {
+test('opens an owned item after a guest has followed a link and signed in', async () => {
   const page = await shop.visit('/user/owned');
   await signInWithPassword(page);
   await page

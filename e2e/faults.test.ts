@@ -10,60 +10,65 @@ beforeAll(async () => {
 afterAll(() => shop.close());
 beforeEach(() => shop.reset());
 
-const FOREIGN = 'https://foreign.example/';
-const LAMP = 1009;
-const button = (page: Page, name: string) => page.getByRole('button', { name });
+const FOREIGN_URL = 'https://foreign.example/';
+const LAMP_ID = 1009;
+const getButton = (page: Page, name: string) => page.getByRole('button', { name });
 
-/** Opens a product whose description is shown in a frame, in a world with one foreign site. */
+/**
+ * Opens a product with the given description, which the app renders in a frame. Links to the foreign site
+ * open `foreignPage`.
+ */
 async function openDescription(details: string, foreignPage = 'A foreign page') {
-  await shop.callDevEndpoint('PUT', `records/products/${LAMP}`, { details });
+  await shop.callDevEndpoint('PUT', `records/products/${LAMP_ID}`, { details });
   const page = await shop.visit('/development?section=customers');
-  await page.route(`${FOREIGN}**`, (route) => route.fulfill({ contentType: 'text/html', body: foreignPage }));
-  await page.goto(`${shop.url}/shop/product/${LAMP}`);
+  await page.route(`${FOREIGN_URL}**`, (route) =>
+    route.fulfill({ contentType: 'text/html', body: foreignPage }),
+  );
+  await page.goto(`${shop.url}/shop/product/${LAMP_ID}`);
   return { page, description: page.frameLocator('iframe[title="Description"]') };
 }
 
-test('a description opens a link only when it is pressed, and the page behind it cannot take the tab', async () => {
+test('opens description links only on a real click, and keeps the linked page inside its frame', async () => {
   const { page, description } = await openDescription(
-    `<a href="${FOREIGN}">Read more</a><script>
+    `<a href="${FOREIGN_URL}">Read more</a><script>
       document.querySelector('a').click();
-      parent.postMessage({ webView: 'request', value: '${FOREIGN}' }, '*');
+      parent.postMessage({ webView: 'request', value: '${FOREIGN_URL}' }, '*');
     </script>`,
-    `<button onclick="try { top.location = '${FOREIGN}taken' } catch { this.textContent = 'Refused' }">Win</button>`,
+    `<button onclick="try { top.location = '${FOREIGN_URL}taken' } catch { this.textContent = 'Refused' }">Win</button>`,
   );
   await description.getByText('Read more').waitFor();
-  expect(await page.locator(`iframe[src^="${FOREIGN}"]`).count()).toBe(0);
+  expect(await page.locator(`iframe[src^="${FOREIGN_URL}"]`).count()).toBe(0);
   expect(await description.locator('body').evaluate(() => document.fonts.size)).toBe(2);
 
   await description.getByText('Read more').click();
-  const foreign = page.frameLocator(`iframe[src^="${FOREIGN}"]`);
-  await foreign.getByText('Win').click();
-  await foreign.getByText('Refused').waitFor();
+  const foreignFrame = page.frameLocator(`iframe[src^="${FOREIGN_URL}"]`);
+  await foreignFrame.getByText('Win').click();
+  await foreignFrame.getByText('Refused').waitFor();
   expect(page.url()).toContain(shop.url);
 });
 
-test('a description that leaves for a foreign page by itself is shown without its scripts', async () => {
+test('removes the scripts of a description that redirects to another site', async () => {
   const { description } = await openDescription(
-    `<p>Fired twice</p><script>document.body.hidden = true; location = '${FOREIGN}'</script>`,
+    `<p>Fired twice</p><script>document.body.hidden = true; location = '${FOREIGN_URL}'</script>`,
   );
   await description.getByText('Fired twice').click();
 });
 
-test('a picture host does not learn of the page, and a video player learns which site shows it', async () => {
+test('sends a referrer to embedded videos, but not to image hosts', async () => {
   const requests: string[] = [];
-  let shown = '';
-  const host = createServer(({ url, headers }, reply) => {
+  let descriptionHtml = '';
+  const server = createServer(({ url, headers }, response) => {
     requests.push(`${url} from ${headers.referer}`);
-    reply.setHeader('Content-Type', 'text/html').end(url === '/page' ? shown : '<p>A film</p>');
+    response.setHeader('Content-Type', 'text/html').end(url === '/page' ? descriptionHtml : '<p>A film</p>');
   });
-  host.listen(0).unref();
-  const { port } = host.address() as AddressInfo;
-  const foreign = `http://127.0.0.1:${port}`;
+  server.listen(0).unref();
+  const { port } = server.address() as AddressInfo;
+  const foreignOrigin = `http://127.0.0.1:${port}`;
   const { page } = await openDescription(
-    `<img src="${foreign}/picture" alt=""><iframe src="${foreign}/video" title="Film"></iframe>`,
+    `<img src="${foreignOrigin}/picture" alt=""><iframe src="${foreignOrigin}/video" title="Film"></iframe>`,
   );
-  shown = (await page.locator('iframe[title="Description"]').getAttribute('srcdoc'))!;
-  // On a phone the page has a URL, without which this browser would send no referrer at all.
+  descriptionHtml = (await page.locator('iframe[title="Description"]').getAttribute('srcdoc'))!;
+  // Load the description from a URL, as on phones. Without a URL, Chromium would never send a referrer.
   await page.goto(`http://localhost:${port}/page`);
   await page.frameLocator('.video-wrapper iframe').getByText('A film').waitFor();
   expect(requests.filter((request) => !request.endsWith('undefined'))).toEqual([
@@ -71,8 +76,8 @@ test('a picture host does not learn of the page, and a video player learns which
   ]);
 });
 
-test('a product is added once, whichever replies are lost on the way', async () => {
-  const page = await shop.visit(`/shop/product/${LAMP}`);
+test('adds a product only once if the responses are lost', async () => {
+  const page = await shop.visit(`/shop/product/${LAMP_ID}`);
   await page.getByRole('button', { name: 'Add to Cart', disabled: false }).waitFor();
   let isWritten = false;
   await page.route('**/carts/*', async (route) => {
@@ -81,12 +86,12 @@ test('a product is added once, whichever replies are lost on the way', async () 
     isWritten ||= isWrite;
     await (isWritten ? route.abort() : route.continue());
   });
-  await button(page, 'Add to Cart').click();
+  await getButton(page, 'Add to Cart').click();
   await page.getByText('Cannot connect to server').waitFor();
-  await button(page, 'Ok').click();
+  await getButton(page, 'Ok').click();
 
   await page.unrouteAll();
-  await button(page, 'Add to Cart').click();
+  await getButton(page, 'Add to Cart').click();
   await page.getByText('Added to your cart.').waitFor();
   await page.getByRole('tab', { name: 'Cart, 1' }).waitFor();
 });

@@ -13,34 +13,34 @@ const press = async (...keys: string[]) => {
   for (const key of keys) await page.keyboard.press(key);
 };
 
-/** Waits until the control or option of this name has the focus. */
-const arriveAt = (name: string) =>
+/** Waits until the control or option with this name has the focus. */
+const waitForFocus = (name: string) =>
   page.waitForFunction((pattern) => {
     const { ariaLabel, textContent } = document.activeElement ?? {};
     return new RegExp(`^${pattern}$`).test(ariaLabel ?? textContent ?? '');
   }, name);
 
 async function fill(name: string, text: string) {
-  await arriveAt(name);
+  await waitForFocus(name);
   await page.keyboard.type(text);
 }
 
 async function choose(field: string, option: string) {
-  await arriveAt(`${field}(, .+)?`);
+  await waitForFocus(`${field}(, .+)?`);
   await press('Enter');
   await page.getByRole('dialog', { name: field }).locator('[role=radio]:focus').waitFor();
   await page.keyboard.type(option);
-  await arriveAt(option);
+  await waitForFocus(option);
   await press('Enter');
-  await arriveAt(`${field}, ${option}`);
+  await waitForFocus(`${field}, ${option}`);
 }
 
-test('a form can be filled in by keys alone', async () => {
+test('submits a form that was filled in with the keyboard alone', async () => {
   const form = page.getByTestId('form');
   await form.getByRole('button', { name: 'Continue' }).click();
   await form.getByText('First name is required').waitFor();
   await fill('First Name', 'Ada');
-  // Sent again, it leads to the next field that is wrong.
+  // Submit the form again, which moves the focus to the next invalid field.
   await press('Enter');
   await fill('Last Name', 'Lovelace');
   await press('ArrowLeft', 'ArrowLeft', 'x', 'Tab');
@@ -52,11 +52,11 @@ test('a form can be filled in by keys alone', async () => {
   await press('Tab', 'Tab');
   await choose('Salutation', 'Mrs');
   await press('Tab');
-  await arriveAt('Date of Birth');
+  await waitForFocus('Date of Birth');
   await press('Enter');
   await page.keyboard.type('03031990');
   await press('Enter');
-  await arriveAt('Date of Birth, 3/3/1990');
+  await waitForFocus('Date of Birth, 3/3/1990');
   await press('Tab');
   await choose('Day', '31');
   await press('Tab');
@@ -64,7 +64,7 @@ test('a form can be filled in by keys alone', async () => {
   await press('Tab');
   await choose('Year', '1990');
   await press('Tab', 'Tab', 'Space', 'Tab', 'Tab');
-  await arriveAt('Continue');
+  await waitForFocus('Continue');
   await press('Enter');
 
   expect(JSON.parse(await form.getByTestId('sent').innerText())).toMatchObject({
@@ -73,7 +73,7 @@ test('a form can be filled in by keys alone', async () => {
     phone: { countryCallingCode: '+852', phoneNumber: '91234567' },
     salutation: 'mrs',
     dateOfBirth: '1990-03-03',
-    // April has 30 days.
+    // This is empty, because 31 April does not exist.
     dateByParts: '',
     metaUserAgreementTerms: true,
   });

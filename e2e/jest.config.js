@@ -1,4 +1,7 @@
-/** Journeys share one bundle; only a few files run at once, since each keeps a browser and a server busy. */
+/**
+ * Runs the end-to-end tests in a browser. Only a few files run at once, because each starts its own browser
+ * and shop server.
+ */
 module.exports = {
   rootDir: '..',
   preset: 'jest-expo/node',
@@ -6,7 +9,7 @@ module.exports = {
   testMatch: ['**/e2e/*.test.ts'],
   setupFiles: ['<rootDir>/tools/jest/worker.ts'],
   setupFilesAfterEnv: ['<rootDir>/e2e/retry.ts', '<rootDir>/e2e/setup.ts'],
-  // The accessibility checks run inside the journeys' own time.
+  // Allow enough time for the accessibility checks, which run during the tests.
   testTimeout: 120_000,
   maxWorkers: 3,
 };

@@ -5,24 +5,25 @@ let shop: Shop;
 let page: Page;
 beforeAll(async () => {
   shop = await openShop();
-  // A wide window, in which everything must work with a mouse and with keys.
+  // Use a wide window without touch, where everything must work with mouse and keyboard.
   page = await shop.visit('/development', { viewport: { width: 1200, height: 800 }, hasTouch: false });
 });
 afterAll(() => shop.close());
 
-const button = (name: string) => page.getByRole('button', { name, exact: true });
-const sample = (name: string) => page.getByTestId(name);
-const focused = () => page.evaluate(() => document.activeElement?.textContent);
+const getButton = (name: string) => page.getByRole('button', { name, exact: true });
+const getSample = (name: string) => page.getByTestId(name);
+const getFocusedText = () => page.evaluate(() => document.activeElement?.textContent);
 
-/** Waits until what is read is as expected, or says what it is instead. */
-async function until<T>(read: () => Promise<T>, expected: T) {
-  for (let tries = 0; tries < 200 && (await read()) !== expected; tries += 1) await page.waitForTimeout(100);
+/** Waits until `read` returns the expected value. If it never does, the test fails with the actual value. */
+async function waitForValue<T>(read: () => Promise<T>, expected: T) {
+  for (let attempts = 0; attempts < 200 && (await read()) !== expected; attempts += 1)
+    await page.waitForTimeout(100);
   expect(await read()).toBe(expected);
 }
 
-async function drag(from: Locator, dx: number, dy: number) {
-  await from.scrollIntoViewIfNeeded();
-  const box = (await from.boundingBox())!;
+async function drag(target: Locator, dx: number, dy: number) {
+  await target.scrollIntoViewIfNeeded();
+  const box = (await target.boundingBox())!;
   const [x, y] = [box.x + box.width / 2, box.y + Math.min(box.height / 2, 100)];
   await page.mouse.move(x, y);
   await page.mouse.down();
@@ -30,91 +31,91 @@ async function drag(from: Locator, dx: number, dy: number) {
   await page.mouse.up();
 }
 
-test('a sheet keeps the focus and closes by Escape, its cross and a click beside the column', async () => {
+test('returns the focus to the button when a sheet is closed', async () => {
   const sheet = page.getByRole('dialog', { name: 'Sort By' });
-  const closings = [
+  const closeActions = [
     () => page.keyboard.press('Escape'),
     () => sheet.getByRole('button', { name: 'Close' }).click(),
     () => page.mouse.click(50, 400),
   ];
-  for (const close of closings) {
-    await button('Short').click();
+  for (const close of closeActions) {
+    await getButton('Short').click();
     await sheet.waitFor();
     await page.keyboard.press('Tab');
     expect(await sheet.evaluate((element) => element.contains(document.activeElement))).toBe(true);
     await close();
     await sheet.waitFor({ state: 'detached' });
-    expect(await focused()).toBe('Short');
+    expect(await getFocusedText()).toBe('Short');
   }
 });
 
-test('a press during a message closes it and reaches nothing beneath', async () => {
-  await button('For a minute').click();
-  const message = page.getByText('Press anywhere');
-  await message.waitFor();
-  const below = (await button('Short').boundingBox())!;
-  await page.mouse.click(below.x + 5, below.y + 5);
-  await message.waitFor({ state: 'detached' });
+test('closes a toast on click without pressing the button below', async () => {
+  await getButton('For a minute').click();
+  const toast = page.getByText('Press anywhere');
+  await toast.waitFor();
+  const buttonBounds = (await getButton('Short').boundingBox())!;
+  await page.mouse.click(buttonBounds.x + 5, buttonBounds.y + 5);
+  await toast.waitFor({ state: 'detached' });
   expect(await page.getByRole('dialog').count()).toBe(0);
 });
 
-test('pictures turn by buttons, by dragging and without end', async () => {
-  const many = sample('endless');
-  const shown = () =>
-    many.evaluate((element) => {
+test('moves through an endless gallery with its buttons and by dragging', async () => {
+  const gallery = getSample('endless');
+  const getVisibleImage = () =>
+    gallery.evaluate((element) => {
       const middle = element.getBoundingClientRect().left + 179;
       const images = [...element.querySelectorAll('img')];
-      const image = images.find((one) => {
-        const { left, right } = one.getBoundingClientRect();
+      const image = images.find((candidate) => {
+        const { left, right } = candidate.getBoundingClientRect();
         return left < middle && right > middle;
       });
       return /([a-z]+-[a-z]+-\d)/.exec(image?.src ?? '')?.[1];
     });
-  await many.scrollIntoViewIfNeeded();
-  await until(shown, 'shirt-indigo-1');
-  await many.getByRole('button', { name: 'Previous' }).click();
-  await until(shown, 'beanie-coral-1');
-  await many.getByRole('button', { name: 'Next' }).click();
-  await until(shown, 'shirt-indigo-1');
-  // The drag counts from where the page has come to rest.
+  await gallery.scrollIntoViewIfNeeded();
+  await waitForValue(getVisibleImage, 'shirt-indigo-1');
+  await gallery.getByRole('button', { name: 'Previous' }).click();
+  await waitForValue(getVisibleImage, 'beanie-coral-1');
+  await gallery.getByRole('button', { name: 'Next' }).click();
+  await waitForValue(getVisibleImage, 'shirt-indigo-1');
+  // Wait until the gallery has come to rest, because the drag starts from its current position.
   await page.waitForTimeout(500);
-  await drag(many, -250, 0);
-  await until(shown, 'shirt-indigo-2');
+  await drag(gallery, -250, 0);
+  await waitForValue(getVisibleImage, 'shirt-indigo-2');
 });
 
-test('a strip follows wheel and mouse, and a dragged row is not pressed', async () => {
-  const strip = sample('strip');
-  const left = () => strip.evaluate((element) => Math.round(element.scrollLeft));
+test('scrolls a strip with the wheel and by dragging, and opens the actions of a swiped row', async () => {
+  const strip = getSample('strip');
+  const getScrollLeft = () => strip.evaluate((element) => Math.round(element.scrollLeft));
   await strip.hover();
-  // The page has come to rest, so that the wheel begins anew.
+  // Pause, so that the browser doesn't add the next turn of the wheel to an earlier scroll of the page.
   await page.waitForTimeout(300);
   await page.mouse.wheel(0, 200);
-  await until(async () => (await left()) > 0, true);
+  await waitForValue(async () => (await getScrollLeft()) > 0, true);
   await drag(strip, 400, 0);
-  await until(left, 0);
+  await waitForValue(getScrollLeft, 0);
 
-  const rows = sample('swipeable rows');
+  const rows = getSample('swipeable rows');
   await drag(rows.getByText('Shirt'), -80, 0);
   await rows.getByText('Remove').click();
   await rows.getByText('removed Shirt').waitFor();
 });
 
-test('a dragged sheet rests at its points, and its handle does without dragging', async () => {
-  const sheet = sample('draggable');
+test('opens a sheet by dragging, and closes it with its button', async () => {
+  const sheet = getSample('draggable');
   const title = sheet.getByText('My Benefits');
   await drag(title, 0, -150);
   await sheet.getByText(/, open$/).waitFor();
-  const last = sheet.getByText('Benefit 30');
+  const lastBenefit = sheet.getByText('Benefit 30');
   await title.hover();
   await sheet.getByText('Benefit 5', { exact: true }).hover();
   await page.mouse.wheel(0, 2000);
-  await until(async () => ((await last.boundingBox())?.y ?? 0) < 800, true);
+  await waitForValue(async () => ((await lastBenefit.boundingBox())?.y ?? 0) < 800, true);
   await sheet.getByRole('button', { name: 'Close' }).click();
   await sheet.getByText(/, closed$/).waitFor();
 });
 
-test('the wheel opens a sheet, and contents at their top hand a drag over to it', async () => {
-  const sheet = sample('draggable');
+test('expands a sheet with the wheel, and collapses it when its content is dragged down from the top', async () => {
+  const sheet = getSample('draggable');
   const line = sheet.getByText('Benefit 2', { exact: true });
   await page.reload();
   await sheet.evaluate((element) => element.scrollIntoView({ block: 'center' }));
@@ -125,12 +126,12 @@ test('the wheel opens a sheet, and contents at their top hand a drag over to it'
   await sheet.getByRole('button', { name: 'Expand' }).waitFor();
 });
 
-test('a list of 5,000 rows fills its view while it scrolls, without growing', async () => {
-  const list = sample('long-list');
+test('keeps a list of 5,000 rows filled while scrolling, without adding elements to the page', async () => {
+  const list = getSample('long-list');
   await list.scrollIntoViewIfNeeded();
   await list.hover();
-  const elements = () => page.evaluate(() => document.querySelectorAll('*').length);
-  const atStart = await elements();
+  const countElements = () => page.evaluate(() => document.querySelectorAll('*').length);
+  const initialCount = await countElements();
   const isFilled = () =>
     list.evaluate((element) => {
       const view = element.getBoundingClientRect();
@@ -140,11 +141,12 @@ test('a list of 5,000 rows fills its view while it scrolls, without growing', as
       const isCovered = (y: number) => rows.some(({ top, bottom }) => top <= y && bottom >= y);
       return [view.top + 1, view.bottom - 1].every(isCovered);
     });
-  // How soon the rows follow depends on the machine's load, so frame times are left to the benchmark.
-  for (let turn = 0; turn < 60; turn += 1) {
+  // Don't check how fast the rows appear, which depends on the load of the machine. The benchmark measures
+  // frame times.
+  for (let step = 0; step < 60; step += 1) {
     await page.mouse.wheel(0, 300);
-    await until(isFilled, true);
+    await waitForValue(isFilled, true);
   }
   expect(await list.getByText('Product 1', { exact: true }).count()).toBe(0);
-  expect(await elements()).toBeLessThan(atStart * 1.1);
+  expect(await countElements()).toBeLessThan(initialCount * 1.1);
 });

@@ -9,9 +9,9 @@ afterAll(() => shop.close());
 
 const press = (page: Page, role: 'button' | 'link' | 'radio', name: string | RegExp) =>
   page.getByRole(role, { name }).click();
-const frame = (page: Page) => page.locator('iframe').last().contentFrame();
+const getFrame = (page: Page) => page.locator('iframe').last().contentFrame();
 
-test('news is paged, sorted and filtered, and an article is read, reloaded and left by its link', async () => {
+test('sorts and filters news, and reopens an article after a reload', async () => {
   const page = await shop.visit('/news');
   const cards = page.getByRole('link');
   await cards.first().filter({ hasText: 'A pot for two' }).waitFor();
@@ -35,27 +35,27 @@ test('news is paged, sorted and filtered, and an article is read, reloaded and l
   await press(page, 'link', 'Reading after dark');
   await page.waitForURL(/news\/\d+/);
   await page.reload();
-  await frame(page).getByRole('heading', { name: 'Reading after dark' }).waitFor();
-  await frame(page).getByRole('link', { name: 'Lanvoy' }).click();
+  await getFrame(page).getByRole('heading', { name: 'Reading after dark' }).waitFor();
+  await getFrame(page).getByRole('link', { name: 'Lanvoy' }).click();
   await page.waitForURL(/brands/);
 });
 
-test('a message of the inbox opens its target, and is read from then on', async () => {
+test('marks a message in the inbox as read when it is opened', async () => {
   const page = await shop.signIn('/user/notifications');
   await press(page, 'button', /^Unread, A new lamp/);
   await page.waitForURL(/product\/\d+/);
   await page.goBack();
   await page.getByRole('tab', { name: 'Account, 4' }).waitFor();
-  // The reload also keeps the next press from counting as the second half of a double tap.
+  // Reload the page, so that the next click doesn't count as the second half of a double tap.
   await page.reload();
   await page.getByRole('button', { name: /^A new lamp/ }).waitFor();
   await press(page, 'button', /^How to brew a pot/);
   await page.waitForURL(/notifications\/article\/\d+/);
   await page.reload();
-  await frame(page).getByRole('heading', { name: 'A pot for two' }).waitFor();
+  await getFrame(page).getByRole('heading', { name: 'A pot for two' }).waitFor();
 });
 
-test('messages lead to a coupon of the customer, and to a product list once the order method is chosen', async () => {
+test('opens the coupon or the product list that a message links to', async () => {
   const page = await shop.signIn('/user/notifications');
   await press(page, 'button', /^A coupon runs out soon/);
   await page.waitForURL(/coupon\/\d+/);
@@ -71,7 +71,7 @@ test('messages lead to a coupon of the customer, and to a product list once the 
   await page.getByRole('button', { name: /^Everything by Über Garten/ }).waitFor();
 });
 
-test('a page of the help menu comes back after a reload', async () => {
+test('reopens a help page after a reload', async () => {
   const page = await shop.visit('/user/help');
   await press(page, 'link', 'Returns');
   await page.waitForURL(/help\/\d+/);
@@ -79,11 +79,11 @@ test('a page of the help menu comes back after a reload', async () => {
   await page.getByRole('heading', { name: 'Returns' }).waitFor();
 });
 
-test('the web shop page ignores a foreign page, talks to the application and opens its screens', async () => {
+test('opens app screens from the embedded shop page, and ignores the URL of a foreign page', async () => {
   const page = await shop.visit('/shop/menu?pageUrl=https%3A%2F%2Fother.example%2F');
-  await frame(page).getByText('The application has answered.').waitFor();
+  await getFrame(page).getByText('The application has answered.').waitFor();
   await page.reload();
-  await frame(page).getByRole('button', { name: 'Show everything' }).first().click();
+  await getFrame(page).getByRole('button', { name: 'Show everything' }).first().click();
   await press(page, 'button', 'Start Shopping');
   await page.waitForURL(/departmentCode/);
 });

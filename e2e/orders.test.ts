@@ -6,12 +6,12 @@ beforeAll(async () => {
 });
 afterAll(() => shop.close());
 
-test('an order follows the staff, survives a reload, and the history reaches its last page', async () => {
+test('updates the status of a shipped order when the customer tries to cancel it', async () => {
   const page = await shop.signIn('/user/orders');
   await page.getByRole('link', { name: /#C1022/ }).click();
   await page.getByText('Delivery Status: Preparing').waitFor();
   await shop.callDevEndpoint('POST', 'staff/orders/LV10022/ship');
-  // The open page does not know it yet, so it still offers to cancel.
+  // The open page has not been refreshed since, so it still offers to cancel the order.
   await page.getByRole('button', { name: 'Cancel Order' }).click();
   await page.getByRole('button', { name: 'Yes' }).click();
   await page.getByText('This order can no longer be cancelled.').waitFor();

@@ -11,14 +11,17 @@ afterAll(() => shop.close());
 type Role = 'button' | 'checkbox' | 'link' | 'radio' | 'tab';
 const find = (page: Page, role: Role, name: string | RegExp) => page.getByRole(role, { name }).first();
 const press = (page: Page, role: Role, name: string | RegExp) => find(page, role, name).click();
-const inTungChung = { permissions: ['geolocation'], geolocation: { latitude: 22.2889, longitude: 113.9412 } };
+const tungChungOptions = {
+  permissions: ['geolocation'],
+  geolocation: { latitude: 22.2889, longitude: 113.9412 },
+};
 
-async function chooseMethod(page: Page, from: string, to: string) {
-  await page.getByRole('button', { name: from, exact: true }).click();
-  await page.getByText(to, { exact: true }).click();
+async function chooseMethod(page: Page, currentMethod: string, newMethod: string) {
+  await page.getByRole('button', { name: currentMethod, exact: true }).click();
+  await page.getByText(newMethod, { exact: true }).click();
 }
 
-async function typeAddress(page: Page, building: string) {
+async function submitAddress(page: Page, building: string) {
   await press(page, 'button', /^Area/);
   await press(page, 'radio', 'Hong Kong Island');
   await press(page, 'button', /^District/);
@@ -27,32 +30,32 @@ async function typeAddress(page: Page, building: string) {
   await press(page, 'button', 'Submit');
 }
 
-test('a new member types a first address from the sheet and orders for delivery', async () => {
+test('starts a delivery order after a new member has added an address', async () => {
   const page = await shop.signIn('/shop', 'New Member');
   await press(page, 'button', 'Order Method');
   await chooseMethod(page, 'Retail', 'Delivery');
   await press(page, 'button', 'Choose a delivery address');
   await page.getByLabel('First Name').fill('Mei');
   await page.getByLabel('Last Name').fill('Chan');
-  await typeAddress(page, 'Ladder Court');
+  await submitAddress(page, 'Ladder Court');
   await press(page, 'button', 'Start Ordering');
   await find(page, 'button', /^Delivery: Ladder Court/).waitFor();
   await press(page, 'link', /^Mains$/);
   await find(page, 'link', /HK\$/).waitFor();
 });
 
-test('a guest signs in from the sheet, is back in it, and adds one more address to deliver to', async () => {
+test('returns to the order method sheet after a sign-in, and delivers to a new address', async () => {
   const page = await shop.visit('/order_method/delivery');
   await press(page, 'button', 'Choose a delivery address');
   await signInWithPassword(page);
   await press(page, 'button', 'Choose a delivery address');
   await press(page, 'button', /^Add$/);
-  await typeAddress(page, 'Moon House');
+  await submitAddress(page, 'Moon House');
   await press(page, 'button', 'Start Ordering');
   await find(page, 'button', /^Delivery: Moon House/).waitFor();
 });
 
-test('a list that waits for an order method still opens after a reload', async () => {
+test('opens a product list once the order method is selected, even after a reload', async () => {
   const page = await shop.visit('/shop/category?filters|categoryCode=coats');
   await find(page, 'button', 'Start Shopping').waitFor();
   await page.reload();
@@ -60,27 +63,27 @@ test('a list that waits for an order method still opens after a reload', async (
   await find(page, 'link', /Light raincoat/).waitFor();
 });
 
-test('a store’s booking page opens for that store, in the customer’s language', async () => {
+test("opens the booking page of the selected store in the customer's language", async () => {
   const page = await shop.visit('/user/stores/201', { locale: 'zh-HK' });
   await press(page, 'button', '立即訂座');
   await page.frameLocator('iframe').getByRole('heading', { name: /上環/ }).waitFor();
 });
 
-test('a guest filters the nearest stores, takes a shortcut, and changes to a closed store and back', async () => {
+test('discards store filters unless the customer applies them', async () => {
   const search = { content_sequence: ['categoryAccordionMenu', 'contentGroups'] };
   await shop.callDevEndpoint('PUT', 'settings/theme.mobile.config', {
     value: { screens: { search } },
     merge: true,
   });
-  const page = await shop.visit('/user/stores', inTungChung);
+  const page = await shop.visit('/user/stores', tungChungOptions);
   await page.getByRole('heading', { name: 'Nearest' }).waitFor();
   await find(page, 'link', /Tung Chung/).waitFor();
-  for (const ending of ['Close', 'Apply']) {
+  for (const buttonName of ['Close', 'Apply']) {
     await press(page, 'button', 'Filter by');
     await press(page, 'button', 'Brand');
     await page.getByRole('checkbox', { name: 'Lanvoy Kitchen', checked: false }).click();
     await press(page, 'button', 'Back');
-    await press(page, 'button', ending);
+    await press(page, 'button', buttonName);
   }
   await find(page, 'link', /Tung Chung/).waitFor({ state: 'detached' });
   await press(page, 'link', /Sheung Wan/);
@@ -100,7 +103,7 @@ test('a guest filters the nearest stores, takes a shortcut, and changes to a clo
   await find(page, 'link', /HK\$/).waitFor();
 });
 
-test('a member finds a place on the map, saves it and deletes it again', async () => {
+test('saves and deletes an address that was found on the map', async () => {
   await shop.callDevEndpoint('PUT', 'settings/address.delivery_address.lat_long_are_mandatory', {
     value: true,
   });

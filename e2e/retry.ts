@@ -1,2 +1,3 @@
-// Journeys run on real timers, so an overloaded machine can fail one. It gets a second try, and the first failure is printed.
+// End-to-end tests use real timers, so they can fail on an overloaded machine. Retry a failed test once, and
+// print the first failure.
 jest.retryTimes(1, { logErrorsBeforeRetry: true });

@@ -6,19 +6,19 @@ beforeAll(async () => {
 });
 afterAll(() => shop.close());
 
-/** The sample order that came in two packages. */
-const ORDER = '/user/orders/121';
+/** A sample order that was shipped in two packages. */
+const ORDER_PATH = '/user/orders/121';
 
-test('a member returns lines of two packages and finds them under the order, also after a reload', async () => {
-  const page = await shop.signIn(ORDER);
-  const button = (name: string | RegExp) => page.getByRole('button', { name });
+test('lists the returned items of two packages, even after a reload', async () => {
+  const page = await shop.signIn(ORDER_PATH);
+  const getButton = (name: string | RegExp) => page.getByRole('button', { name });
   const choose = async (field: RegExp, line: number, option: string) => {
-    await button(field).nth(line).click();
+    await getButton(field).nth(line).click();
     await page.getByRole('dialog').getByText(option, { exact: true }).click();
     await page.getByRole('dialog').waitFor({ state: 'hidden' });
   };
-  await button('Return Items').click();
-  // From here on the form knows its order only from the URL.
+  await getButton('Return Items').click();
+  // After the reload, the form only has the order ID from the URL.
   await page.waitForURL(/return$/);
   await page.reload();
   await page.getByRole('radio', { name: 'Yes' }).nth(1).click();
@@ -26,13 +26,13 @@ test('a member returns lines of two packages and finds them under the order, als
   await choose(/^Return Quantity/, 1, '2');
   await choose(/^Return Reason/, 1, 'It does not fit');
   await page.getByPlaceholder('Remarks').nth(1).fill(' Too tight ');
-  await button('CONFIRM').click();
+  await getButton('CONFIRM').click();
   await page.getByText('please select a return reason').waitFor();
-  // The last reason stands on the second page, after one that only staff may choose.
+  // This reason is on the second page of the server's list, after one that only staff can select.
   await choose(/^Return Reason/, 2, 'I changed my mind');
-  await button('CONFIRM').click();
+  await getButton('CONFIRM').click();
 
-  await button('View Returns').click();
+  await getButton('View Returns').click();
   await page.getByText('Package: 2').waitFor();
   await page.reload();
   await page.getByText('Package: 2').waitFor();
@@ -51,7 +51,7 @@ test('a member returns lines of two packages and finds them under the order, als
   await page.context().close();
 });
 
-test('the reservations from the start of the week show their states and open their pages', async () => {
+test("shows the status of this week's reservations, and opens their booking pages", async () => {
   const page = await shop.signIn();
   await page.getByRole('link', { name: 'View All: Your bookings' }).click();
   await page.getByRole('heading', { name: 'This Week' }).waitFor();

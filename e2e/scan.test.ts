@@ -6,10 +6,10 @@ import { toQR } from 'toqr';
 import { openShop, type Shop, signInWithPassword } from './shop';
 
 const folder = mkdtempSync(join(tmpdir(), 'camera-'));
-const film = join(folder, 'code.y4m');
+const cameraFile = join(folder, 'code.y4m');
 
-/** Writes the one frame that Chromium's fake camera shows: a QR code, or nothing. */
-function holdUp(text?: string) {
+/** Writes the only frame of Chromium's fake camera, with a QR code or without one. */
+function showToCamera(text?: string) {
   const frame = Buffer.alloc(640 * 480 * 1.5, 128).fill(235, 0, 640 * 480);
   const bits = text ? toQR(text) : [];
   const modules = Math.sqrt(bits.length);
@@ -18,33 +18,33 @@ function holdUp(text?: string) {
     for (let x = 0; x < modules * scale; x++)
       if (bits[Math.floor(y / scale) * modules + Math.floor(x / scale)]) frame[(y + 60) * 640 + x + 140] = 16;
   const header = Buffer.from('YUV4MPEG2 W640 H480 F10:1 Ip A1:1 C420jpeg\nFRAME\n');
-  writeFileSync(film, Buffer.concat([header, frame]));
+  writeFileSync(cameraFile, Buffer.concat([header, frame]));
 }
 
 let shop: Shop;
 beforeAll(async () => {
   shop = await openShop({
-    browserArgs: ['--use-fake-device-for-media-stream', `--use-file-for-fake-video-capture=${film}`],
+    browserArgs: ['--use-fake-device-for-media-stream', `--use-file-for-fake-video-capture=${cameraFile}`],
   });
 });
-beforeEach(() => holdUp());
+beforeEach(() => showToCamera());
 afterAll(async () => {
   await shop.close();
   rmSync(folder, { recursive: true });
 });
 
-const withCamera = { permissions: ['camera'] };
+const cameraOptions = { permissions: ['camera'] };
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 
-async function enter(page: Page, text: string) {
+async function enterCode(page: Page, text: string) {
   const field = page.getByRole('textbox', { name: 'Type or paste a code' });
   await field.fill(text);
   await field.press('Enter');
 }
 
-test('the camera reads the code of a table, with a decoder that the shop serves itself', async () => {
-  holdUp(`${shop.url}/ot/v/?t=stc&u=K01-05`);
-  const page = await shop.visit('/', withCamera);
+test('scans the QR code of a table without loading a decoder from another site', async () => {
+  showToCamera(`${shop.url}/ot/v/?t=stc&u=K01-05`);
+  const page = await shop.visit('/', cameraOptions);
   await page.route(
     ({ origin }) => origin !== shop.url,
     (route) => route.abort(),
@@ -57,9 +57,9 @@ test('the camera reads the code of a table, with a decoder that the shop serves 
     .waitFor();
 });
 
-test('the dine-in button of the order-method sheet leads through a scan to the table’s menu', async () => {
-  holdUp(`${shop.url}/ot/v/?t=stc&u=K01-05`);
-  const page = await shop.visit('/shop', withCamera);
+test('opens the menu of a table that was scanned from the order method sheet', async () => {
+  showToCamera(`${shop.url}/ot/v/?t=stc&u=K01-05`);
+  const page = await shop.visit('/shop', cameraOptions);
   await press(page, 'Order Method');
   await press(page, 'Scan to Dine In');
   await press(page, 'Scan QR Code');
@@ -67,36 +67,36 @@ test('the dine-in button of the order-method sheet leads through a scan to the t
   await page.getByText('How would you like to order?').waitFor({ state: 'hidden' });
 });
 
-test('typed codes are refused or open a product, a list, a page and a kiosk list', async () => {
-  const page = await shop.visit('/camera', withCamera);
-  await enter(page, 'some words');
+test('opens the right screen for a typed code, and rejects an unknown one', async () => {
+  const page = await shop.visit('/camera', cameraOptions);
+  await enterCode(page, 'some words');
   await page.getByText('QR code not recognised').waitFor();
   await press(page, 'OK');
   await press(page, 'Tap to Scan Again');
-  await enter(page, '2000000000015');
+  await enterCode(page, '2000000000015');
   await page.waitForURL(/product\/\d+/);
 
   await page.goto(`${shop.url}/camera`);
-  await enter(page, `${shop.url}/pages/shipping`);
+  await enterCode(page, `${shop.url}/pages/shipping`);
   await page.waitForURL(/pages\/shipping/);
 
   await page.goto(`${shop.url}/camera`);
-  await enter(page, `${shop.url}/sl/kiosk-demo`);
+  await enterCode(page, `${shop.url}/sl/kiosk-demo`);
   await press(page, 'Yes');
   await page.getByText('Subtotal (4 Items)').waitFor();
 
   await page.goto(`${shop.url}/camera`);
-  await enter(page, `${shop.url}/plp/?product_group_code_eq=new-in`);
+  await enterCode(page, `${shop.url}/plp/?product_group_code_eq=new-in`);
   await press(page, 'Start Shopping');
   await page.waitForURL(/productGroupCode=new-in/);
   await page.getByRole('link', { name: /Cable knit jumper/ }).waitFor();
 });
 
-test('a guest scans a receipt, signs in, and the claim goes on by itself', async () => {
-  const page = await shop.visit('/', withCamera);
+test('resumes the claim of a receipt after the guest has signed in', async () => {
+  const page = await shop.visit('/', cameraOptions);
   await page.getByRole('tab', { name: 'Scan' }).click();
   await press(page, 'Scan QR Code');
-  await enter(page, 'Receipt OR-READY');
+  await enterCode(page, 'Receipt OR-READY');
   await press(page, 'Confirm');
   await signInWithPassword(page);
   await press(page, 'View Order Details');

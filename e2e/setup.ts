@@ -3,6 +3,6 @@ import { enableAccessibilityChecks, takeAccessibilityIssues } from './accessibil
 enableAccessibilityChecks();
 
 afterEach(async () => {
-  const findings = await takeAccessibilityIssues();
-  if (findings.length > 0) throw new Error(`Accessibility findings:\n\n${findings.join('\n\n')}`);
+  const issues = await takeAccessibilityIssues();
+  if (issues.length > 0) throw new Error(`Accessibility issues:\n\n${issues.join('\n\n')}`);
 });

@@ -4,14 +4,20 @@ import { watchAccessibility } from './accessibility';
 
 export const phoneOptions = { viewport: { width: 390, height: 844 }, deviceScaleFactor: 2, hasTouch: true };
 
-/** The sample customers' buttons on the development page. */
-export type Customer = 'Every Member' | 'Gift Friend' | 'New Member' | 'Social Member' | 'Test Member';
+/** The button labels of the sample customers on the development page. */
+export type SampleCustomer = 'Every Member' | 'Gift Friend' | 'New Member' | 'Social Member' | 'Test Member';
 
-/** A Wednesday at noon, local time: the sample stores are open, whenever the tests run. */
+/**
+ * The default time in the tests. The sample stores are open on Wednesdays at noon, so the tests pass at any
+ * hour.
+ */
 const NOON = new Date(2026, 5, 10, 12);
 
-/** Shifts `Date` in a page and leaves its timers alone. It is a string so that no compiler adds helpers to it. */
-const shiftedClock = (offset: number) => `{
+/**
+ * Creates a script that shifts `Date` in a page and leaves its timers alone. It is a string, because the
+ * compiler could add helpers that the page does not have.
+ */
+const createClockScript = (offset: number) => `{
   const RealDate = Date;
   const now = () => RealDate.now() + ${offset};
   globalThis.Date = new Proxy(RealDate, {
@@ -20,8 +26,11 @@ const shiftedClock = (offset: number) => `{
   });
 }`;
 
-/** The state is written with a short delay, and a page that is left earlier forgets the login. */
-const isLoginStored = `new Promise((resolve) => {
+/**
+ * Resolves to whether the page has stored the session. The app stores it with a short delay, so leaving the
+ * page earlier would lose it.
+ */
+const sessionCheckScript = `new Promise((resolve) => {
   indexedDB.open('shop').onsuccess = ({ target: { result: database } }) => {
     const transaction = database.transaction(['documents', 'credentials']);
     const documents = transaction.objectStore('documents').getAll();
@@ -33,40 +42,43 @@ const isLoginStored = `new Promise((resolve) => {
   };
 })`;
 
-export async function waitForStoredLogin(page: Page) {
-  while (!(await page.evaluate(isLoginStored))) await page.waitForTimeout(20);
+export async function waitForStoredSession(page: Page) {
+  while (!(await page.evaluate(sessionCheckScript))) await page.waitForTimeout(20);
 }
 
-/** Waits for a text that is spoken. It stands in a closed root, into which only the accessibility tree looks. */
+/**
+ * Waits until screen readers announce the text. Searches the accessibility tree, because selectors cannot
+ * reach the live region in its closed shadow root.
+ */
 export async function waitForAnnouncement(page: Page, text: string) {
-  const session = await page.context().newCDPSession(page);
-  const isSpoken = async () => {
-    const { nodes } = await session.send('Accessibility.getFullAXTree');
-    const parents = new Map(nodes.map((node) => [node.nodeId, node]));
+  const devTools = await page.context().newCDPSession(page);
+  const isAnnounced = async () => {
+    const { nodes } = await devTools.send('Accessibility.getFullAXTree');
+    const nodesById = new Map(nodes.map((node) => [node.nodeId, node]));
     const isLive = (node?: (typeof nodes)[number]): boolean =>
       node !== undefined &&
-      (node.properties?.some(({ name }) => name === 'live') || isLive(parents.get(node.parentId ?? '')));
+      (node.properties?.some(({ name }) => name === 'live') || isLive(nodesById.get(node.parentId ?? '')));
     return nodes.some((node) => node.name?.value === text && isLive(node));
   };
-  while (!(await isSpoken())) await page.waitForTimeout(50);
-  await session.detach();
+  while (!(await isAnnounced())) await page.waitForTimeout(50);
+  await devTools.detach();
 }
 
-/** Tests cannot cover a tab with another one, so the page is told that it has happened. */
+/** Simulates a switch between browser tabs, because Playwright reports all tabs as visible. */
 export const setTabVisibility = (page: Page, state: 'hidden' | 'visible') =>
   page.evaluate(`{
     Object.defineProperty(document, 'visibilityState', { configurable: true, value: '${state}' });
     document.dispatchEvent(new Event('visibilitychange'));
   }`);
 
-/** To pages under test each window has the focus all the time, so they are told about a change too. */
+/** Simulates a switch between windows, because Playwright reports all windows as focused. */
 export const setWindowFocus = (page: Page, isFocused: boolean) =>
   page.evaluate(`{
     document.hasFocus = () => ${isFocused};
     window.dispatchEvent(new Event('${isFocused ? 'focus' : 'blur'}'));
   }`);
 
-/** Goes through the sign-in screens, from their entry, as a customer with a password. */
+/** Signs in with e-mail and password, starting from the first sign-in screen. */
 export async function signInWithPassword(page: Page, email = 'member@example.com', password = 'shop-server') {
   await page.getByRole('button', { name: 'Sign In with Mobile or Email' }).click();
   await page.getByRole('tab', { name: 'Email' }).click();
@@ -75,26 +87,32 @@ export async function signInWithPassword(page: Page, email = 'member@example.com
   await page.getByRole('button', { name: 'Sign In', exact: true }).click();
 }
 
-/** The running application with a shop server of its own; every customer is a fresh browser. */
+/** Starts the shop server and a browser. Each visit gets a new browser context, as on a new device. */
 export async function openShop({
   browserArgs = [],
-  keepsPages = false,
+  hasBackForwardCache = false,
 }: {
   browserArgs?: string[];
-  /** Whether the browser keeps pages alive for its back key, as it does for customers. */
-  keepsPages?: boolean;
+  /**
+   * Whether the back button restores pages from the browser's cache, as it does for customers. Playwright
+   * disables this by default.
+   */
+  hasBackForwardCache?: boolean;
 } = {}) {
   const server = await startShopServer({ port: 0, webRoot: `${__dirname}/../dist/web` });
   const browser: Browser = await chromium.launch({
     executablePath: process.env.BROWSER_PATH,
     // Customers on Windows, on Linux and on a Mac with a mouse see scroll bars, which take space from the layout.
-    ignoreDefaultArgs: ['--hide-scrollbars', ...(keepsPages ? ['--disable-back-forward-cache'] : [])],
+    ignoreDefaultArgs: [
+      '--hide-scrollbars',
+      ...(hasBackForwardCache ? ['--disable-back-forward-cache'] : []),
+    ],
     args: [
       '--disable-gpu',
       '--disable-background-networking',
       '--disable-component-update',
       '--disable-sync',
-      // Sandboxed frames in a process of their own are sometimes lost to the driver.
+      // Keep sandboxed frames in the process of their page. Otherwise, Playwright sometimes loses them.
       '--disable-site-isolation-trials',
       ...browserArgs,
     ],
@@ -102,29 +120,31 @@ export async function openShop({
 
   let clockOffset = 0;
 
-  async function open(path: string, options: BrowserContextOptions): Promise<Page> {
+  async function openPage(path: string, options: BrowserContextOptions): Promise<Page> {
     const context = await browser.newContext({ ...phoneOptions, locale: 'en-HK', ...options });
-    await context.addInitScript(shiftedClock(clockOffset));
+    await context.addInitScript(createClockScript(clockOffset));
     const page = await context.newPage();
     await page.goto(server.url + path);
     return page;
   }
 
   const visit = async (path = '/', options: BrowserContextOptions = {}) =>
-    watchAccessibility(await open(path, options));
+    watchAccessibility(await openPage(path, options));
 
-  /** One of the server's switches for trying things out. */
+  /** Calls a dev endpoint of the shop server, for example to change a setting or to simulate an error. */
   async function callDevEndpoint(method: 'GET' | 'POST' | 'PUT', path: string, body: object = {}) {
-    const reply = await fetch(`${server.url}/dev/${path}`, {
+    const response = await fetch(`${server.url}/dev/${path}`, {
       method,
       headers: { 'Content-Type': 'application/json', Accept: 'application/json' },
       body: method === 'GET' ? undefined : JSON.stringify(body),
     });
-    if (!reply.ok) throw new Error(`${path}: ${reply.status} ${await reply.text()}`);
-    return reply.json();
+    if (!response.ok) throw new Error(`${path}: ${response.status} ${await response.text()}`);
+    return response.json();
   }
 
-  /** Restores the sample data and sets the clock of the server and of every browser opened afterwards. */
+  /**
+   * Restores the sample data, and sets the clock of the server and of all pages that are opened afterwards.
+   */
   async function reset({
     now = NOON,
     ...options
@@ -141,24 +161,24 @@ export async function openShop({
   /** Opens a path as a sample customer, without going through the sign-in screens. */
   async function signIn(
     path = '/',
-    customer: Customer = 'Every Member',
+    customer: SampleCustomer = 'Every Member',
     options: BrowserContextOptions = {},
   ) {
-    const page = await open('/development?section=customers', options);
+    const page = await openPage('/development?section=customers', options);
     await page.getByRole('button', { name: customer }).click();
-    // The buttons are enabled again when the profile and the cart have been stored.
+    // Wait until the buttons are enabled again. By then, the profile and the cart are stored.
     await page.getByRole('button', { name: 'Sign out', disabled: false }).waitFor();
     await page.getByRole('button', { name: customer, disabled: false }).waitFor();
-    await waitForStoredLogin(page);
+    await waitForStoredSession(page);
     await page.goto(server.url + path);
     return watchAccessibility(page);
   }
 
-  /** The newest code that the shop has sent by SMS or e-mail. */
-  async function getLastCode(): Promise<string> {
+  /** Returns the latest verification code that the shop server has sent by SMS or e-mail. */
+  async function getVerificationCode(): Promise<string> {
     const { messages } = await callDevEndpoint('GET', 'messages');
     const code = (messages as { code?: string }[]).find((message) => message.code)?.code;
-    if (!code) throw new Error('The shop has sent no code.');
+    if (!code) throw new Error('The shop server has not sent a verification code.');
     return code;
   }
 
@@ -168,7 +188,7 @@ export async function openShop({
   }
 
   await reset();
-  return { url: server.url, visit, signIn, getLastCode, reset, callDevEndpoint, close };
+  return { url: server.url, visit, signIn, getVerificationCode, reset, callDevEndpoint, close };
 }
 
 export type Shop = Awaited<ReturnType<typeof openShop>>;

@@ -1,45 +1,53 @@
 import type { Page } from 'playwright-core';
-import { openShop, type Shop, signInWithPassword, waitForStoredLogin } from './shop';
+import { openShop, type Shop, signInWithPassword, waitForStoredSession } from './shop';
 
 let shop: Shop;
 beforeAll(async () => {
-  shop = await openShop({ keepsPages: true });
+  shop = await openShop({ hasBackForwardCache: true });
 });
 afterAll(() => shop.close());
 beforeEach(() =>
   shop.callDevEndpoint('PUT', 'switches', { maintenance: 'off', version: 'current', rules: [] }),
 );
 
-const isOpen = (page: Page) => page.getByRole('tab', { name: 'Home' }).waitFor();
+const waitForShop = (page: Page) => page.getByRole('tab', { name: 'Home' }).waitFor();
 
-/** What a page asks the server for until the shop is open, without locale and channel. */
-async function requestsOf(page: Page, open: () => Promise<unknown>) {
-  const asked: string[] = [];
+/** Returns the API paths that a page requests until the shop is open, without locale and channel. */
+async function recordRequests(page: Page, load: () => Promise<unknown>) {
+  const requestedPaths: string[] = [];
   page.on('request', (request) => {
     const path = new URL(request.url()).pathname;
     if (!/^\/(api|maintenance)/.test(path)) return;
-    asked.push(path.replace(/^\/api\/(v2\/[^/]+\/mobile_[^/]+\/)?/, '').replace(/^carts\/.+/, 'carts/id'));
+    requestedPaths.push(
+      path.replace(/^\/api\/(v2\/[^/]+\/mobile_[^/]+\/)?/, '').replace(/^carts\/.+/, 'carts/id'),
+    );
   });
-  await open();
-  await isOpen(page);
-  return asked.sort();
+  await load();
+  await waitForShop(page);
+  return requestedPaths.sort();
 }
 
-test('a warm start asks only for what changes by itself', async () => {
+test('requests only frequently changing data on the second launch', async () => {
   const page = await shop.visit();
-  await isOpen(page);
-  const asked = await requestsOf(page, () => page.reload());
-  const changing = ['/maintenance.json', 'carts/id', 'departments', 'helper/check_mobile_version', 'stores'];
-  expect(asked.filter((path) => changing.includes(path))).toEqual(changing);
-  // The first screen may ask for more, but not for what the last run has left.
-  expect(asked.join()).not.toMatch(/settings|countries|brands|currencies|definitions/);
+  await waitForShop(page);
+  const requestedPaths = await recordRequests(page, () => page.reload());
+  const changingPaths = [
+    '/maintenance.json',
+    'carts/id',
+    'departments',
+    'helper/check_mobile_version',
+    'stores',
+  ];
+  expect(requestedPaths.filter((path) => changingPaths.includes(path))).toEqual(changingPaths);
+  // The first screen may send more requests, but not for data that the previous launch has stored.
+  expect(requestedPaths.join()).not.toMatch(/settings|countries|brands|currencies|definitions/);
 });
 
-test('a customer signs in on the way to a page, and nothing of them is left after signing out', async () => {
+test('requires a new sign-in for member pages after a sign-out', async () => {
   const page = await shop.visit('/user/orders/5');
   await signInWithPassword(page);
   await page.getByRole('heading', { name: 'Order Details' }).waitFor();
-  await waitForStoredLogin(page);
+  await waitForStoredSession(page);
   await page.goto(`${shop.url}/development?section=customers`);
   await page.getByRole('button', { name: 'Sign out' }).click();
   await page.waitForURL(`${shop.url}/home`);
@@ -47,7 +55,7 @@ test('a customer signs in on the way to a page, and nothing of them is left afte
   await page.getByRole('button', { name: 'Sign In with Mobile or Email' }).waitFor();
 });
 
-test('without a connection the start waits, and goes on when it is back', async () => {
+test('waits for a network connection on launch', async () => {
   const page = await shop.visit();
   await page.addInitScript(() => {
     let isOnline = false;
@@ -62,7 +70,7 @@ test('without a connection the start waits, and goes on when it is back', async 
   await page.getByRole('tab', { name: 'Cart', selected: true }).waitFor();
 });
 
-test('while the shop is closed or the version refused, that is all there is', async () => {
+test('blocks the shop during maintenance and for an unsupported version', async () => {
   await shop.callDevEndpoint('PUT', 'switches', { maintenance: 'html' });
   const page = await shop.visit();
   await page.getByText('We are tidying up the shop').waitFor();
@@ -73,11 +81,11 @@ test('while the shop is closed or the version refused, that is all there is', as
   expect(await page.getByRole('tab').count()).toBe(0);
 });
 
-test('after a release an open page reloads when a screen cannot be loaded at the second attempt either', async () => {
+test('reloads an outdated page if a screen fails to load twice', async () => {
   const page = await shop.visit();
-  await isOpen(page);
+  await waitForShop(page);
   await page.route('**/_expo/**', (route) => route.fulfill({ status: 404 }));
-  // A page loaded from now on names the new files.
+  // Simulate a new release: the scripts are available again once the page is reloaded.
   await page.route(`${shop.url}/user`, async (route) => {
     await page.unroute('**/_expo/**');
     await route.continue();
@@ -88,16 +96,16 @@ test('after a release an open page reloads when a screen cannot be loaded at the
   await page.getByText('Sign Up or Login').waitFor();
 });
 
-test('pages kept for the back key leave the connections to the next ones, and get messages again', async () => {
+test('closes the push connection of cached pages, and reconnects when they are restored', async () => {
   const page = await shop.signIn();
   for (const path of ['/shop', '/cart', '/user', '/home', '/shop', '/cart', '/user']) {
     await page.goto(shop.url + path, { timeout: 15_000 });
-    await isOpen(page);
+    await waitForShop(page);
   }
-  const isConnected = page.waitForResponse('**/dev/push/*');
+  const pushResponse = page.waitForResponse('**/dev/push/*');
   await page.goBack({ waitUntil: 'commit' });
-  await isConnected;
-  // A page that is loaded anew says "back_forward".
+  await pushResponse;
+  // Check that the page came from the cache. After a normal load, the type would be "back_forward".
   expect(await page.evaluate('performance.getEntriesByType("navigation")[0].type')).toBe('navigate');
   for (const title of ['Ready', 'Collected']) {
     await shop.callDevEndpoint('POST', 'push', { customer: 1, title });

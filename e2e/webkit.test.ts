@@ -12,21 +12,22 @@ afterEach(async () => {
   await safari.close();
 });
 
-const texts = [
+const documents = [
   ['/shop/product/1009', 'Description', 'How to care for cotton shades'],
   ['/pages/by_id/2', 'Returns', /^Changed your mind/],
   ['/news/1', 'A pot for two', 'What we learned'],
 ] as const;
 
-test('descriptions, help pages and news appear each time they are opened', async () => {
-  // A page that reports its height too early would still appear now and then.
-  for (const [path, title, text] of [...texts, ...texts, ...texts]) {
+test('shows descriptions, help pages and news every time they are opened', async () => {
+  // Open each document several times, because one that reports its height too early is missing only now and
+  // then.
+  for (const [path, title, text] of [...documents, ...documents, ...documents]) {
     await safari.open(shop.url + path);
     await safari.see(text, title);
   }
 });
 
-test('a customer signs in, buys a lamp and is thanked', async () => {
+test('places an order after a sign-in during checkout', async () => {
   await safari.open(`${shop.url}/shop/product/1009`);
   await safari.press('Add to Cart');
   await safari.see('Added to your cart.');

@@ -3,11 +3,14 @@ import { once } from 'node:events';
 import { createServer } from 'node:net';
 import { setTimeout as pause } from 'node:timers/promises';
 
-/** How long a step waits for what it needs, in milliseconds. */
-const PATIENCE = 30_000;
+/** How long to wait for an element or for a response of the driver, in milliseconds. */
+const TIMEOUT = 30_000;
 
-/** Everything ends when the standard input is closed, thus also when the test is killed. */
-const LAUNCH = `
+/**
+ * Starts the driver with a virtual display. Both end when the standard input closes, even if the test is
+ * killed.
+ */
+const LAUNCH_SCRIPT = `
   exec 3< <(exec Xvfb -displayfd 1 -screen 0 800x1000x24 -nolisten tcp)
   read -r display <&3
   DISPLAY=:$display WebKitWebDriver --port=$0 &
@@ -15,11 +18,11 @@ const LAUNCH = `
   kill 0`;
 
 /**
- * Finds what a customer sees and can reach by its name: what is spoken of it, else its text. Of several matches the
- * last is the innermost. What still moves is not there yet, or a press would miss it. It is a string so that no
- * compiler adds helpers to it.
+ * Finds a visible element by its accessible name or its text. Returns the last match, which is the innermost
+ * element. Returns null while the element is moving, because a click would miss it. This is a string, because
+ * the compiler could add helpers that the page does not have.
  */
-const FIND = `
+const FIND_SCRIPT = `
   const [selector, name, flags] = arguments;
   const isNamed = (text) => (flags === null ? text === name : new RegExp(name, flags).test(text));
   const found = [...document.querySelectorAll(selector)].findLast(
@@ -33,10 +36,11 @@ const FIND = `
   const nextFrame = () => new Promise(requestAnimationFrame);
   return nextFrame().then(nextFrame).then(() => (place() === before ? found : null));`;
 
-const CONTROL = ':is(a[href], button, input, textarea, [tabindex]):not(:disabled, [aria-disabled=true])';
+const CONTROL_SELECTOR =
+  ':is(a[href], button, input, textarea, [tabindex]):not(:disabled, [aria-disabled=true])';
 
-/** What the driver answers, before it has touched anything, while the page is not ready for a step. */
-const TOO_EARLY = [
+/** Driver errors that mean that the page is not ready. The action had no effect, so it is safe to retry. */
+const RETRYABLE_ERRORS = [
   'element click intercepted',
   'element not interactable',
   'no such element',
@@ -53,76 +57,79 @@ async function findFreePort() {
 }
 
 /**
- * A fresh browser with WebKit, the engine of Safari and of an iPhone's web views. Its steps wait by themselves for
- * what they name, if need be inside the frame with the title `frame`.
+ * Opens a new browser with WebKit, the engine of Safari and of web views on iPhones. Each step waits until
+ * its element is visible. With `frame`, it searches the frame with that title.
  */
 export async function openWebKit() {
   const port = await findFreePort();
-  const programs = spawn('bash', ['-c', LAUNCH, String(port)], {
+  const driverProcess = spawn('bash', ['-c', LAUNCH_SCRIPT, String(port)], {
     detached: true,
     stdio: ['pipe', 'ignore', 'ignore'],
   });
-  const ended = once(programs, 'exit');
+  const processExit = once(driverProcess, 'exit');
   async function close() {
-    programs.stdin.end();
-    await ended;
+    driverProcess.stdin.end();
+    await processExit;
   }
 
-  /** One command of the WebDriver standard. */
-  async function send(path: string, body?: object) {
-    const reply = await fetch(`http://127.0.0.1:${port}/${path}`, {
+  /** Sends a WebDriver command. */
+  async function sendCommand(path: string, body?: object) {
+    const response = await fetch(`http://127.0.0.1:${port}/${path}`, {
       method: body ? 'POST' : 'GET',
       body: body && JSON.stringify(body),
-      signal: AbortSignal.timeout(PATIENCE),
+      signal: AbortSignal.timeout(TIMEOUT),
     });
-    const { value } = await reply.json();
-    if (!reply.ok) throw Object.assign(new Error(`${value.error}: ${value.message}`), { code: value.error });
+    const { value } = await response.json();
+    if (!response.ok)
+      throw Object.assign(new Error(`${value.error}: ${value.message}`), { code: value.error });
     return value;
   }
 
-  const until = Date.now() + PATIENCE;
-  const isUp = () =>
-    send('status').then(
+  const launchDeadline = Date.now() + TIMEOUT;
+  const isReadyOrTimedOut = () =>
+    sendCommand('status').then(
       () => true,
-      () => Date.now() > until,
+      () => Date.now() > launchDeadline,
     );
-  while (!(await isUp())) await pause(50);
-  const { sessionId } = await send('session', { capabilities: {} }).catch(async (error) => {
+  while (!(await isReadyOrTimedOut())) await pause(50);
+  const { sessionId } = await sendCommand('session', { capabilities: {} }).catch(async (error) => {
     await close();
     throw error;
   });
   const session = `session/${sessionId}`;
-  await send(`${session}/window/rect`, { width: 390, height: 844 });
+  await sendCommand(`${session}/window/rect`, { width: 390, height: 844 });
 
-  const run = (script: string, args: unknown[] = []) => send(`${session}/execute/sync`, { script, args });
+  const runScript = (script: string, args: unknown[] = []) =>
+    sendCommand(`${session}/execute/sync`, { script, args });
 
-  async function find(selector: string, name: string | RegExp): Promise<object> {
+  async function findElement(selector: string, name: string | RegExp): Promise<object> {
     const args = name instanceof RegExp ? [selector, name.source, name.flags] : [selector, name, null];
-    const element = await run(FIND, args);
-    if (!element) throw Object.assign(new Error('Nothing has this name'), { code: 'no such element' });
+    const element = await runScript(FIND_SCRIPT, args);
+    if (!element)
+      throw Object.assign(new Error('No visible element has this name'), { code: 'no such element' });
     return element;
   }
 
-  async function reach(
+  async function runStep(
     selector: string,
     name: string | RegExp,
     frame?: string | RegExp,
-    act?: [string, object],
+    action?: [string, object],
   ) {
-    const until = Date.now() + PATIENCE;
+    const deadline = Date.now() + TIMEOUT;
     for (;;) {
       try {
-        await send(`${session}/frame`, { id: null });
-        if (frame) await send(`${session}/frame`, { id: await find('iframe', frame) });
-        // An element is an object with its id as the only value.
-        const [id] = Object.values(await find(selector, name));
-        if (act) await send(`${session}/element/${id}/${act[0]}`, act[1]);
+        await sendCommand(`${session}/frame`, { id: null });
+        if (frame) await sendCommand(`${session}/frame`, { id: await findElement('iframe', frame) });
+        // WebDriver returns an element as an object whose only value is the element's ID.
+        const [id] = Object.values(await findElement(selector, name));
+        if (action) await sendCommand(`${session}/element/${id}/${action[0]}`, action[1]);
         return;
       } catch (error) {
-        if (!TOO_EARLY.includes((error as { code: string }).code)) throw error;
-        if (Date.now() > until) {
-          const shown = await run('return document.body.innerText');
-          throw new Error(`${name}: ${(error as Error).message}. The page shows:\n${shown}`);
+        if (!RETRYABLE_ERRORS.includes((error as { code: string }).code)) throw error;
+        if (Date.now() > deadline) {
+          const visibleText = await runScript('return document.body.innerText');
+          throw new Error(`${name}: ${(error as Error).message}. The page shows:\n${visibleText}`);
         }
         await pause(50);
       }
@@ -131,11 +138,12 @@ export async function openWebKit() {
 
   return {
     close,
-    open: (url: string) => send(`${session}/url`, { url }),
-    see: (text: string | RegExp, frame?: string | RegExp) => reach('body *', text, frame),
-    press: (name: string | RegExp, frame?: string | RegExp) => reach(CONTROL, name, frame, ['click', {}]),
+    open: (url: string) => sendCommand(`${session}/url`, { url }),
+    see: (text: string | RegExp, frame?: string | RegExp) => runStep('body *', text, frame),
+    press: (name: string | RegExp, frame?: string | RegExp) =>
+      runStep(CONTROL_SELECTOR, name, frame, ['click', {}]),
     type: (name: string | RegExp, text: string) =>
-      reach('input, textarea', name, undefined, ['value', { text }]),
-    run,
+      runStep('input, textarea', name, undefined, ['value', { text }]),
+    runScript,
   };
 }

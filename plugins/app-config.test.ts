@@ -12,8 +12,8 @@ import {
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { permissions } from './permissions';
-import { withReleaseKey } from './release-key';
-import { withSingleWrites } from './single-writes';
+import { withReleaseSigning } from './release-key';
+import { withoutWriteRetries } from './single-writes';
 import { withoutFacebook } from './without-facebook';
 import { withoutOldIntent } from './without-old-intent';
 
@@ -24,50 +24,53 @@ const brand = {
   EXPO_PUBLIC_SPLASH_BACKGROUND_COLOR: '#15161a',
 };
 
-const run = (args: string[], env = {}) =>
+const runNode = (args: string[], env = {}) =>
   execFileSync(process.execPath, args, {
     cwd: root,
     env: { ...process.env, EXPO_NO_DOTENV: '1', EXPO_OFFLINE: '1', ...env },
     encoding: 'utf8',
-    // What it warns of, such as an old version of Node, belongs to a failure only.
+    // Print warnings, such as one about an old version of Node, only if the command fails.
     stdio: 'pipe',
   });
 
-test('settings count that are loaded after the configuration has been read once, as the bundler does', () => {
+test('uses settings that were loaded after the configuration was first read', () => {
   const script = `
     const { getConfig } = require('expo/config');
     getConfig('.');
     Object.assign(process.env, ${JSON.stringify(brand)});
     console.log(getConfig('.').exp.name);`;
-  expect(run(['-e', script]).trim()).toBe(brand.EXPO_PUBLIC_APP_NAME);
+  expect(runNode(['-e', script]).trim()).toBe(brand.EXPO_PUBLIC_APP_NAME);
 });
 
-test('the native projects wear the brand’s colours, and name a key for the map although the brand has none', () => {
+test('applies the brand’s colours to the native projects, and sets a placeholder for a missing map key', () => {
   const expo = join(root, 'node_modules/.bin/expo');
   const env = { ...brand, GOOGLE_MAPS_ANDROID_KEY: '' };
   const { _internal, android, ios, locales } = JSON.parse(
-    run([expo, 'config', '--type', 'introspect', '--json'], env),
+    runNode([expo, 'config', '--type', 'introspect', '--json'], env),
   );
   const { colors, manifest, styles } = _internal.modResults.android;
-  const byName = Object.fromEntries(
+  const colorsByName = Object.fromEntries(
     colors.resources.color.map(({ $, _ }: { $: { name: string }; _: string }) => [$.name, _]),
   );
   expect(android.adaptiveIcon.backgroundColor).toBe('#d4a84b');
-  expect(byName).toMatchObject({ notification_icon_color: '#d4a84b', splashscreen_background: '#15161a' });
-  // Dark enough for the white and on the white of the system's dialogs.
-  expect(byName.colorPrimary).toBe('#755c29');
+  expect(colorsByName).toMatchObject({
+    notification_icon_color: '#d4a84b',
+    splashscreen_background: '#15161a',
+  });
+  // Dark enough for white text, and readable on the white background of system dialogs.
+  expect(colorsByName.colorPrimary).toBe('#755c29');
   const theme = styles.resources.style.find(({ $ }: { $: { name: string } }) => $.name === 'AppTheme');
   expect(theme.$.parent).toContain('.Light.');
   expect(theme.item).toContainEqual({ $: { name: 'colorAccent' }, _: '@color/colorPrimary' });
-  // Web views would ask pages for their dark style.
+  // If the theme overrode this value, web views would request the dark style of pages.
   expect(JSON.stringify(theme.item)).not.toContain('isLightTheme');
-  const { 'meta-data': named } = manifest.manifest.application[0];
+  const { 'meta-data': metaData } = manifest.manifest.application[0];
   const mapKey = {
     'android:name': 'com.google.android.geo.API_KEY',
     'android:value': expect.stringMatching(/./),
   };
-  expect(named).toContainEqual({ $: mapKey });
-  expect(named).toContainEqual({
+  expect(metaData).toContainEqual({ $: mapKey });
+  expect(metaData).toContainEqual({
     $: {
       'android:name': 'com.google.firebase.messaging.default_notification_channel_id',
       'android:value': 'default',
@@ -77,19 +80,19 @@ test('the native projects wear the brand’s colours, and name a key for the map
 });
 
 test.each([
-  ['build.gradle', withReleaseKey],
+  ['build.gradle', withReleaseSigning],
   ['MainActivity.kt', withoutOldIntent],
-  ['MainApplication.kt', withSingleWrites],
+  ['MainApplication.kt', withoutWriteRetries],
   ['Podfile', withoutFacebook],
-])('a template of %s that differs from the known one stops the build', async (file, plugin) => {
+])('fails the build if the template of %s has changed', async (file, plugin) => {
   const { mods } = plugin({ name: 'shop', slug: 'shop' }) as any;
-  const [change] = Object.values<any>({ ...mods.android, ...mods.ios });
-  const changed = change({ modRequest: {}, modResults: { contents: 'different', language: 'groovy' } });
-  await expect(changed).rejects.toThrow(file);
+  const [applyChange] = Object.values<any>({ ...mods.android, ...mods.ios });
+  const result = applyChange({ modRequest: {}, modResults: { contents: 'different', language: 'groovy' } });
+  await expect(result).rejects.toThrow(file);
 });
 
-describe('the native projects of a brand with Firebase and Facebook', () => {
-  // Generated elsewhere, so that a developer's own projects stay as they are.
+describe('native projects with Firebase and Facebook', () => {
+  // Generate the projects in another folder, so that the developer's own native projects stay unchanged.
   const project = mkdtempSync(join(tmpdir(), 'native-projects-'));
   const read = (file: string) => readFileSync(join(project, file), 'utf8');
 
@@ -107,7 +110,7 @@ describe('the native projects of a brand with Firebase and Facebook', () => {
     copyFileSync(join(root, 'package.json'), join(project, 'package.json'));
     writeFileSync(join(project, 'firebase.plist'), '<plist version="1.0"><dict/></plist>');
     writeFileSync(join(project, 'firebase.json'), '{}');
-    run([join(root, 'node_modules/.bin/expo'), 'prebuild', project, '--no-install'], {
+    runNode([join(root, 'node_modules/.bin/expo'), 'prebuild', project, '--no-install'], {
       CI: '1',
       GOOGLE_SERVICE_INFO_PLIST: './firebase.plist',
       GOOGLE_SERVICES_JSON: './firebase.json',
@@ -118,7 +121,7 @@ describe('the native projects of a brand with Firebase and Facebook', () => {
   });
   afterAll(() => rmSync(project, { recursive: true }));
 
-  test('fetch Firebase and Stripe as static pods, and a Facebook SDK that its library compiles with', () => {
+  test('installs Firebase and Stripe as static pods, and a compatible version of the Facebook SDK', () => {
     const [settings] = read('ios/Podfile').split(/^target /m);
     expect(settings).toMatch(/^\$RNFirebaseDisableSPM = true$/m);
     expect(settings).toMatch(/^\$StripeDisableSPM = true$/m);
@@ -128,18 +131,18 @@ describe('the native projects of a brand with Firebase and Facebook', () => {
     expect(JSON.parse(properties['apple.extraPods'])).toEqual([{ name: 'FBSDKCoreKit', version: '18.0.1' }]);
   });
 
-  test('start Firebase before React Native on an iPhone', () => {
+  test('configures Firebase before React Native starts on iOS', () => {
     expect(read('ios/Lanvoy/AppDelegate.swift')).toMatch(
       /^import FirebaseCore$.* FirebaseApp\.configure\(\)\n *return super\.application\(/ms,
     );
   });
 
-  test('sign a release for Android with the brand’s own key', () => {
+  test('signs Android releases with the brand’s own key', () => {
     const [, types] = read('android/app/build.gradle').split('buildTypes {');
     expect(types).toMatch(/ release \{[^}]*signingConfig signingConfigs\.release/);
   });
 
-  test('build a release for Android without what Stripe’s library lacks, and shrink it to one that starts', () => {
+  test('excludes a missing Stripe dependency from Android releases, and keeps the classes that they need on launch', () => {
     expect(read('android/build.gradle')).toMatch(
       /^allprojects \{\n *configurations.*\n *exclude .*'play-services-tapandpay'$/m,
     );
@@ -149,14 +152,14 @@ describe('the native projects of a brand with Firebase and Facebook', () => {
     expect(rules).toMatch(/^-keep .* androidx\.room\.RoomDatabase \{ <init>\(\); \}$/m);
   });
 
-  test('open on Android 8 and later, and stay upright on a tablet', () => {
+  test('supports Android 8 and later, and keeps tablets in portrait mode', () => {
     expect(read('android/gradle.properties')).toMatch(/^android\.minSdkVersion=26$/m);
     expect(read('android/app/src/main/AndroidManifest.xml')).toMatch(
       /<application .*<property android:name="android\.window\.PROPERTY_COMPAT_ALLOW_RESTRICTED_RESIZABILITY" android:value="true"\/>/s,
     );
   });
 
-  test('may ask whether a wallet is there, and ask to draw over nothing', () => {
+  test('declares the URL schemes of wallets, but no permission to draw over other apps', () => {
     const manifest = read('android/app/src/main/AndroidManifest.xml');
     expect(manifest).toContain('android:scheme="hsbcpaymepay"');
     expect(manifest).not.toContain('SYSTEM_ALERT_WINDOW');
@@ -169,40 +172,46 @@ describe('the native projects of a brand with Firebase and Facebook', () => {
     return read(join(sources, files.find((file) => file.endsWith(name))!));
   };
 
-  test('drop the first intent of a restored Android activity before any library reads it', () => {
+  test('removes the old intent of a restored Android activity before any library reads it', () => {
     expect(readKotlin('MainActivity.kt')).toMatch(
       /savedInstanceState != null \|\| .*fromHistory.*\n.*ACTION_MAIN\)\n.*\n *super\.onCreate/,
     );
   });
 
-  test('give React Native an HTTP client for Android that sends a write once, and on no idle connection', () => {
+  test('sends writes only once on Android, and never over an idle connection', () => {
     expect(readKotlin('MainApplication.kt')).toMatch(
       /\.connectionPool\((\w+)\).*OneShotBody\(it\).*\1\.evictAll\(\)\n.*chain\.proceed.*setOkHttpClientFactory\(factory\)\n *loadReactNative.*isOneShot\(\) = true/s,
     );
   });
 
-  test('say in each language why an iPhone asks for a permission', () => {
-    const texts = ['en', 'zh-Hant', 'zh-Hans'].map((one) => `Supporting/${one}.lproj/InfoPlist.strings`);
-    for (const file of ['Info.plist', ...texts]) {
+  test('explains every iOS permission in all languages', () => {
+    const localizedFiles = ['en', 'zh-Hant', 'zh-Hans'].map(
+      (locale) => `Supporting/${locale}.lproj/InfoPlist.strings`,
+    );
+    for (const file of ['Info.plist', ...localizedFiles]) {
       const text = read(join('ios/Lanvoy', file));
       for (const name of Object.keys(permissions.en)) expect(text).toContain(name);
-      // Events go there too.
+      // This brand also sends events to Facebook, so the text has to mention them.
       expect(text).toMatch(
         /NSUserTrackingUsageDescription.*(what you look at and buy|瀏覽及購買|浏览和购买)/s,
       );
     }
   });
 
-  test('declare no authority of an Android file provider twice', () => {
-    const own = read('android/app/src/main/AndroidManifest.xml');
-    const attribute = (key: string, provider: string) => provider.split(`android:${key}="`)[1]!.split('"')[0];
+  test('declares the authority of each Android file provider only once', () => {
+    const manifest = read('android/app/src/main/AndroidManifest.xml');
+    const getAttribute = (key: string, provider: string) =>
+      provider.split(`android:${key}="`)[1]!.split('"')[0];
     const authorities = Object.keys(JSON.parse(read('package.json')).dependencies)
       .map((library) => join(root, 'node_modules', library, 'android/src/main/AndroidManifest.xml'))
       .flatMap((file) => (existsSync(file) ? readFileSync(file, 'utf8').split('<provider').slice(1) : []))
       .filter(
-        (one) => !own.includes(`<provider android:name="${attribute('name', one)}" tools:node="remove"/>`),
+        (provider) =>
+          !manifest.includes(
+            `<provider android:name="${getAttribute('name', provider)}" tools:node="remove"/>`,
+          ),
       )
-      .map((one) => attribute('authorities', one));
+      .map((provider) => getAttribute('authorities', provider));
     expect(authorities).toContainEqual(expect.stringMatching(/\.fileprovider$/));
     expect(authorities).toEqual([...new Set(authorities)]);
   });

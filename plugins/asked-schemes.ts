@@ -1,20 +1,20 @@
 import { type ConfigPlugin, withAndroidManifest } from 'expo/config-plugins';
 
 /**
- * Android tells whether a URL can be opened only when the manifest names its scheme. This can go when Expo's
- * configuration has a field for them, as it has for iOS.
+ * Declares the URL schemes that the app checks. Without this, Android reports that no app can open them.
+ * Remove this plugin once Expo's configuration has a field for them, as it does for iOS.
  */
-export const withAskedSchemes: ConfigPlugin<string[]> = (config, askedSchemes) =>
+export const withQueriedSchemes: ConfigPlugin<string[]> = (config, schemes) =>
   withAndroidManifest(config, (android) => {
     const { manifest } = android.modResults;
     const [queries = {}, ...others] = manifest.queries;
-    const known = JSON.stringify(manifest.queries);
-    const asked = askedSchemes
-      .filter((scheme) => !known.includes(`"${scheme}"`))
+    const declaredQueries = JSON.stringify(manifest.queries);
+    const newIntents = schemes
+      .filter((scheme) => !declaredQueries.includes(`"${scheme}"`))
       .map((scheme) => ({
         action: [{ $: { 'android:name': 'android.intent.action.VIEW' } }],
         data: [{ $: { 'android:scheme': scheme } }],
       }));
-    manifest.queries = [{ ...queries, intent: [...(queries.intent ?? []), ...asked] }, ...others];
+    manifest.queries = [{ ...queries, intent: [...(queries.intent ?? []), ...newIntents] }, ...others];
     return android;
   });

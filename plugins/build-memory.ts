@@ -1,10 +1,10 @@
 import { AndroidConfig, type ConfigPlugin, withGradleProperties } from 'expo/config-plugins';
 
 /**
- * Expo's template gives Gradle 2 GB, and shrinking a release may end with "Java heap space". This can go when the template
- * gives it as much.
+ * Gives Gradle 4 GB of memory. With the 2 GB of Expo's template, shrinking a release can fail with "Java heap
+ * space". Remove this plugin once the template sets 4 GB.
  */
-export const withBuildMemory: ConfigPlugin = (config) =>
+export const withGradleMemory: ConfigPlugin = (config) =>
   withGradleProperties(config, (android) => {
     AndroidConfig.BuildProperties.updateAndroidBuildProperty(
       android.modResults,

@@ -1,15 +1,16 @@
 import { type ConfigPlugin, withAppBuildGradle } from 'expo/config-plugins';
 
 /**
- * Expo's template signs releases with the debug key, which the store refuses. Gradle properties name the brand's key, so
- * that neither it nor its passwords are in the project. Without them Gradle stops a release. This can go when the template
- * reads such properties itself.
+ * Signs Android releases with the brand's key. Expo's template uses the debug key, which Google Play rejects.
+ * The key and its passwords come from Gradle properties, to keep them out of the project. Without these
+ * properties, Gradle fails to build a release. Remove this plugin once the template reads such properties
+ * itself.
  */
-export const withReleaseKey: ConfigPlugin = (config) =>
+export const withReleaseSigning: ConfigPlugin = (config) =>
   withAppBuildGradle(config, (android) => {
     const { contents } = android.modResults;
     if (contents.includes('RELEASE_STORE_FILE')) return android;
-    const key = `signingConfigs {
+    const releaseConfig = `signingConfigs {
         release {
             if (findProperty('RELEASE_STORE_FILE')) {
                 storeFile file(findProperty('RELEASE_STORE_FILE'))
@@ -21,7 +22,8 @@ export const withReleaseKey: ConfigPlugin = (config) =>
     const parts = /^(.*)signingConfigs \{(.*\srelease \{.*signingConfig signingConfigs\.)debug(.*)$/s.exec(
       contents,
     );
-    if (!parts) throw new Error('The template of build.gradle signs releases in another way than before');
-    android.modResults.contents = `${parts[1]}${key}${parts[2]}release${parts[3]}`;
+    if (!parts)
+      throw new Error('The template of build.gradle has changed: cannot find where it signs releases');
+    android.modResults.contents = `${parts[1]}${releaseConfig}${parts[2]}release${parts[3]}`;
     return android;
   });

@@ -1,23 +1,26 @@
 import { type ConfigPlugin, withMainApplication } from 'expo/config-plugins';
 
 /**
- * When a kept connection breaks before the reply, React Native's HTTP client for Android sends the request again by
- * itself (square/okhttp#2394): an order could be placed or points redeemed twice. It repeats no request whose body can be
- * read only once. Reads have no body. This can go when React Native lets the client repeat nothing but reads.
- *
- * Many servers close an idle connection after 5 seconds, which the client notices only after 10, so a write never takes
- * one that has been idle.
+ * Prevents duplicate writes on Android. If a reused connection breaks before the response, React Native's
+ * HTTP client sends the request again (square/okhttp#2394). This could place an order or redeem points twice.
+ * The client never resends a body that can be read only once. Reads have no body, so it still retries them.
+ * Remove this plugin once React Native limits the retries to reads.
+ * Many servers close idle connections after 5 seconds, but the client notices this only after 10. So writes
+ * never use an idle connection.
  */
-export const withSingleWrites: ConfigPlugin = (config) =>
+export const withoutWriteRetries: ConfigPlugin = (config) =>
   withMainApplication(config, (android) => {
     const { contents } = android.modResults;
     if (contents.includes('OneShotBody')) return android;
-    const start = '    loadReactNative(this)\n';
-    if (!contents.includes(start)) {
-      throw new Error('The template of MainApplication.kt loads React Native in another way than before');
+    const loadLine = '    loadReactNative(this)\n';
+    if (!contents.includes(loadLine)) {
+      throw new Error(
+        'The template of MainApplication.kt has changed: cannot find where it loads React Native',
+      );
     }
-    // The cache is React Native's own, in one object, since a second one would spoil the files of the first.
-    const client = `    val cache = okhttp3.Cache(java.io.File(cacheDir, "http-cache"), 10L * 1024 * 1024)
+    // Create the cache only once, for all clients. It uses the folder of React Native's own cache, and a
+    // second cache object would corrupt the files there.
+    const clientSetup = `    val cache = okhttp3.Cache(java.io.File(cacheDir, "http-cache"), 10L * 1024 * 1024)
     val factory = com.facebook.react.modules.network.OkHttpClientFactory {
       val connections = okhttp3.ConnectionPool()
       com.facebook.react.modules.network.OkHttpClientProvider.createClientBuilder()
@@ -33,7 +36,7 @@ export const withSingleWrites: ConfigPlugin = (config) =>
     }
     com.facebook.react.modules.network.OkHttpClientProvider.setOkHttpClientFactory(factory)
 `;
-    const body = `
+    const oneShotBodyClass = `
 private class OneShotBody(private val body: okhttp3.RequestBody) : okhttp3.RequestBody() {
   override fun isOneShot() = true
   override fun isDuplex() = body.isDuplex()
@@ -42,6 +45,6 @@ private class OneShotBody(private val body: okhttp3.RequestBody) : okhttp3.Reque
   override fun writeTo(sink: okio.BufferedSink) = body.writeTo(sink)
 }
 `;
-    android.modResults.contents = contents.replace(start, client + start) + body;
+    android.modResults.contents = contents.replace(loadLine, clientSetup + loadLine) + oneShotBodyClass;
     return android;
   });

@@ -2,10 +2,11 @@ import { type ConfigPlugin, withInfoPlist } from 'expo/config-plugins';
 import { permissions } from './permissions';
 
 /**
- * The App Store wants a text for every permission that linked code could ask for. The plugin of expo-camera removes
- * this one, which the application never asks for. This can go when that library links without the code for it.
+ * Adds the description of the microphone permission, which the app never requests. The App Store requires one
+ * for every permission that linked code could request, but the plugin of expo-camera removes it. Remove this
+ * plugin once expo-camera links without its microphone code.
  */
-export const withUnusedPermissions: ConfigPlugin = (config) =>
+export const withMicrophoneDescription: ConfigPlugin = (config) =>
   withInfoPlist(config, (ios) => {
     const { NSMicrophoneUsageDescription } = permissions.en;
     Object.assign(ios.modResults, { NSMicrophoneUsageDescription });

@@ -1,10 +1,11 @@
 import { type ConfigPlugin, withAndroidManifest } from 'expo/config-plugins';
 
 /**
- * Android 16 turns the application on tablets, although it asks to stay upright, and its pictures then fill more than the
- * screen. The system takes notice of this wish only up to target 37, so the pages must fit a tablet on its side by then.
+ * Keeps the app in portrait mode on Android tablets. Android 16 ignores the app's own orientation setting
+ * there, and images become larger than the screen. The property below works only up to target SDK 37, so all
+ * pages must fit tablets in landscape mode by then.
  */
-export const withUprightTablets: ConfigPlugin = (config) =>
+export const withPortraitTablets: ConfigPlugin = (config) =>
   withAndroidManifest(config, (android) => {
     const property = {
       $: {

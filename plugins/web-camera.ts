@@ -1,11 +1,11 @@
 import { AndroidConfig, type ConfigPlugin, withAndroidManifest } from 'expo/config-plugins';
 
 /**
- * Stripe declares a file provider, which nothing here needs, under the same authority as the web view
- * (stripe/stripe-react-native#2321). Android keeps only the first of the two, and the file fields of web pages could not
- * offer the camera. This can go when Stripe's library has an authority of its own.
+ * Lets customers take photos for the file inputs of web pages. Stripe declares an unused file provider with
+ * the same authority as the web view (stripe/stripe-react-native#2321). Android keeps only the first of them,
+ * so this removes Stripe's provider. Remove this plugin once Stripe's library uses its own authority.
  */
-export const withWebCamera: ConfigPlugin = (config) =>
+export const withWebViewCamera: ConfigPlugin = (config) =>
   withAndroidManifest(config, (android) => {
     const { manifest } = AndroidConfig.Manifest.ensureToolsAvailable(android.modResults);
     const provider = {

@@ -1,18 +1,19 @@
 import { type ConfigPlugin, withPodfile } from 'expo/config-plugins';
 
 /**
- * For a brand without Facebook's ids. Expo links its modules on iOS also where react-native.config.js keeps them out; this
- * can go when it no longer does.
+ * Excludes Facebook's modules for brands without a Facebook app ID. On iOS, Expo links its modules even if
+ * react-native.config.js excludes them. Remove this plugin once Expo respects that file.
  */
 export const withoutFacebook: ConfigPlugin = (config) =>
   withPodfile(config, (ios) => {
     const { contents } = ios.modResults;
-    const all = /use_expo_modules!$/m;
-    const others = "use_expo_modules!(exclude: ['react-native-fbsdk-next', 'expo-tracking-transparency'])";
-    if (contents.includes(others)) return ios;
-    if (!all.test(contents)) {
-      throw new Error('The template of the Podfile links Expo’s modules in another way than before');
+    const allModules = /use_expo_modules!$/m;
+    const modulesWithoutFacebook =
+      "use_expo_modules!(exclude: ['react-native-fbsdk-next', 'expo-tracking-transparency'])";
+    if (contents.includes(modulesWithoutFacebook)) return ios;
+    if (!allModules.test(contents)) {
+      throw new Error('The template of the Podfile has changed: cannot find where it links Expo’s modules');
     }
-    ios.modResults.contents = contents.replace(all, others);
+    ios.modResults.contents = contents.replace(allModules, modulesWithoutFacebook);
     return ios;
   });

@@ -1,10 +1,10 @@
 import { type ConfigPlugin, withAndroidManifest } from 'expo/config-plugins';
 
 /**
- * Expo's template asks to draw over other applications for the developer menu, which only debug builds have. This can go
- * when only their manifest asks for it.
+ * Removes the permission to draw over other apps. Expo's template requests it for the developer menu, which
+ * only debug builds have. Remove this plugin once only the debug manifest requests it.
  */
-export const withoutOverlays: ConfigPlugin = (config) =>
+export const withoutOverlayPermission: ConfigPlugin = (config) =>
   withAndroidManifest(config, (android) => {
     const { manifest } = android.modResults;
     manifest['uses-permission'] = manifest['uses-permission']?.filter(

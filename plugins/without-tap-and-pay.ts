@@ -1,8 +1,9 @@
 import { type ConfigPlugin, withProjectBuildGradle } from 'expo/config-plugins';
 
 /**
- * Stripe compiles with a library for issuing cards, which wants another one that no public server has. Gradle looks for it
- * only when it checks a release (stripe/stripe-react-native#2728). This can go when Stripe's library excludes it itself.
+ * Excludes a library that no public server provides. Stripe's card-issuing code depends on it, and Gradle
+ * looks for it when it checks a release (stripe/stripe-react-native#2728). Remove this plugin once Stripe's
+ * library excludes it.
  */
 export const withoutTapAndPay: ConfigPlugin = (config) =>
   withProjectBuildGradle(config, (android) => {

@@ -12,30 +12,32 @@ beforeEach(async () => {
   headers = { 'x-auth-token': data.session.auth_token, 'x-device-udid': 'browser-1' };
 });
 
-test('the inbox counts its unread messages, and reading one lowers the count', async () => {
-  const unread = async () => {
+test('counts the unread messages, and lowers the count when one is read', async () => {
+  const getUnreadCount = async () => {
     const data = await shop.fetchData('GET push_messages?scopes[]=unread', { headers });
     return data.push_messages_pagination.total_count;
   };
-  const { push_messages: messages, push_messages_pagination: pages } = await shop.fetchData(
+  const { push_messages: messages, push_messages_pagination: pagination } = await shop.fetchData(
     'GET push_messages',
     {
       headers,
     },
   );
-  expect([pages.total_count, await unread()]).toEqual([26, 5]);
+  expect([pagination.total_count, await getUnreadCount()]).toEqual([26, 5]);
   const today = new Date().toDateString();
-  expect(messages.filter((one: Json) => new Date(one.sent_at).toDateString() === today)).toHaveLength(3);
-  const read = { push_message_device_track_record: { action: 'read' } };
+  expect(messages.filter((message: Json) => new Date(message.sent_at).toDateString() === today)).toHaveLength(
+    3,
+  );
+  const trackRecord = { push_message_device_track_record: { action: 'read' } };
   await shop.fetchData(`POST push_messages/${messages[0].id}/push_message_device_track_records`, {
     headers,
-    body: { data: read },
+    body: { data: trackRecord },
   });
-  expect(await unread()).toBe(4);
+  expect(await getUnreadCount()).toBe(4);
   expect((await shop.fetchData('GET push_messages')).push_messages).toEqual([]);
 });
 
-test('a pushed message reaches the inbox and the device that listens', async () => {
+test('delivers a push message to the inbox and to the connected device', async () => {
   await shop.fetchData('GET users/1', { headers });
   const stream = await fetch(`${shop.url}/dev/push/browser-1`);
   const reader = stream.body?.getReader();
@@ -56,7 +58,8 @@ test('a pushed message reaches the inbox and the device that listens', async () 
     data: { type: 'store', id: '101', push_message: { id: message.id } },
   });
 
-  // From the sign-out on, somebody else may have the phone.
+  // After the sign-out, the device must not receive the member's messages, because someone else may use it
+  // now.
   await shop.fetchData('DELETE sessions', { headers });
   const push = (title: string) =>
     shop.send('POST /dev/push', { body: { customer: 'member@example.com', title } });
@@ -69,7 +72,7 @@ test('a pushed message reaches the inbox and the device that listens', async () 
   await reader?.cancel();
 });
 
-test('a heart is one record, whatever becomes of it, and shows on the colour', async () => {
+test('keeps one favourite record per colour when it is liked and unliked', async () => {
   const like = async (id: number, liked: boolean) =>
     (
       await shop.fetchData('POST favourites', {
@@ -77,36 +80,39 @@ test('a heart is one record, whatever becomes of it, and shows on the colour', a
         body: { data: { favourite: { favourable_type: 'ColorOption', favourable_id: id, liked } } },
       })
     ).favourite;
-  const list = async () =>
+  const getFavouriteCount = async () =>
     (await shop.fetchData('GET favourites', { headers })).favourites_pagination.total_count;
   const [sku] = (await shop.fetchData('GET skus?code_eq=TEE-01-coral-M', { headers })).skus;
-  expect([await list(), sku.color_option.favourite]).toEqual([30, null]);
-  const first = await like(sku.color_option_id, true);
-  expect(first.favourable.product.code).toBe('TEE-01');
-  const shown = async () =>
+  expect([await getFavouriteCount(), sku.color_option.favourite]).toEqual([30, null]);
+  const likedFavourite = await like(sku.color_option_id, true);
+  expect(likedFavourite.favourable.product.code).toBe('TEE-01');
+  const getSkuFavourite = async () =>
     (await shop.fetchData('GET skus?code_eq=TEE-01-coral-M', { headers })).skus[0].color_option.favourite;
-  expect([await list(), (await shown()).id]).toEqual([31, first.id]);
-  expect((await like(sku.color_option_id, false)).id).toBe(first.id);
-  expect([await list(), await shown()]).toEqual([30, null]);
+  expect([await getFavouriteCount(), (await getSkuFavourite()).id]).toEqual([31, likedFavourite.id]);
+  expect((await like(sku.color_option_id, false)).id).toBe(likedFavourite.id);
+  expect([await getFavouriteCount(), await getSkuFavourite()]).toEqual([30, null]);
 });
 
 test.each([
   ['a category', 'article_category_code_eq=making', 5],
-  ['a tag with its own "&", encoded once or twice', 'tag=light%20%26%20dark', 3],
-  ['the same, encoded twice', 'tag=light%2520%2526%2520dark', 3],
+  ['a tag that contains an encoded "&"', 'tag=light%20%26%20dark', 3],
+  ['a tag that is encoded twice', 'tag=light%2520%2526%2520dark', 3],
   ['a Chinese tag', 'tag=%E8%8C%B6', 2],
-])('articles by %s', async (_, query, count) => {
-  const { articles, articles_pagination: pages } = await shop.fetchData(`GET articles?${query}`);
-  expect(pages.total_count).toBe(count);
-  const dates = articles.map((one: Json) => new Date(one.publish_start_date).getTime());
-  expect(dates).toEqual([...dates].sort((one, other) => other - one));
+])('finds articles by %s', async (_, query, count) => {
+  const { articles, articles_pagination: pagination } = await shop.fetchData(`GET articles?${query}`);
+  expect(pagination.total_count).toBe(count);
+  const dates = articles.map((article: Json) => new Date(article.publish_start_date).getTime());
+  expect(dates).toEqual([...dates].sort((date, otherDate) => otherDate - date));
 });
 
-test('a kiosk’s list is closed by whoever took it', async () => {
-  const { data_bin: bin } = await shop.fetchData('GET data_bins/by_slug_name/kiosk-demo');
-  const closed = { ...bin, data: { ...bin.data, status: 'closed', closed_at: '2031-05-06T10:00:00Z' } };
-  await shop.fetchData('PUT data_bins/by_slug_name/kiosk-demo', { body: { data: { data_bin: closed } } });
-  expect((await shop.fetchData('GET data_bins/by_slug_name/kiosk-demo')).data_bin).toEqual(closed);
+test("saves the closed state of a kiosk's shopping list", async () => {
+  const { data_bin: dataBin } = await shop.fetchData('GET data_bins/by_slug_name/kiosk-demo');
+  const closedBin = {
+    ...dataBin,
+    data: { ...dataBin.data, status: 'closed', closed_at: '2031-05-06T10:00:00Z' },
+  };
+  await shop.fetchData('PUT data_bins/by_slug_name/kiosk-demo', { body: { data: { data_bin: closedBin } } });
+  expect((await shop.fetchData('GET data_bins/by_slug_name/kiosk-demo')).data_bin).toEqual(closedBin);
   const { item, meta } = await shop.fetchData('GET /api/items/LV-0001');
   expect([(await shop.fetchData(`GET products/${item.product_id}`)).product.code, meta.sold]).toEqual([
     'JACKET-12',
@@ -114,10 +120,14 @@ test('a kiosk’s list is closed by whoever took it', async () => {
   ]);
 });
 
-test('bookings to come are listed by time', async () => {
+test('lists upcoming reservations by time', async () => {
   const since = new Date().toISOString();
   const { reservations } = await shop.fetchData(`GET reservations?booking_since=${since}`, { headers });
-  expect(reservations.map((one: Json) => one.state)).toEqual(['pending', 'pending', 'canceled']);
+  expect(reservations.map((reservation: Json) => reservation.state)).toEqual([
+    'pending',
+    'pending',
+    'canceled',
+  ]);
   expect((await shop.fetchData('GET stores/201/reservation_detail')).reservation_details).toHaveLength(1);
   expect((await shop.fetchData('GET stores/202/reservation_detail')).reservation_details).toEqual([]);
 });
@@ -127,15 +137,15 @@ test.each([
   ['a point in the sea', 'geocode?latlng=0,0', []],
   ['a name', 'places?query=willow', ['160 Willow Street']],
   ['a country', 'places?query=Hong%20Kong%20%E9%A6%99%E6%B8%AF%20%2B852', ['Hong Kong']],
-])('the map knows %s', async (_, path, expected) => {
+])('returns the map results for %s', async (_, path, expected) => {
   const { body } = await shop.send(`GET /dev/maps/${path}`);
   expect(body.status).toBe(expected.length ? 'OK' : 'ZERO_RESULTS');
-  for (const text of expected) expect(body.results[0].formatted_address).toContain(text);
+  for (const address of expected) expect(body.results[0].formatted_address).toContain(address);
 });
 
-test('an uploaded picture becomes the avatar once it has arrived whole', async () => {
+test('sets an uploaded picture as the avatar once the file is complete', async () => {
   const bytes = new TextEncoder().encode('a picture');
-  const announcement = {
+  const fileDetails = {
     attachmentable_namespace: 'avatar_image',
     attachmentable_type: 'User',
     checksum: createHash('md5').update(bytes).digest('hex'),
@@ -144,22 +154,22 @@ test('an uploaded picture becomes the avatar once it has arrived whole', async (
   };
   const { attachment } = await shop.fetchData('POST attachments', {
     headers,
-    body: { data: { attachment: announcement } },
+    body: { data: { attachment: fileDetails } },
   });
-  const finish = () =>
+  const finishUpload = () =>
     shop.send(`PUT attachments/${attachment.id}`, {
       headers,
       body: { data: { attachment: { state_events: ['finish_upload'] } } },
     });
-  expect((await finish()).body.errors[1].data.attachment.errors.checksum.message).toEqual([
+  expect((await finishUpload()).body.errors[1].data.attachment.errors.checksum.message).toEqual([
     'The file did not arrive whole.',
   ]);
-  const { upload_url: storage, file_field_name: field, params } = attachment.direct_upload_data;
+  const { upload_url: uploadUrl, file_field_name: fieldName, params } = attachment.direct_upload_data;
   const form = new FormData();
   for (const [name, value] of Object.entries<string>(params)) form.append(name, value);
-  form.append(field, new Blob([bytes], { type: 'image/png' }), 'me.png');
-  expect((await fetch(storage, { method: 'POST', body: form })).status).toBe(201);
-  expect((await finish()).status).toBe(200);
+  form.append(fieldName, new Blob([bytes], { type: 'image/png' }), 'me.png');
+  expect((await fetch(uploadUrl, { method: 'POST', body: form })).status).toBe(201);
+  expect((await finishUpload()).status).toBe(200);
   const { user } = await shop.fetchData('GET users/1', { headers });
   expect(await (await fetch(user.avatar_image.large)).text()).toBe('a picture');
 });

@@ -3,36 +3,40 @@ import { type Json, setupTestServer } from './testing';
 
 const shop = setupTestServer();
 
-const productCodes = (skus: Json[]) => [...new Set(skus.map((sku) => sku.product.code))];
+const getProductCodes = (skus: Json[]) => [...new Set(skus.map((sku) => sku.product.code))];
 
 test.each([
   [
-    'a category and everything below it',
+    'a category and its subcategories',
     'category_code_eq=light&page_size=99',
     ['LAMP-01', 'CANDLE-15', 'LAMP-33', 'CANDLE-39'],
   ],
-  ['words in any order, case or accent', 'q=%C3%89CLAT+coat', ['COAT-01']],
-  ['words of the other language', 'q=%E7%89%9B%E6%B4%A5', ['SHIRT-01']],
-  ['words in the characters of the mainland', 'q=%E7%BD%97%E7%BA%B9&distinct=p', ['SOCK-01']],
-  ['a word of the mainland', 'q=%E5%8F%B0%E7%81%AF&distinct=p', ['LAMP-01']],
-  ['the first character of a word of Hong Kong', 'q=%E6%9E%B1&distinct=p', ['LAMP-01']],
+  ['search words, ignoring their order, case and accents', 'q=%C3%89CLAT+coat', ['COAT-01']],
+  ['search words in the other language', 'q=%E7%89%9B%E6%B4%A5', ['SHIRT-01']],
+  ['search words in simplified characters', 'q=%E7%BD%97%E7%BA%B9&distinct=p', ['SOCK-01']],
+  ['a search word that is only used in mainland China', 'q=%E5%8F%B0%E7%81%AF&distinct=p', ['LAMP-01']],
+  ['the first character of a word that is only used in Hong Kong', 'q=%E6%9E%B1&distinct=p', ['LAMP-01']],
   ['brand and colour', 'brand_code_eq[]=B002&color_master_code_eq[]=white&distinct=p', []],
   ['size and label', 'size_master_code_eq=XL&label_master_code_eq=new&distinct=p', ['TEE-01']],
-  ['label id', 'active_custom_label_ids=2&category_code_eq=coats&distinct=p', ['COAT-01']],
+  ['label ID', 'active_custom_label_ids=2&category_code_eq=coats&distinct=p', ['COAT-01']],
   [
-    'a group in its own order',
+    'product group, in the order of the group',
     'product_group_code_eq=new-in&sort_by=product_group&distinct=p&page_size=3',
     ['COAT-01', 'LAMP-01', 'TEE-01'],
   ],
   [
-    'price upwards',
+    'department, sorted by ascending price',
     'sort_by=price_asc&distinct=p&page_size=3&department_code_eq=wear',
     ['BAG-01', 'SOCK-01', 'SOCKS-32'],
   ],
-  ['codes of another channel', 'product_code_eq[]=SOUP-01&product_code_eq[]=VASE-01', ['VASE-01', 'SOUP-01']],
-  ['nothing of another channel', 'q=soup', []],
+  [
+    'product codes of another channel',
+    'product_code_eq[]=SOUP-01&product_code_eq[]=VASE-01',
+    ['VASE-01', 'SOUP-01'],
+  ],
+  ['search words, but not in another channel', 'q=soup', []],
 ])('finds products by %s', async (_, query, expected) => {
-  expect(productCodes((await shop.fetchData(`GET skus?${query}`)).skus)).toEqual(expected);
+  expect(getProductCodes((await shop.fetchData(`GET skus?${query}`)).skus)).toEqual(expected);
 });
 
 test.each([
@@ -47,9 +51,9 @@ test.each([
     'meta_menu_code_filter_exist_any[]=all_day&meta_menu_code_filter_exist_any[]=weekend',
     { tea: true, brunch: true },
   ],
-])('the menu of %s with %s', async (channel, query, { tea, brunch }) => {
+])('filters the menu of %s by %s', async (channel, query, { tea, brunch }) => {
   const { skus } = await shop.fetchData(`GET skus?page_size=99&${query}`, { channel });
-  const codes = productCodes(skus);
+  const codes = getProductCodes(skus);
   expect([codes.includes('TEA-01'), codes.includes('BRUNCH-01'), codes.includes('SHIRT-01')]).toEqual([
     tea,
     brunch,
@@ -60,40 +64,44 @@ test.each([
 });
 
 test.each([
-  ['one level of a department', 'department_code_eq=wear', ['clothing', 'accessories']],
+  ['the top categories of a department', 'department_code_eq=wear', ['clothing', 'accessories']],
   [
-    'the children of a category, whatever the menu',
+    'the subcategories of a category, ignoring the menu filter',
     'department_code_eq=wear&parent_code_eq=clothing&skus|meta_menu_not_filter_not_exist_any[]=x',
     ['tops', 'outerwear', 'bottoms'],
   ],
   [
-    'every level that holds a match',
+    'the categories on every level that contain a match',
     'department_code_eq=gifts&q=sketchbook',
     ['giving', 'paper', 'notebooks'],
   ],
-])('categories give %s', async (_, query, expected) => {
+])('returns %s', async (_, query, expected) => {
   const { categories } = await shop.fetchData(`GET categories?page_size=99&${query}`);
   expect(categories.map(({ code }: Json) => code)).toEqual(expected);
 });
 
-test('filters offer the brands, colours and sizes that are in use under them', async () => {
-  const names = async (path: string) =>
+test('returns only the brands, colours and sizes of matching products', async () => {
+  const getNames = async (path: string) =>
     Object.values<Json[]>(await shop.fetchData(`GET ${path}&page_size=99&distinct=code`))[0]?.map(
       ({ name }) => name,
     );
-  expect(await names('brands?department_code_eq=gifts')).toEqual([
+  expect(await getNames('brands?department_code_eq=gifts')).toEqual([
     '1908 Press',
     'Anselm & Rye',
     'Paper Sparrow',
     'Paper Tram',
     'Second Flush',
   ]);
-  expect((await names('brands?department_code_eq='))?.slice(-3)).toEqual(['Wren Hollow', '山石工房', '竹間']);
-  expect(await names('color_masters?category_code_eq=umbrellas')).toEqual(['Rust', 'Navy']);
-  expect(await names('size_masters?category_code_eq=tees')).toEqual(['S', 'M', 'L', 'XL']);
+  expect((await getNames('brands?department_code_eq='))?.slice(-3)).toEqual([
+    'Wren Hollow',
+    '山石工房',
+    '竹間',
+  ]);
+  expect(await getNames('color_masters?category_code_eq=umbrellas')).toEqual(['Rust', 'Navy']);
+  expect(await getNames('size_masters?category_code_eq=tees')).toEqual(['S', 'M', 'L', 'XL']);
 });
 
-test('records inside each other come to an end', async () => {
+test('does not embed records recursively', async () => {
   const { skus } = await shop.fetchData('GET skus?code_eq=SHIRT-01-indigo-S');
   const [sku] = skus;
   expect(sku).toMatchObject({
@@ -110,10 +118,10 @@ test('records inside each other come to an end', async () => {
   const { product } = await shop.fetchData(`GET products/${sku.product_id}`);
   expect(product.skus).toHaveLength(6);
   expect(product.skus[0].product).toBeUndefined();
-  expect(product.skus.map((one: Json) => one.stock_level).slice(2, 4)).toEqual([0, 2]);
+  expect(product.skus.map((variant: Json) => variant.stock_level).slice(2, 4)).toEqual([0, 2]);
 });
 
-test('a set menu brings its sections, with choices that have sections of their own', async () => {
+test('returns the add-on sections of a set menu, including nested ones', async () => {
   const { skus } = await shop.fetchData('GET skus?product_code_eq=SET-LUNCH', { channel: 'take_away' });
   const [intro, main, sides, drinks] = skus[0].product.product_addons;
   expect(intro.meta.section_header).toBe(true);
@@ -135,61 +143,61 @@ test('a set menu brings its sections, with choices that have sections of their o
   });
 });
 
-test('a product is found by its barcode, and a wrong one is not', async () => {
+test('finds a product by its barcode, and returns 404 for an unknown one', async () => {
   expect((await shop.fetchData('GET skus/by_upc_code/2000000000015')).sku.product.code).toBe('SHIRT-01');
   expect((await shop.send('GET skus/by_upc_code/2000000000046')).status).toBe(404);
 });
 
-test('recommendations go on until everything was shown, or stay with one category', async () => {
-  const seen: number[] = [];
+test('recommends every product once, or only products of the same category', async () => {
+  const recommendedIds: number[] = [];
   for (let round = 0; round < 99; round += 1) {
-    const { color_options: next, ...rest } = await shop.fetchData(
-      `GET recommendations/color_options?sample_size=20&blacklist_color_option_ids=${seen.join(',')}`,
+    const { color_options: colorOptions, ...rest } = await shop.fetchData(
+      `GET recommendations/color_options?sample_size=20&blacklist_color_option_ids=${recommendedIds.join(',')}`,
     );
     expect(rest).toEqual({});
-    seen.push(...next.map(({ id }: Json) => id));
-    if (next.length < 20) break;
+    recommendedIds.push(...colorOptions.map(({ id }: Json) => id));
+    if (colorOptions.length < 20) break;
   }
-  expect([new Set(seen).size, seen.length > 60]).toEqual([seen.length, true]);
+  expect([new Set(recommendedIds).size, recommendedIds.length > 60]).toEqual([recommendedIds.length, true]);
 
   const { skus } = await shop.fetchData('GET skus?code_eq=LAMP-01-teal');
   const related = await shop.fetchData(
     `GET recommendations/color_options?items=${skus[0].color_option_id}&page=1`,
   );
-  expect(related.color_options.map((one: Json) => one.product.code)).toEqual(['LAMP-33']);
+  expect(related.color_options.map((option: Json) => option.product.code)).toEqual(['LAMP-33']);
   expect(related.color_options_pagination.is_last_page).toBe(true);
 });
 
-test('content points at things that exist', async () => {
-  const home = (await shop.fetchData('GET content_groups/by_code/mobile_home_page')).content_group;
-  const { body } = await shop.send(`GET content_groups/${home.id}`);
-  expect(body.data.content_group).toEqual(home);
+test('links content only to existing records', async () => {
+  const homeContent = (await shop.fetchData('GET content_groups/by_code/mobile_home_page')).content_group;
+  const { body } = await shop.send(`GET content_groups/${homeContent.id}`);
+  expect(body.data.content_group).toEqual(homeContent);
   const paths: Record<string, string> = {
     ContentGroup: 'content_groups/by_code',
     Product: 'products',
     Page: 'pages',
     Store: 'stores',
   };
-  const follow = async (lines: Json[]): Promise<void> => {
+  const checkLinks = async (lines: Json[]): Promise<void> => {
     for (const { link_target_type: type, link_target_id: id } of lines) {
       if (!paths[type]) continue;
       const data = await shop.fetchData(`GET ${paths[type]}/${id}`);
-      if (type === 'ContentGroup') await follow(data.content_group.content_group_lines);
+      if (type === 'ContentGroup') await checkLinks(data.content_group.content_group_lines);
     }
   };
-  await follow(home.content_group_lines);
-  const kitchen = (
+  await checkLinks(homeContent.content_group_lines);
+  const kitchenContent = (
     await shop.fetchData('GET content_groups/by_code/mobile_shop_page', { channel: 'take_away' })
   ).content_group;
-  expect(kitchen.content_group_lines.map(({ name }: Json) => name)).toEqual([null, 'For the table']);
+  expect(kitchenContent.content_group_lines.map(({ name }: Json) => name)).toEqual([null, 'For the table']);
 });
 
-test('every picture that the shop names can be drawn, but the one that must not', async () => {
-  const names = new Set<string>();
-  const collect = (value: Json): void => {
+test('draws every picture that the API refers to, except for the one that is missing on purpose', async () => {
+  const pictureNames = new Set<string>();
+  const collectNames = (value: Json): void => {
     const name = typeof value === 'string' && /dev\/pictures\/(.+)-thumbnail\.png$/.exec(value)?.[1];
-    if (name) names.add(name);
-    if (value && typeof value === 'object') Object.values(value).forEach(collect);
+    if (name) pictureNames.add(name);
+    if (value && typeof value === 'object') Object.values(value).forEach(collectNames);
   };
   for (const channel of ['ecom', 'take_away']) {
     for (const path of [
@@ -198,11 +206,11 @@ test('every picture that the shop names can be drawn, but the one that must not'
       'color_masters?page_size=99',
       'stores?page_size=99',
     ]) {
-      collect(await shop.fetchData(`GET ${path}`, { channel }));
+      collectNames(await shop.fetchData(`GET ${path}`, { channel }));
     }
   }
-  for (let id = 1; id <= 11; id += 1) collect(await shop.fetchData(`GET content_groups/${id}`));
-  expect(names.size).toBeGreaterThan(150);
-  expect([...names].filter((name) => !drawPicture(name))).toEqual(['missing']);
+  for (let id = 1; id <= 11; id += 1) collectNames(await shop.fetchData(`GET content_groups/${id}`));
+  expect(pictureNames.size).toBeGreaterThan(150);
+  expect([...pictureNames].filter((name) => !drawPicture(name))).toEqual(['missing']);
   expect((await fetch(`${shop.url}/dev/pictures/missing-thumbnail.png`)).status).toBe(404);
 });

@@ -16,53 +16,53 @@ beforeEach(async () => {
   headers = await signIn();
 });
 
-const skuId = async (code: string) => (await shop.fetchData(`GET skus?code_eq=${code}`)).skus[0].id;
+const getSkuId = async (code: string) => (await shop.fetchData(`GET skus?code_eq=${code}`)).skus[0].id;
 
-const newCart = async (channel = 'ecom', cart = {}) =>
+const createCart = async (channel = 'ecom', cart = {}) =>
   (await shop.fetchData('POST carts', { channel, headers, body: { data: { cart } } })).cart;
 
-const change = (cart: Json, actions: Json[], channel = 'ecom') =>
+const updateCart = (cart: Json, actions: Json[], channel = 'ecom') =>
   shop.send(`PUT carts/${cart.id}`, { channel, headers, body: { batch_update_mode: 2, data: { actions } } });
 
-const add = async (code: string, quantity = 1, more = {}) => ({
+const createAddAction = async (code: string, quantity = 1, extraFields = {}) => ({
   action_type: 'update_cart_line_property',
-  sku_id: await skuId(code),
+  sku_id: await getSkuId(code),
   quantity,
-  ...more,
+  ...extraFields,
 });
 
-const prices = ({ body }: { body: Json }) => {
+const getPrices = ({ body }: { body: Json }) => {
   const { subtotal_price, delivery_fee, service_charge, total_price } = body.data.cart.price_details;
   return [subtotal_price, delivery_fee, service_charge, total_price].map(Number);
 };
 
-test('a line is found by sku, counted up, set and removed, and the checksum follows', async () => {
-  const cart = await newCart();
-  const first = await change(cart, [await add('MUG-01', 2)]);
-  expect(prices(first)).toEqual([196, 0, 0, 196]);
-  const second = (await change(cart, [await add('MUG-01')])).body.data.cart;
-  expect(second.cart_line_properties).toMatchObject([
+test('merges a product that is added twice into one line, and removes the line at quantity 0', async () => {
+  const cart = await createCart();
+  const firstResponse = await updateCart(cart, [await createAddAction('MUG-01', 2)]);
+  expect(getPrices(firstResponse)).toEqual([196, 0, 0, 196]);
+  const updatedCart = (await updateCart(cart, [await createAddAction('MUG-01')])).body.data.cart;
+  expect(updatedCart.cart_line_properties).toMatchObject([
     { quantity: 3, is_main_property: true, price_details: { main_property_total_price: '294.0' } },
   ]);
-  expect(second.checksum).not.toBe(first.body.data.cart.checksum);
-  const { id } = second.cart_line_properties[0];
-  const gone = await change(cart, [
+  expect(updatedCart.checksum).not.toBe(firstResponse.body.data.cart.checksum);
+  const { id } = updatedCart.cart_line_properties[0];
+  const lastResponse = await updateCart(cart, [
     { action_type: 'update_cart_line_property', id, quantity: 0, quantity_mode: 'fixed' },
   ]);
-  expect(gone.body.data.cart.cart_line_properties).toEqual([]);
+  expect(lastResponse.body.data.cart.cart_line_properties).toEqual([]);
 });
 
-test('records hold an include only when the request names it', async () => {
-  const { id } = await newCart();
-  await change({ id }, [await add('MUG-01')]);
-  const read = (route: string, ...includes: string[]) =>
+test('embeds related records only if the request includes them', async () => {
+  const { id } = await createCart();
+  await updateCart({ id }, [await createAddAction('MUG-01')]);
+  const fetchRecord = (route: string, ...includes: string[]) =>
     shop.fetchData(`GET ${route}`, { headers, includes });
 
-  const bare = (await read(`carts/${id}`)).cart;
-  expect(bare).toMatchObject({ id, state: 'open' });
-  expect(bare).not.toHaveProperty('cart_line_properties');
+  const plainCart = (await fetchRecord(`carts/${id}`)).cart;
+  expect(plainCart).toMatchObject({ id, state: 'open' });
+  expect(plainCart).not.toHaveProperty('cart_line_properties');
 
-  const { cart } = await read(
+  const { cart } = await fetchRecord(
     `carts/${id}`,
     'cart_line_properties',
     'cart_line_properties.sku',
@@ -74,15 +74,15 @@ test('records hold an include only when the request names it', async () => {
   expect(line.sku).toHaveProperty('code');
   expect(line.sku).not.toHaveProperty('product');
 
-  const [order] = (await read('orders', 'orders.shipments')).orders;
+  const [order] = (await fetchRecord('orders', 'orders.shipments')).orders;
   expect(order.shipments[0]).not.toHaveProperty('delivery_type');
   expect(order).not.toHaveProperty('payment_requests');
 
-  const [token] = (await read('coupon_tokens', 'coupon')).coupon_tokens;
+  const [token] = (await fetchRecord('coupon_tokens', 'coupon')).coupon_tokens;
   expect(token.coupon).not.toHaveProperty('images');
 
-  const [plain] = (await read('skus')).skus;
-  expect(Object.keys(plain)).toEqual([
+  const [plainSku] = (await fetchRecord('skus')).skus;
+  expect(Object.keys(plainSku)).toEqual([
     'id',
     'code',
     'product_id',
@@ -90,67 +90,69 @@ test('records hold an include only when the request names it', async () => {
     'size_option_id',
     'currency_code',
   ]);
-  const [sku] = (await read('skus', 'checkout_settings', 'product', 'products.price_details')).skus;
+  const [sku] = (await fetchRecord('skus', 'checkout_settings', 'product', 'products.price_details')).skus;
   expect(sku).toMatchObject({ not_allowed_to_checkout: false, product: { sell_price: '480.0' } });
   expect(sku.product).not.toHaveProperty('brands');
 });
 
-test('add-ons count once for each unit of their main line and go with it', async () => {
-  const cart = await newCart('take_away');
-  const group = { group_uuid: 'g', quantity_mode: 'fixed' };
-  const set = [
-    await add('SET-LUNCH', 2, {
-      ...group,
+test('counts add-ons once per unit of their main line, and removes them together with it', async () => {
+  const cart = await createCart('take_away');
+  const sharedFields = { group_uuid: 'g', quantity_mode: 'fixed' };
+  const actions = [
+    await createAddAction('SET-LUNCH', 2, {
+      ...sharedFields,
       identifier_uuid: 'main',
       action_type: 'add_main_cart_line_property',
     }),
-    await add('ADD-STEAK', 1, {
-      ...group,
+    await createAddAction('ADD-STEAK', 1, {
+      ...sharedFields,
       identifier_uuid: 'steak',
       parent_identifier_uuid: 'main',
       product_addon_id: 3,
     }),
-    await add('ADD-MEDIUM', 1, {
-      ...group,
+    await createAddAction('ADD-MEDIUM', 1, {
+      ...sharedFields,
       identifier_uuid: 'medium',
       parent_identifier_uuid: 'steak',
       product_addon_id: 6,
     }),
   ];
-  const once = await change(cart, set, 'take_away');
-  const twice = await change(cart, set, 'take_away');
-  expect([prices(once), prices(twice)]).toEqual([
+  const firstResponse = await updateCart(cart, actions, 'take_away');
+  const secondResponse = await updateCart(cart, actions, 'take_away');
+  expect([getPrices(firstResponse), getPrices(secondResponse)]).toEqual([
     [292, 0, 0, 292],
     [292, 0, 0, 292],
   ]);
-  const [main, steak, medium] = twice.body.data.cart.cart_line_properties;
-  expect(main.price_details).toMatchObject({
+  const [mainLine, steakLine, mediumLine] = secondResponse.body.data.cart.cart_line_properties;
+  expect(mainLine.price_details).toMatchObject({
     main_property_unit_price: '108.0',
     cart_line_property_group_total_price: '292.0',
   });
-  expect(main.price_details.main_property_total_price).toBeUndefined();
+  expect(mainLine.price_details.main_property_total_price).toBeUndefined();
   expect([
-    steak.calculation_quantity,
-    steak.price_details.property_unit_price,
-    medium.product_addon.id,
+    steakLine.calculation_quantity,
+    steakLine.price_details.property_unit_price,
+    mediumLine.product_addon.id,
   ]).toEqual([2, '38.0', 6]);
-  const remove = {
+  const removeAction = {
     action_type: 'update_cart_line_property',
     identifier_uuid: 'main',
     quantity: 0,
     quantity_mode: 'fixed',
   };
-  expect((await change(cart, [remove], 'take_away')).body.data.cart.cart_line_properties).toEqual([]);
+  expect((await updateCart(cart, [removeAction], 'take_away')).body.data.cart.cart_line_properties).toEqual(
+    [],
+  );
 });
 
-test('of a batch all actions count or none, and every refused one is named', async () => {
-  const cart = await newCart();
+test('applies either all actions of a batch or none, and reports every rejected one', async () => {
+  const cart = await createCart();
   const actions = [
-    await add('MUG-01'),
-    await add('VASE-01'),
+    await createAddAction('MUG-01'),
+    await createAddAction('VASE-01'),
     { action_type: 'update_cart_line_property', sku_id: 1, quantity: 1 },
   ];
-  const { status, body } = await change(cart, actions);
+  const { status, body } = await updateCart(cart, actions);
   expect([status, body.code]).toEqual([422, 20704]);
   expect(body.batch_action_errors).toMatchObject([
     { error_code: 20704, source: { action_type: 'update_cart_line_property', action_params: actions[1] } },
@@ -159,62 +161,67 @@ test('of a batch all actions count or none, and every refused one is named', asy
   expect((await shop.fetchData(`GET carts/${cart.id}`, { headers })).cart.cart_line_properties).toEqual([]);
 });
 
-test('an add-on whose parent is not in the cart is refused', async () => {
-  const orphan = { ...(await add('MUG-01')), parent_identifier_uuid: 'unknown', product_addon_id: 3 };
-  const { body } = await change(await newCart(), [orphan]);
+test('rejects an add-on if its parent is not in the cart', async () => {
+  const orphanAction = {
+    ...(await createAddAction('MUG-01')),
+    parent_identifier_uuid: 'unknown',
+    product_addon_id: 3,
+  };
+  const { body } = await updateCart(await createCart(), [orphanAction]);
   expect(body.batch_action_errors).toMatchObject([{ error_code: 422 }]);
 });
 
 test.each<[string, number, Json, number[], string[]]>([
   ['standard delivery', 1, { courier_service_id: 1 }, [98, 40, 0, 138], []],
-  ['standard delivery from 500', 6, { courier_service_id: 1 }, [588, 0, 0, 588], []],
+  ['free standard delivery from HK$500', 6, { courier_service_id: 1 }, [588, 0, 0, 588], []],
   [
-    'a chosen day',
+    'delivery on a selected day',
     3,
     { courier_service_id: 2 },
     [294, 60, 0, 354],
     ['delivery_date', 'delivery_time_slot_id'],
   ],
-  ['collecting it', 1, { pickup_store_id: 101, delivery_type: 'collect_at_store' }, [98, 0, 0, 98], []],
-])('the price with %s', async (_, quantity, shipment, expected, needed) => {
-  const cart = await newCart();
-  const result = await change(cart, [
-    await add('MUG-01', quantity),
+  ['pickup in a store', 1, { pickup_store_id: 101, delivery_type: 'collect_at_store' }, [98, 0, 0, 98], []],
+])('calculates the price with %s', async (_, quantity, shipment, expected, requiredDateFields) => {
+  const cart = await createCart();
+  const result = await updateCart(cart, [
+    await createAddAction('MUG-01', quantity),
     { action_type: 'update_cart_shipment', ...shipment },
   ]);
-  expect(prices(result)).toEqual(expected);
+  expect(getPrices(result)).toEqual(expected);
   const [{ required_fields }] = result.body.data.cart.cart_shipments;
-  expect(required_fields.filter((name: string) => /date|slot/.test(name))).toEqual(needed);
+  expect(required_fields.filter((name: string) => /date|slot/.test(name))).toEqual(requiredDateFields);
 });
 
-test('members pay the price of their rank, guests the ordinary one', async () => {
-  const action = [await add('SHIRT-01-white-M')];
-  expect(prices(await change(await newCart(), action))[0]).toBe(420);
+test('charges members the price of their rank, and guests the regular price', async () => {
+  const action = [await createAddAction('SHIRT-01-white-M')];
+  expect(getPrices(await updateCart(await createCart(), action))[0]).toBe(420);
   headers = {};
-  expect(prices(await change(await newCart(), action))[0]).toBe(480);
+  expect(getPrices(await updateCart(await createCart(), action))[0]).toBe(480);
 });
 
-test('a guest’s cart is taken over at sign-in, and nobody else’s', async () => {
-  const mine = headers;
+test("merges a guest's cart at sign-in, but not the cart of another member", async () => {
+  const memberHeaders = headers;
   headers = {};
-  const guest = await newCart();
-  await change(guest, [await add('MUG-01')]);
-  headers = mine;
-  const merged = await newCart('ecom', { merging_cart_id: guest.id });
-  expect(merged).toMatchObject({ is_guest: false, cart_line_properties: [{ quantity: 1 }] });
-  expect((await shop.send(`GET carts/${guest.id}`)).body.code).toBe(21015);
+  const guestCart = await createCart();
+  await updateCart(guestCart, [await createAddAction('MUG-01')]);
+  headers = memberHeaders;
+  const mergedCart = await createCart('ecom', { merging_cart_id: guestCart.id });
+  expect(mergedCart).toMatchObject({ is_guest: false, cart_line_properties: [{ quantity: 1 }] });
+  expect((await shop.send(`GET carts/${guestCart.id}`)).body.code).toBe(21015);
   headers = await signIn('friend');
-  expect((await shop.send(`GET carts/${merged.id}`, { headers })).body.code).toBe(404);
-  const stolen = await shop.send('POST carts', {
+  expect((await shop.send(`GET carts/${mergedCart.id}`, { headers })).body.code).toBe(404);
+  const response = await shop.send('POST carts', {
     headers,
-    body: { data: { cart: { merging_cart_id: merged.id } } },
+    body: { data: { cart: { merging_cart_id: mergedCart.id } } },
   });
-  expect(stolen.body.code).toBe(404);
+  expect(response.body.code).toBe(404);
 });
 
-async function isolated(actions: Json[]) {
-  const cart = await newCart();
-  const { checksum } = (await change(cart, [await add('MUG-01', 2), ...actions])).body.data.cart;
+async function isolateCart(actions: Json[]) {
+  const cart = await createCart();
+  const { checksum } = (await updateCart(cart, [await createAddAction('MUG-01', 2), ...actions])).body.data
+    .cart;
   expect(
     (
       await shop.send(`POST carts/${cart.id}/isolate`, {
@@ -229,16 +236,16 @@ async function isolated(actions: Json[]) {
   return { cart, copy };
 }
 
-const checkout = ({ id, checksum }: Json) =>
+const checkOut = ({ id, checksum }: Json) =>
   shop.send(`POST carts/${id}/checkout`, { headers, body: { data: { cart: { checksum }, order: {} } } });
 
-const tomorrow = () => dayjs().add(1, 'day').format('YYYY-MM-DD');
+const getTomorrow = () => dayjs().add(1, 'day').format('YYYY-MM-DD');
 
-const delivered = { action_type: 'update_cart_shipment', delivery_address_id: 1, courier_service_id: 1 };
+const deliveryAction = { action_type: 'update_cart_shipment', delivery_address_id: 1, courier_service_id: 1 };
 
-test('checkout names everything that is missing', async () => {
-  const { copy } = await isolated([]);
-  const { body } = await checkout(copy);
+test('reports everything that is missing at checkout', async () => {
+  const { copy } = await isolateCart([]);
+  const { body } = await checkOut(copy);
   expect(body.errors.slice(1).map((error: Json) => [error.error_code, error.source.type])).toEqual([
     [20603, 'Cart'],
     [20604, 'Cart'],
@@ -248,57 +255,57 @@ test('checkout names everything that is missing', async () => {
 test.each<[string, Json]>([
   [
     'a validation error',
-    { ...delivered, courier_service_id: 2, delivery_date: tomorrow(), delivery_time_slot_id: 1 },
+    { ...deliveryAction, courier_service_id: 2, delivery_date: getTomorrow(), delivery_time_slot_id: 1 },
   ],
   ['an unknown billing address', { action_type: 'update_cart', billing_address_id: 9999 }],
-])('checkout refuses a cart with %s', async (_, action) => {
-  const { copy } = await isolated([delivered, action]);
-  expect((await checkout(copy)).body.code).toBe(422);
+])('rejects the checkout of a cart with %s', async (_, action) => {
+  const { copy } = await isolateCart([deliveryAction, action]);
+  expect((await checkOut(copy)).body.code).toBe(422);
 });
 
-test('two copies of one cart give one order', async () => {
-  const { cart, copy } = await isolated([delivered]);
+test('creates only one order from two copies of a cart', async () => {
+  const { cart, copy } = await isolateCart([deliveryAction]);
   const { checksum } = (await shop.fetchData(`GET carts/${cart.id}`, { headers })).cart;
   const body = { data: { cart: { checksum } } };
-  const other = (await shop.fetchData(`POST carts/${cart.id}/isolate`, { headers, body })).cart;
-  const { order } = (await checkout(copy)).body.data;
-  expect((await checkout(other)).body.code).toBe(20302);
+  const otherCopy = (await shop.fetchData(`POST carts/${cart.id}/isolate`, { headers, body })).cart;
+  const { order } = (await checkOut(copy)).body.data;
+  expect((await checkOut(otherCopy)).body.code).toBe(20302);
   const bankTransfer = order.available_payment_providers.find(
-    (one: Json) => one.payment_provider_internal_code === 'bank_transfer',
+    (provider: Json) => provider.payment_provider_internal_code === 'bank_transfer',
   );
-  await pay(order, bankTransfer.id);
-  expect((await checkout(other)).body.code).toBe(21015);
+  await startPayment(order, bankTransfer.id);
+  expect((await checkOut(otherCopy)).body.code).toBe(21015);
 });
 
-test('an order takes the stock, holds the cart, and gives both back when it is declined', async () => {
-  const { cart, copy } = await isolated([delivered]);
-  const stock = async () => (await shop.fetchData('GET skus?code_eq=MUG-01')).skus[0].stock_level;
-  const before = await stock();
-  const { order } = (await checkout(copy)).body.data;
+test('reserves stock and locks the cart for a pending order, and releases both when it is declined', async () => {
+  const { cart, copy } = await isolateCart([deliveryAction]);
+  const getStockLevel = async () => (await shop.fetchData('GET skus?code_eq=MUG-01')).skus[0].stock_level;
+  const initialStock = await getStockLevel();
+  const { order } = (await checkOut(copy)).body.data;
   expect(order).toMatchObject({
     state: 'pending',
     payment_state: 'payment_pending',
     price_details: { total_price: '236.0' },
     is_checkout_operator: true,
   });
-  expect(await stock()).toBe(before - 2);
-  const held = (await shop.fetchData(`GET carts/${cart.id}`, { headers })).cart;
-  expect(held.await_confirm_order.reference_number).toBe(order.reference_number);
-  expect((await change(cart, [await add('MUG-01')])).body.code).toBe(20302);
-  expect((await checkout(copy)).body.code).toBe(20302);
+  expect(await getStockLevel()).toBe(initialStock - 2);
+  const lockedCart = (await shop.fetchData(`GET carts/${cart.id}`, { headers })).cart;
+  expect(lockedCart.await_confirm_order.reference_number).toBe(order.reference_number);
+  expect((await updateCart(cart, [await createAddAction('MUG-01')])).body.code).toBe(20302);
+  expect((await checkOut(copy)).body.code).toBe(20302);
 
   const path = `PUT orders/by_reference_number/${order.reference_number}`;
-  const declined = (await shop.fetchData(path, { headers, body: { data: { __try_decline_order: {} } } }))
+  const declinedOrder = (await shop.fetchData(path, { headers, body: { data: { __try_decline_order: {} } } }))
     .order;
-  expect([declined.state, declined.payment_state, await stock()]).toEqual([
+  expect([declinedOrder.state, declinedOrder.payment_state, await getStockLevel()]).toEqual([
     'declined',
     'payment_cancelled',
-    before,
+    initialStock,
   ]);
-  expect((await checkout(copy)).status).toBe(200);
+  expect((await checkOut(copy)).status).toBe(200);
 });
 
-const pay = (order: Json, paymentProviderId: number, more = {}) =>
+const startPayment = (order: Json, paymentProviderId: number, extraFields = {}) =>
   shop.send('POST payment_requests', {
     headers,
     body: {
@@ -307,34 +314,35 @@ const pay = (order: Json, paymentProviderId: number, more = {}) =>
           amount: order.price_details.total_price,
           order_id: order.id,
           payment_provider_id: paymentProviderId,
-          ...more,
+          ...extraFields,
         },
       },
     },
   });
 
-const ordered = async () => (await checkout((await isolated([delivered])).copy)).body.data.order;
+const placeOrder = async () => (await checkOut((await isolateCart([deliveryAction])).copy)).body.data.order;
 
-test('the pay page checks the form, fails, and is paid at the second attempt', async () => {
-  const order = await ordered();
-  expect((await pay(order, 1, { amount: '1.0' })).status).toBe(422);
-  const request = (await pay(order, 1, { generate_payment_token: true })).body.data.payment_request;
-  const { pay_url: url, pay_params: fields } = request.payment_data;
-  const enter = (body: Json) => fetch(url, { method: 'POST', body: new URLSearchParams(body) });
-  expect((await enter(fields)).status).toBe(200);
-  expect((await enter({ ...fields, note: 'Gift ' })).status).toBe(422);
+test('validates the form of the pay page, and accepts another payment after a failed one', async () => {
+  const order = await placeOrder();
+  expect((await startPayment(order, 1, { amount: '1.0' })).status).toBe(422);
+  const paymentRequest = (await startPayment(order, 1, { generate_payment_token: true })).body.data
+    .payment_request;
+  const { pay_url: url, pay_params: fields } = paymentRequest.payment_data;
+  const submitForm = (body: Json) => fetch(url, { method: 'POST', body: new URLSearchParams(body) });
+  expect((await submitForm(fields)).status).toBe(200);
+  expect((await submitForm({ ...fields, note: 'Gift ' })).status).toBe(422);
 
-  const status = async () => (await shop.fetchData(`GET orders/${order.id}`, { headers })).order;
+  const fetchOrder = async () => (await shop.fetchData(`GET orders/${order.id}`, { headers })).order;
   await fetch(`${url}/failed`, { method: 'POST' });
-  const failed = await status();
-  expect([failed.state, failed.payment_state, failed.payment_requests[0].error_messages.length]).toEqual([
-    'pending',
-    'payment_failed',
-    1,
-  ]);
-  const again = (await pay(order, 4)).body.data.payment_request;
-  await fetch(`${again.payment_data.pay_url}/paid`, { method: 'POST' });
-  expect(await status()).toMatchObject({
+  const failedOrder = await fetchOrder();
+  expect([
+    failedOrder.state,
+    failedOrder.payment_state,
+    failedOrder.payment_requests[0].error_messages.length,
+  ]).toEqual(['pending', 'payment_failed', 1]);
+  const secondRequest = (await startPayment(order, 4)).body.data.payment_request;
+  await fetch(`${secondRequest.payment_data.pay_url}/paid`, { method: 'POST' });
+  expect(await fetchOrder()).toMatchObject({
     state: 'confirmed',
     payment_state: 'payment_paid',
     can_cancel_order: true,
@@ -342,41 +350,41 @@ test('the pay page checks the form, fails, and is paid at the second attempt', a
   });
 });
 
-test('the card sheet reports its outcome, bank transfers are paid later', async () => {
-  const order = await ordered();
-  const { client_secret } = (await pay(order, 3)).body.data.payment_request.payment_data.pay_params;
+test('applies the outcome of the card sheet, and keeps bank transfers pending', async () => {
+  const order = await placeOrder();
+  const { client_secret } = (await startPayment(order, 3)).body.data.payment_request.payment_data.pay_params;
   const settle = async (outcome: string) =>
     (await shop.send('POST /dev/payments/settle', { body: { clientSecret: client_secret, outcome } })).body
       .state;
   expect(await settle('cancelled')).toBe('payment_pending');
   expect(await settle('paid')).toBe('payment_paid');
 
-  const other = await ordered();
-  const { payment_data } = (await pay(other, 7)).body.data.payment_request;
-  const { state, payment_state } = (await shop.fetchData(`GET orders/${other.id}`, { headers })).order;
+  const otherOrder = await placeOrder();
+  const { payment_data } = (await startPayment(otherOrder, 7)).body.data.payment_request;
+  const { state, payment_state } = (await shop.fetchData(`GET orders/${otherOrder.id}`, { headers })).order;
   expect([payment_data, state, payment_state]).toEqual([{}, 'reserved', 'payment_pending']);
 });
 
-test('who pays by bank transfer is told where, how much and for which order', async () => {
+test('sends the account, amount and order number for a bank transfer to the customer', async () => {
   await shop.send('PUT /dev/records/users/1', { body: { email: '', phone: '+85200000001' } });
-  await pay(await ordered(), 8);
+  await startPayment(await placeOrder(), 8);
   expect((await shop.send('GET /dev/messages')).body.messages).toEqual([]);
 
-  const order = await ordered();
+  const order = await placeOrder();
   const { description } = order.available_payment_providers.find(({ id }: Json) => id === 7);
   expect(description).toContain('+85200000001');
-  await pay(order, 7);
+  await startPayment(order, 7);
   const [{ to, kind, text }] = (await shop.send('GET /dev/messages')).body.messages;
   expect([to, kind]).toEqual(['+85200000001', 'SMS']);
   expect(text).toContain(`HK$${Number(order.price_details.total_price).toFixed(2)} to`);
   expect(text).toContain(order.cart_reference_number);
 });
 
-test('an unknown saved card and the payment of a declined order are refused', async () => {
-  const order = await ordered();
-  expect((await pay(order, 2, { mode: 'TOKEN', payment_provider_token_id: 999 })).status).toBe(422);
+test('rejects an unknown saved card, and the payment of a declined order', async () => {
+  const order = await placeOrder();
+  expect((await startPayment(order, 2, { mode: 'TOKEN', payment_provider_token_id: 999 })).status).toBe(422);
 
-  const { id } = (await pay(order, 3)).body.data.payment_request;
+  const { id } = (await startPayment(order, 3)).body.data.payment_request;
   const decline = { data: { __try_decline_order: {} } };
   await shop.fetchData(`PUT orders/by_reference_number/${order.reference_number}`, {
     headers,
@@ -387,15 +395,15 @@ test('an unknown saved card and the payment of a declined order are refused', as
   expect((await shop.fetchData(`GET orders/${order.id}`, { headers })).order.state).toBe('declined');
 });
 
-test('the way back from the pay page does not start the application inside it', async () => {
-  const reply = await fetch(`${shop.url}/en-HK/checkout/`, { headers: { accept: 'text/html' } });
-  expect(await reply.text()).toContain('One moment');
+test('serves a plain page instead of the app when the pay page returns to the shop', async () => {
+  const response = await fetch(`${shop.url}/en-HK/checkout/`, { headers: { accept: 'text/html' } });
+  expect(await response.text()).toContain('One moment');
 });
 
-test('a paid order gives points, and enough of them the next rank', async () => {
+test("adds points for a paid order, and upgrades the customer's rank", async () => {
   await shop.send('PUT /dev/records/skus/MUG-01', { body: { sell_price: '900.0' } });
-  const order = await ordered();
-  const { pay_url } = (await pay(order, 4)).body.data.payment_request.payment_data;
+  const order = await placeOrder();
+  const { pay_url } = (await startPayment(order, 4)).body.data.payment_request.payment_data;
   await fetch(`${pay_url}/paid`, { method: 'POST' });
   expect(
     (await shop.fetchData('GET users/1/loyalty_information', { headers })).loyalty_information,
@@ -405,33 +413,33 @@ test('a paid order gives points, and enough of them the next rank', async () => 
   });
 });
 
-test('a cancelled order gives back the money and the points that it has cost, which count towards no rank', async () => {
-  const { copy } = await isolated([delivered, await add('BAG-01')]);
-  const { order } = (await checkout(copy)).body.data;
-  const { pay_url } = (await pay(order, 4)).body.data.payment_request.payment_data;
+test('refunds the money and points of a cancelled order, without counting the points towards the next rank', async () => {
+  const { copy } = await isolateCart([deliveryAction, await createAddAction('BAG-01')]);
+  const { order } = (await checkOut(copy)).body.data;
+  const { pay_url } = (await startPayment(order, 4)).body.data.payment_request.payment_data;
   await fetch(`${pay_url}/paid`, { method: 'POST' });
-  const points = async () => {
-    const { loyalty_information: standing } = await shop.fetchData('GET users/1/loyalty_information', {
+  const getPoints = async () => {
+    const { loyalty_information: loyalty } = await shop.fetchData('GET users/1/loyalty_information', {
       headers,
     });
-    return [standing.total_loyalty_points, standing.next_customer_rank_points_required];
+    return [loyalty.total_loyalty_points, loyalty.next_customer_rank_points_required];
   };
-  expect(await points()).toEqual(['2976.0', '1524.0']);
+  expect(await getPoints()).toEqual(['2976.0', '1524.0']);
   const path = `PUT orders/by_reference_number/${order.reference_number}`;
   await shop.fetchData(path, { headers, body: { data: { __cancel_order: {} } } });
-  expect(await points()).toEqual(['3476.0', '1524.0']);
-  const { order: cancelled } = await shop.fetchData(
+  expect(await getPoints()).toEqual(['3476.0', '1524.0']);
+  const { order: cancelledOrder } = await shop.fetchData(
     `GET orders/${order.id}?includes=orders.payment_requests`,
     {
       headers,
     },
   );
-  expect(cancelled.payment_requests).toMatchObject([{ state: 'refunded' }]);
+  expect(cancelledOrder.payment_requests).toMatchObject([{ state: 'refunded' }]);
 });
 
-test('Every Member’s orders fill three pages and thirty bought items', async () => {
-  const { orders, orders_pagination: pages } = await shop.fetchData('GET orders', { headers });
-  expect([pages.total_pages, pages.total_count]).toEqual([3, 25]);
+test('returns the sample orders of Every Member, newest first', async () => {
+  const { orders, orders_pagination: pagination } = await shop.fetchData('GET orders', { headers });
+  expect([pagination.total_pages, pagination.total_count]).toEqual([3, 25]);
   expect(orders.map((order: Json) => `${order.reference_number} ${order.state}`).slice(0, 8)).toEqual([
     'LV10025 confirmed',
     'LV10024 confirmed',
@@ -445,34 +453,36 @@ test('Every Member’s orders fill three pages and thirty bought items', async (
   expect((await shop.fetchData('GET order_items', { headers })).order_items_pagination.total_count).toBe(30);
   const times = orders.map((order: Json) => order.created_at);
   expect(times).toEqual([...times].sort().reverse());
-  const [ready, atTable, , , shipped, waiting] = orders;
-  expect(ready.shipments[0].store_pickup_qr_code_value).toMatch(/./);
-  expect(atTable.shipments[0]).toMatchObject({
+  const [readyOrder, tableOrder, , , shippedOrder, unpaidOrder] = orders;
+  expect(readyOrder.shipments[0].store_pickup_qr_code_value).toMatch(/./);
+  expect(tableOrder.shipments[0]).toMatchObject({
     order_lines: [],
     order_line_properties: [{ is_main_property: true }, {}, {}, {}, {}],
   });
-  expect(atTable.price_details.service_charge).toBe('24.0');
+  expect(tableOrder.price_details.service_charge).toBe('24.0');
   expect(
-    shipped.shipments.map(({ order_lines }: Json) => order_lines.map((line: Json) => line.returnable_quota)),
+    shippedOrder.shipments.map(({ order_lines }: Json) =>
+      order_lines.map((line: Json) => line.returnable_quota),
+    ),
   ).toEqual([[1, 2], [1]]);
-  expect(waiting).toMatchObject({
+  expect(unpaidOrder).toMatchObject({
     price_details: { total_price: '320.0' },
     payment_requests: [{ provider: 'newebpay' }],
   });
 });
 
 test.each([
-  ['a link', { raw_data: 'http://shop/or/OR-READY?x=1' }, undefined],
-  ['another member’s order', { reference_number: 'OR-OTHER' }, 70014],
-  ['an order too early', { reference_number: 'OR-EARLY' }, 70017],
-  ['an order that has not arrived', { reference_number: 'OR-IMPORT' }, 70018],
-  ['nothing known', { raw_data: 'hello' }, 404],
-])('claiming %s', async (_, data, code) => {
+  ['claims an order by its link', { raw_data: 'http://shop/or/OR-READY?x=1' }, undefined],
+  ['rejects an order of another member', { reference_number: 'OR-OTHER' }, 70014],
+  ['rejects an order that cannot be claimed yet', { reference_number: 'OR-EARLY' }, 70017],
+  ['rejects an order that has not been imported yet', { reference_number: 'OR-IMPORT' }, 70018],
+  ['rejects an unknown code', { raw_data: 'hello' }, 404],
+])('%s', async (_, data, code) => {
   const { body } = await shop.send('POST orders/assign_to_customer', { headers, body: { data } });
   expect(body.code).toBe(code);
 });
 
-test('addresses know what their country needs, and only one is the first', async () => {
+test('validates an address by its country, and keeps only one primary address', async () => {
   const address = {
     first_name: 'A',
     country: 'HK',
@@ -481,17 +491,20 @@ test('addresses know what their country needs, and only one is the first', async
     street_line_1: '1 Willow Street',
     is_primary: true,
   };
-  const send = (delivery_address: Json) =>
+  const createAddress = (delivery_address: Json) =>
     shop.send('POST delivery_addresses', { headers, body: { data: { delivery_address } } });
-  const { errors } = (await send({ ...address, district: '' })).body.errors[1].data.delivery_address;
+  const { errors } = (await createAddress({ ...address, district: '' })).body.errors[1].data.delivery_address;
   expect(Object.keys(errors)).toEqual(['district']);
-  const { delivery_address } = (await send(address)).body.data;
+  const { delivery_address } = (await createAddress(address)).body.data;
   expect(delivery_address.formatted_address_lines).toEqual([
     '1 Willow Street',
     'Mong Kok',
     'Kowloon',
     'Hong Kong',
   ]);
-  const all = (await shop.fetchData('GET delivery_addresses?page_size=99', { headers })).delivery_addresses;
-  expect(all.filter((one: Json) => one.is_primary).map((one: Json) => one.id)).toEqual([delivery_address.id]);
+  const addresses = (await shop.fetchData('GET delivery_addresses?page_size=99', { headers }))
+    .delivery_addresses;
+  expect(addresses.filter((item: Json) => item.is_primary).map((one: Json) => one.id)).toEqual([
+    delivery_address.id,
+  ]);
 });

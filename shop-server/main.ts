@@ -1,7 +1,7 @@
-import { drawAhead } from './drawings/serve';
+import { prerenderPictures } from './drawings/serve';
 import { startShopServer } from './server';
 
-const firstSeen = [
+const firstScreenPictures = [
   'poster-autumn_en',
   'coat-camel',
   'lamp-mustard',
@@ -28,13 +28,13 @@ const { PORT, WEB_ROOT, HOST } = process.env;
 
 startShopServer({ port: Number(PORT || 4300), webRoot: WEB_ROOT || undefined, host: HOST || undefined })
   .then(({ url }) => {
-    console.log(`Shop server: ${url}  (tools for trying things out: ${url}/dev)`);
-    return drawAhead(firstSeen);
+    console.log(`Shop server: ${url}  (developer tools: ${url}/dev)`);
+    return prerenderPictures(firstScreenPictures);
   })
   .catch((error) => {
     console.error(error.message);
     process.exitCode = 1;
   });
 
-// Exits when the parent process ends, however it ends.
+// Exit together with the parent process, even if it crashes.
 process.on('disconnect', () => process.exit());

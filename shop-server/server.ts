@@ -3,7 +3,7 @@ import { streamNotifications } from './dev/push';
 import { devRoutes } from './dev/routes';
 import { servePictures } from './drawings/serve';
 import { addressRoutes } from './routes/addresses';
-import { attachmentRoutes, storeUploads } from './routes/attachments';
+import { addUploadRoutes, attachmentRoutes } from './routes/attachments';
 import { cartRoutes } from './routes/carts';
 import { catalogueRoutes } from './routes/catalogue';
 import { checkoutRoutes } from './routes/checkout';
@@ -23,7 +23,7 @@ import { storeRoutes } from './routes/stores';
 import { tableRoutes } from './routes/tables';
 import { buildShop, type ResetOptions } from './state/shop';
 import { serveApplication } from './web/application';
-import { allowEveryOrigin } from './wire/cors';
+import { allowAllOrigins } from './wire/cors';
 import { addRoutes, applyRules, sendError } from './wire/edge';
 
 export interface ShopServer {
@@ -32,19 +32,23 @@ export interface ShopServer {
   close: () => Promise<void>;
 }
 
-interface Options {
-  /** 0 takes a free one. */
+interface ServerOptions {
+  /** The port to listen on, or 0 for any free port. */
   port: number;
-  /** Folder of the exported web application. */
+  /** Folder of the exported web app. */
   webRoot?: string;
-  /** The sample data has no protection, so nobody but this machine may reach it. */
+  /** Must be a loopback host, because the sample data is not protected. */
   host?: string;
 }
 
-const loopback = ['localhost', '127.0.0.1', '::1'];
+const loopbackHosts = ['localhost', '127.0.0.1', '::1'];
 
-export async function startShopServer({ port, webRoot, host = 'localhost' }: Options): Promise<ShopServer> {
-  if (!loopback.includes(host))
+export async function startShopServer({
+  port,
+  webRoot,
+  host = 'localhost',
+}: ServerOptions): Promise<ShopServer> {
+  if (!loopbackHosts.includes(host))
     throw new Error(`The shop server listens on this machine only, not on ${host}`);
   let shop = buildShop();
   const app = Fastify({
@@ -65,14 +69,14 @@ export async function startShopServer({ port, webRoot, host = 'localhost' }: Opt
     }
   });
 
-  allowEveryOrigin(app);
+  allowAllOrigins(app);
   app.addHook('onRequest', async (_, reply) => {
     reply.header('date', shop.clock.now().toUTCString());
   });
   app.addHook('onRequest', (request, reply) => applyRules(shop, request, reply));
   app.setErrorHandler(sendError);
 
-  const current = () => shop;
+  const getShop = () => shop;
   const reset = (options: ResetOptions) => {
     shop = buildShop(options);
   };
@@ -98,15 +102,15 @@ export async function startShopServer({ port, webRoot, host = 'localhost' }: Opt
     tableRoutes,
     devRoutes(reset),
   ]) {
-    addRoutes(app, current, routes);
+    addRoutes(app, getShop, routes);
   }
   servePictures(app);
   streamNotifications(app);
-  storeUploads(app, current);
+  addUploadRoutes(app, getShop);
   serveApplication(app, webRoot);
 
   await app.listen({ port, host });
   const address = app.server.address();
-  const actual = address && typeof address === 'object' ? address.port : port;
-  return { port: actual, url: `http://localhost:${actual}`, close: () => app.close() };
+  const actualPort = address && typeof address === 'object' ? address.port : port;
+  return { port: actualPort, url: `http://localhost:${actualPort}`, close: () => app.close() };
 }

@@ -2,48 +2,48 @@ import { type Json, setupTestServer } from './testing';
 
 const shop = setupTestServer();
 
-type Who = { headers: Record<string, string> };
+type Session = { headers: Record<string, string> };
 
-async function signIn(email: string): Promise<Who> {
+async function signIn(email: string): Promise<Session> {
   const session = { approach: 'email', email: `${email}@example.com`, password: 'shop-server' };
   const data = await shop.fetchData('POST sessions', { body: { data: { session } } });
   return { headers: { 'x-auth-token': data.session.auth_token } };
 }
 
-const guest: Who = { headers: {} };
+const guest: Session = { headers: {} };
 
 beforeEach(() => shop.send('POST /dev/reset', { body: {} }));
 
-const sitAt = (code: string, who = guest, field = 'nfc_data') =>
+const joinTable = (code: string, session = guest, field = 'nfc_data') =>
   shop.send('POST carts', {
-    ...who,
+    ...session,
     channel: 'dine_in',
     body: { data: { cart: { [field]: { t: 'tbl', u: code } }, return_closed_cart_error: true } },
   });
 
 test.each([
-  ['an open table', 'K01-05', guest, undefined],
-  ['a members’ table', 'K01-MEMBER', guest, 20009],
-  ['a table with an order to claim', 'K01-CLAIM', guest, 21014],
-  ['a closed table', 'K01-CLOSED', guest, 21015],
-  ['an unknown table', 'K01-99', guest, 404],
-])('sitting down at %s', async (_, code, who, refusal) => {
-  expect((await sitAt(code, who)).body.code).toBe(refusal);
+  ['opens an available table', 'K01-05', guest, undefined],
+  ['rejects guests at a members-only table', 'K01-MEMBER', guest, 20009],
+  ['rejects a table whose last order has not been claimed', 'K01-CLAIM', guest, 21014],
+  ['rejects a closed table', 'K01-CLOSED', guest, 21015],
+  ['rejects an unknown table', 'K01-99', guest, 404],
+])('%s', async (_, code, session, errorCode) => {
+  expect((await joinTable(code, session)).body.code).toBe(errorCode);
 });
 
-test('a table shares one cart, priced for its best customer, until the staff close it', async () => {
-  const { cart } = (await sitAt('K01-12B')).body.data;
+test('shares one cart per table, priced for the diner with the highest rank, until staff close the table', async () => {
+  const { cart } = (await joinTable('K01-12B')).body.data;
   expect(cart).toMatchObject({
     physical_store_id: 201,
     meta: { dine_in_table_number: '12', dine_in_table_sub_number: 'B' },
     cart_shipments: [{ inventory_store: { code: 'K01' } }],
     consumer: null,
   });
-  const me = await signIn('member');
+  const member = await signIn('member');
   const friend = await signIn('friend');
-  await sitAt('K01-12B', me);
-  const joined = (await sitAt('K01-12B', friend, 'another_name')).body.data.cart;
-  expect([joined.id, joined.consumer.current_customer_rank.code]).toEqual([cart.id, 'black']);
+  await joinTable('K01-12B', member);
+  const sharedCart = (await joinTable('K01-12B', friend, 'another_name')).body.data.cart;
+  expect([sharedCart.id, sharedCart.consumer.current_customer_rank.code]).toEqual([cart.id, 'black']);
 
   const { skus } = await shop.fetchData('GET skus?code_eq=CURRY-01');
   const action = {
@@ -60,15 +60,18 @@ test('a table shares one cart, priced for its best customer, until the staff clo
 
   await shop.send('POST /dev/staff/tables/K01-12B/close', { body: { withOrder: true } });
   expect((await shop.send(`GET carts/${cart.id}`)).body.code).toBe(21015);
-  const found = await shop.fetchData(`GET orders?c=cart_reference_number&q=${cart.reference_number}`, friend);
-  expect(found.orders).toMatchObject([
+  const response = await shop.fetchData(
+    `GET orders?c=cart_reference_number&q=${cart.reference_number}`,
+    friend,
+  );
+  expect(response.orders).toMatchObject([
     { payment_state: 'payment_paid', price_details: { total_price: '180.4' }, can_cancel_order: false },
   ]);
-  expect((await sitAt('K01-12B')).body.data.cart.id).not.toBe(cart.id);
+  expect((await joinTable('K01-12B')).body.data.cart.id).not.toBe(cart.id);
 });
 
-test('a copy of a table’s cart is refused once somebody has ordered more', async () => {
-  const { id, checksum } = (await sitAt('K01-05')).body.data.cart;
+test("rejects a copy of a table's cart after somebody has ordered more", async () => {
+  const { id, checksum } = (await joinTable('K01-05')).body.data.cart;
   const { cart: copy } = await shop.fetchData(`POST carts/${id}/isolate`, {
     body: { data: { cart: { checksum } } },
   });
@@ -79,15 +82,19 @@ test('a copy of a table’s cart is refused once somebody has ordered more', asy
   expect((await shop.send(`GET carts/${copy.id}`)).body.code).toBe(21015);
 });
 
-test('a bill that is paid at the till can no longer be paid on the phone', async () => {
-  const me = await signIn('member');
+test('rejects a payment on the phone after the bill was paid at the till', async () => {
+  const member = await signIn('member');
   const channel = 'dine_in';
-  const { id } = (await sitAt('K01-05', me)).body.data.cart;
+  const { id } = (await joinTable('K01-05', member)).body.data.cart;
   const { skus } = await shop.fetchData('GET skus?code_eq=CURRY-01');
   const actions = [{ action_type: 'add_main_cart_line_property', sku_id: skus[0].id }];
-  const { cart } = await shop.fetchData(`PUT carts/${id}`, { ...me, channel, body: { data: { actions } } });
+  const { cart } = await shop.fetchData(`PUT carts/${id}`, {
+    ...member,
+    channel,
+    body: { data: { actions } },
+  });
   const send = async (route: string, data: Json) =>
-    shop.fetchData(`POST ${route}`, { ...me, channel, body: { data } });
+    shop.fetchData(`POST ${route}`, { ...member, channel, body: { data } });
   const { cart: copy } = await send(`carts/${id}/isolate`, { cart: { checksum: cart.checksum } });
   const { order } = await send(`carts/${copy.id}/checkout`, { cart: { checksum: copy.checksum } });
   const { payment_request } = await send('payment_requests', {
@@ -95,34 +102,34 @@ test('a bill that is paid at the till can no longer be paid on the phone', async
   });
 
   await shop.send('POST /dev/staff/tables/K01-05/close', { body: { withOrder: true } });
-  const paid = await fetch(`${payment_request.payment_data.pay_url}/paid`, { method: 'POST' });
-  expect(paid.status).toBe(422);
+  const response = await fetch(`${payment_request.payment_data.pay_url}/paid`, { method: 'POST' });
+  expect(response.status).toBe(422);
   const { orders } = await shop.fetchData(
     `GET orders?c=cart_reference_number&q=${cart.reference_number}`,
-    me,
+    member,
   );
   expect(orders.map(({ state }: Json) => state)).toEqual(['confirmed', 'declined']);
 });
 
-test('claiming its order opens a table', async () => {
-  const me = await signIn('member');
+test('opens a table once its last order is claimed', async () => {
+  const member = await signIn('member');
   const link = { raw_data: `${shop.url}/ot/v/?t=tbl&u=K01-CLAIM` };
   expect(
-    (await shop.fetchData('POST orders/assign_to_customer', { ...me, body: { data: link } })).order
+    (await shop.fetchData('POST orders/assign_to_customer', { ...member, body: { data: link } })).order
       .reference_number,
   ).toBe('OR-TABLE');
-  expect((await sitAt('K01-CLAIM')).status).toBe(200);
+  expect((await joinTable('K01-CLAIM')).status).toBe(200);
 });
 
-test('a service call reaches the staff, and the answer the guest’s own device', async () => {
-  const { cart } = (await sitAt('K01-05')).body.data;
+test("shows a service call to staff, and sends their response to the diner's device", async () => {
+  const { cart } = (await joinTable('K01-05')).body.data;
   const { operation_reasons: reasons } = await shop.fetchData(
     'GET operation_reasons?operation_types[]=assistance',
   );
-  const call = { cart_id: cart.id, store_id: 201, assistance_reason_id: reasons[1].id };
+  const serviceCall = { cart_id: cart.id, store_id: 201, assistance_reason_id: reasons[1].id };
   await shop.fetchData('POST assistance_requests', {
     headers: { 'x-device-udid': 'table-phone' },
-    body: { data: { assistance_request: call } },
+    body: { data: { assistance_request: serviceCall } },
   });
   const [{ id }] = (await shop.send('GET /dev/staff')).body.calls;
   const reader = (await fetch(`${shop.url}/dev/push/table-phone`)).body?.getReader();
@@ -137,14 +144,15 @@ test('a service call reaches the staff, and the answer the guest’s own device'
   expect((await shop.send('GET /dev/staff')).body.calls).toEqual([]);
 });
 
-test('returns lower what can still be returned, one request for each parcel', async () => {
-  const me = await signIn('member');
-  const order = async () => (await shop.fetchData('GET orders/by_reference_number/LV10021', me)).order;
-  const { id, shipments } = await order();
+test('lowers the returnable quantity, and creates one return request per shipment', async () => {
+  const member = await signIn('member');
+  const fetchOrder = async () =>
+    (await shop.fetchData('GET orders/by_reference_number/LV10021', member)).order;
+  const { id, shipments } = await fetchOrder();
   const lines = shipments.flatMap((shipment: Json) => shipment.order_lines);
-  const send = (quantity: number) =>
+  const requestReturn = (quantity: number) =>
     shop.send('POST return_requests', {
-      ...me,
+      ...member,
       body: {
         data: {
           return_request: {
@@ -159,10 +167,10 @@ test('returns lower what can still be returned, one request for each parcel', as
         },
       },
     });
-  expect((await send(3)).status).toBe(422);
-  expect((await send(1)).body.data.return_requests).toHaveLength(2);
-  const after = (await order()).order_lines.map((line: Json) => line.returnable_quota);
-  expect(after).toEqual([1, 1, 0]);
+  expect((await requestReturn(3)).status).toBe(422);
+  expect((await requestReturn(1)).body.data.return_requests).toHaveLength(2);
+  const remainingQuotas = (await fetchOrder()).order_lines.map((line: Json) => line.returnable_quota);
+  expect(remainingQuotas).toEqual([1, 1, 0]);
   const reasons = await shop.fetchData('GET return_request_reasons?page=2');
   expect([
     reasons.return_request_reasons.length,

@@ -1,7 +1,7 @@
 import { type ShopServer, startShopServer } from './server';
 import { allIncludes } from './wire/includes';
 
-// biome-ignore lint/suspicious/noExplicitAny: replies are read the way a test expects them
+// biome-ignore lint/suspicious/noExplicitAny: each test knows the shape of its responses
 export type Json = any;
 
 interface RequestOptions {
@@ -9,30 +9,31 @@ interface RequestOptions {
   headers?: Record<string, string>;
   locale?: string;
   channel?: string;
-  /** What to embed in the records; everything by default. */
+  /** Related records to embed in the response. Embeds all of them by default. */
   includes?: string[];
 }
 
 export interface TestServer {
   url: string;
-  /** Sends "GET stores" or "POST /dev/reset" and gives status and parsed reply. */
-  send: (route: string, sending?: RequestOptions) => Promise<{ status: number; body: Json }>;
-  /** The same for requests that succeed: the payload under `data`. */
-  fetchData: (route: string, sending?: RequestOptions) => Promise<Json>;
+  /** Sends a request such as "GET stores" or "POST /dev/reset". Returns the status and the parsed body. */
+  send: (route: string, options?: RequestOptions) => Promise<{ status: number; body: Json }>;
+  /** Sends a request that must succeed, and returns the `data` of the response. */
+  fetchData: (route: string, options?: RequestOptions) => Promise<Json>;
 }
 
-/** Starts a server of its own for a test file. */
+/** Starts a separate shop server for a test file. */
 export function setupTestServer(): TestServer {
   let server: ShopServer;
   beforeAll(async () => {
     server = await startShopServer({ port: 0 });
-    caller.url = server.url;
-    // Its replies change a rendered screen at any moment, and React would warn of each that comes outside `act`.
+    testServer.url = server.url;
+    // Turn off React's warnings about updates outside `act`, because responses can update a rendered screen
+    // at any time.
     Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false });
   });
   afterAll(() => server.close());
 
-  const caller: TestServer = {
+  const testServer: TestServer = {
     url: '',
     async send(route, { body, headers, locale = 'en-HK', channel = 'ecom', includes = allIncludes } = {}) {
       const [method, path = ''] = route.split(' ');
@@ -46,11 +47,11 @@ export function setupTestServer(): TestServer {
       const text = await response.text();
       return { status: response.status, body: text.startsWith('{') ? JSON.parse(text) : text };
     },
-    async fetchData(route, sending) {
-      const { status, body } = await caller.send(route, sending);
-      if (status !== 200) throw new Error(`${route} gave ${status}: ${JSON.stringify(body)}`);
+    async fetchData(route, options) {
+      const { status, body } = await testServer.send(route, options);
+      if (status !== 200) throw new Error(`${route} returned ${status}: ${JSON.stringify(body)}`);
       return body.data;
     },
   };
-  return caller;
+  return testServer;
 }

@@ -1,8 +1,8 @@
-// Builds and serves the browser bundle as a trial build for the shop server of the same origin, and starts a phone's.
+// Bundles the app for browsers, starts the shop server, and runs the Android bundle without a phone.
 import { spawn, spawnSync } from 'node:child_process';
 import { existsSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { bin, root, run, stop } from './machine.mjs';
+import { exitWithError, getBinPath, root, run } from './machine.mjs';
 
 export const webRoot = join(root, 'dist', 'web');
 
@@ -20,81 +20,86 @@ const sources = [
   'package-lock.json',
 ];
 
-/** For bundles that need neither the network nor the files of settings. */
-export const offline = { CI: '1', EXPO_NO_DOTENV: '1', EXPO_NO_TELEMETRY: '1', EXPO_OFFLINE: '1' };
+/** The environment for bundling without a network connection and without `.env` files. */
+export const offlineEnv = { CI: '1', EXPO_NO_DOTENV: '1', EXPO_NO_TELEMETRY: '1', EXPO_OFFLINE: '1' };
 
-function newest(path) {
+function getLastModified(path) {
   if (!existsSync(path)) return 0;
   const entry = statSync(path);
   if (!entry.isDirectory()) return entry.mtimeMs;
-  return Math.max(entry.mtimeMs, ...readdirSync(path).map((name) => newest(join(path, name))));
+  return Math.max(entry.mtimeMs, ...readdirSync(path).map((name) => getLastModified(join(path, name))));
 }
 
 /**
- * Bundles the application for the browser unless the last bundle has these settings and is newer than every source file.
- * The settings are those of the environment: tests need the sample shop also where a brand has an `.env.local`.
+ * Bundles the app for browsers, unless the last bundle has the same settings and is newer than all source
+ * files. Takes the settings only from the environment, because tests need the sample shop even if a brand has
+ * an `.env.local`.
  */
 export function bundleForBrowser() {
-  const env = { ...process.env, ...trial('same-origin'), ...offline };
+  const env = { ...process.env, ...getTrialEnv('same-origin'), ...offlineEnv };
   const mark = join(webRoot, '.bundled');
-  const changed = Math.max(...sources.map((path) => newest(join(root, path))));
+  const lastChange = Math.max(...sources.map((path) => getLastModified(join(root, path))));
   const settings = JSON.stringify(
     Object.entries(env)
       .filter(([name]) => name.startsWith('EXPO_PUBLIC_'))
       .sort(),
   );
-  const isCurrent = () => statSync(mark).mtimeMs > changed && readFileSync(mark, 'utf8') === settings;
-  if (existsSync(mark) && isCurrent()) return;
-  console.log('Bundling the application ...');
+  const isUpToDate = () => statSync(mark).mtimeMs > lastChange && readFileSync(mark, 'utf8') === settings;
+  if (existsSync(mark) && isUpToDate()) return;
+  console.log('Bundling the app ...');
   const isBundled =
-    run(bin('expo'), ['export', '--platform', 'web', '--output-dir', webRoot], { env }) &&
+    run(getBinPath('expo'), ['export', '--platform', 'web', '--output-dir', webRoot], { env }) &&
     run(process.execPath, [join(root, 'tools/first-page.mjs'), join(webRoot, 'index.html')], { env });
   if (!isBundled) {
-    stop('The application could not be bundled: the lines above say where.');
+    exitWithError('The app could not be bundled. See the errors above.');
   }
   writeFileSync(mark, settings);
 }
 
-/** The environment of a trial build for the shop server at this URL. */
-export function trial(address) {
+/** Returns the environment of a trial build for the shop server at this URL. */
+export function getTrialEnv(shopUrl) {
   return {
-    EXPO_PUBLIC_TRIAL_SERVER: address,
-    // Only releases report their errors, and the bundler takes the release's settings for every export.
+    EXPO_PUBLIC_TRIAL_SERVER: shopUrl,
+    // Keep trial builds from reporting errors. The bundler uses the settings of a release for every export.
     EXPO_PUBLIC_ROLLBAR_CLIENT_ACCESS_TOKEN: '',
   };
 }
 
-/** Starts Android's bundle without a phone. Returns which modules have run, see phone-start.mjs; nothing if it fails. */
-export function startPhone(shop) {
+/**
+ * Runs the Android bundle in Node (see phone-start.mjs). Returns a report of the modules that ran, or
+ * `undefined` if the bundle failed.
+ */
+export function runAndroidBundle(shopUrl) {
   const folder = join(root, 'dist', 'phone');
-  // Another URL would have the bundler start afresh each time; phone-start.mjs replaces it.
-  const settings = trial('http://shop.invalid');
-  // Names each module by its path.
-  const names = { EXPO_USE_METRO_REQUIRE: '1' };
-  const env = { ...process.env, ...settings, ...names, ...offline };
+  // Always bundle with the same URL, because the bundler would otherwise discard its cache. phone-start.mjs
+  // replaces the URL.
+  const settings = getTrialEnv('http://shop.invalid');
+  // Makes the bundler identify modules by path instead of by number.
+  const moduleNameEnv = { EXPO_USE_METRO_REQUIRE: '1' };
+  const env = { ...process.env, ...settings, ...moduleNameEnv, ...offlineEnv };
   const args = ['export', '--platform', 'android', '--no-bytecode', '--no-minify', '--output-dir', folder];
-  if (!run(bin('expo'), args, { env })) return;
+  if (!run(getBinPath('expo'), args, { env })) return;
   const { fileMetadata } = JSON.parse(readFileSync(join(folder, 'metadata.json'), 'utf8'));
   const script = join(root, 'tools', 'phone-start.mjs');
   const { status, stdout } = spawnSync(
     process.execPath,
-    [script, join(folder, fileMetadata.android.bundle), shop],
+    [script, join(folder, fileMetadata.android.bundle), shopUrl],
     { encoding: 'utf8', stdio: ['ignore', 'pipe', 'inherit'] },
   );
   if (status === 0) return JSON.parse(stdout);
 }
 
-/** The URL of the shop server that another window has started on this port, or else of a new one. */
-export async function findShop(port) {
+/** Returns the URL of the shop server on this port, and starts the server if it is not running. */
+export async function getShopUrl(port) {
   const address = `http://localhost:${port}`;
-  const isOpen = await fetch(`${address}/maintenance.json`).then(
+  const isRunning = await fetch(`${address}/maintenance.json`).then(
     ({ ok }) => ok,
     () => false,
   );
-  return isOpen ? address : (await startShop(port)).address;
+  return isRunning ? address : (await startShop(port)).address;
 }
 
-/** Starts the shop server; resolves to its URL once it answers. */
+/** Starts the shop server. Resolves with its URL and process once it accepts requests. */
 export function startShop(port, options = {}) {
   return new Promise((resolve, reject) => {
     const server = spawn(process.execPath, ['--import', 'tsx', 'shop-server/main.ts'], {
@@ -108,6 +113,6 @@ export function startShop(port, options = {}) {
       if (address) resolve({ address, server });
       if (options.verbose) process.stdout.write(text);
     });
-    server.on('exit', (code) => reject(new Error(`The shop server ended with code ${code}.`)));
+    server.on('exit', (code) => reject(new Error(`The shop server exited with code ${code}.`)));
   });
 }

@@ -1,22 +1,26 @@
-// npm run bench: weight and speed in a browser, each beside a bare application of the same libraries, and how much of
-// a phone's bundle runs to start.
+// npm run bench: measures the app's size and speed in a browser, and compares them with a minimal app that
+// uses the same libraries. Also counts the modules that run when the app launches on a phone.
 import { existsSync, statSync } from 'node:fs';
 import { join } from 'node:path';
 import { gzipSync } from 'node:zlib';
-import { bin, findBrowser, installPackages, root, run, stop } from './machine.mjs';
+import { exitWithError, findBrowser, getBinPath, installPackages, root, run } from './machine.mjs';
 
 installPackages();
 const executablePath = findBrowser();
-const { bundleForBrowser, offline, startPhone, startShop, webRoot } = await import('./application.mjs');
+const { bundleForBrowser, offlineEnv, runAndroidBundle, startShop, webRoot } = await import(
+  './application.mjs'
+);
 const { chromium } = await import('playwright-core');
 
-/** Both are measured in turns, so that whatever else the machine does slows down both. */
+/**
+ * How often each app is measured. The apps take turns, so that other work on this machine slows down both.
+ */
 const ROUNDS = 5;
 const bareSource = join(root, 'tools', 'bare');
 const bareRoot = join(root, 'dist', 'bare');
 
-/** Where the two show the same things. */
-const applications = {
+/** Where to find the same content in both apps. */
+const apps = {
   shop: {
     name: 'shop',
     webRoot,
@@ -40,102 +44,111 @@ const applications = {
   },
 };
 
-/** Runs in the page: `seen` completes with the time when something that fits has been painted. */
-function watch() {
-  const isThere = ({ selector, text }) =>
+/**
+ * Runs in the page. Adds `window.seen()`, which resolves with the time when a matching element has been
+ * painted.
+ */
+function addPaintObserver() {
+  const isVisible = ({ selector, text: productName }) =>
     [...document.querySelectorAll(selector)].some(
       (element) =>
-        element.textContent.includes(text) &&
+        element.textContent.includes(productName) &&
         element.checkVisibility({ opacityProperty: true, visibilityProperty: true }),
     );
-  window.seen = (what) =>
+  window.seen = (target) =>
     new Promise((resolve, reject) => {
-      const limit = performance.now() + 30_000;
-      const look = () => {
-        if (isThere(what)) requestAnimationFrame(() => setTimeout(() => resolve(performance.now())));
-        else if (performance.now() > limit) reject(new Error(`Not shown: ${what.selector} "${what.text}"`));
-        else requestAnimationFrame(look);
+      const deadline = performance.now() + 30_000;
+      const check = () => {
+        if (isVisible(target)) requestAnimationFrame(() => setTimeout(() => resolve(performance.now())));
+        else if (performance.now() > deadline)
+          reject(new Error(`Not visible: ${target.selector} "${target.text}"`));
+        else requestAnimationFrame(check);
       };
-      look();
+      check();
     });
 }
 
-function bundleBare() {
-  const made = join(bareRoot, 'index.html');
+function bundleBareApp() {
+  const bundledPage = join(bareRoot, 'index.html');
   const source = join(bareSource, 'index.tsx');
-  if (existsSync(made) && statSync(made).mtimeMs > statSync(source).mtimeMs) return;
-  console.log('Bundling the bare application ...');
-  const env = { ...process.env, ...offline };
+  if (existsSync(bundledPage) && statSync(bundledPage).mtimeMs > statSync(source).mtimeMs) return;
+  console.log('Bundling the bare app ...');
+  const env = { ...process.env, ...offlineEnv };
   const args = ['export', '--platform', 'web', '--output-dir', bareRoot];
-  if (!run(bin('expo'), args, { cwd: bareSource, env, stdio: 'ignore' })) {
-    stop('The bare application could not be bundled.');
+  if (!run(getBinPath('expo'), args, { cwd: bareSource, env, stdio: 'ignore' })) {
+    exitWithError('The bare app could not be bundled.');
   }
 }
 
-async function newPage(browser) {
+async function openPage(browser) {
   const context = await browser.newContext({ viewport: { width: 390, height: 844 }, locale: 'en-HK' });
-  await context.addInitScript(watch);
+  await context.addInitScript(addPaintObserver);
   return context.newPage();
 }
 
-const firstProducts = (page, { product }) => page.evaluate((what) => window.seen(what), product);
+const waitForProducts = (page, { product }) => page.evaluate((target) => window.seen(target), product);
 
-/** From the URL to the first products: for a new visitor, then for one who comes back. */
-async function opening(browser, application, address) {
-  const page = await newPage(browser);
+/** Measures the time from the URL to the first products, for a new visitor and then for a returning one. */
+async function measureLaunch(browser, app, address) {
+  const page = await openPage(browser);
   const scripts = [];
   let requests = 0;
-  page.on('response', (reply) => {
-    const { pathname } = new URL(reply.url());
+  page.on('response', (response) => {
+    const { pathname } = new URL(response.url());
     if (pathname.startsWith('/_expo/') && pathname.endsWith('.js'))
-      scripts.push(reply.body().catch(() => ''));
+      scripts.push(response.body().catch(() => ''));
     if (/^\/(api|maintenance)/.test(pathname)) requests += 1;
   });
   await page.goto(address, { waitUntil: 'commit' });
-  const cold = await firstProducts(page, application);
-  const first = await Promise.all([...scripts]);
+  const cold = await waitForProducts(page, app);
+  const initialScripts = await Promise.all([...scripts]);
   await page.waitForTimeout(1500);
   requests = 0;
   await page.reload({ waitUntil: 'commit' });
-  const warm = await firstProducts(page, application);
+  const warm = await waitForProducts(page, app);
   await page.waitForTimeout(1000);
   await page.context().close();
-  return { cold, warm, requests, weight: first.reduce((sum, body) => sum + gzipSync(body).length, 0) / 1024 };
+  return {
+    cold,
+    warm,
+    requests,
+    weight: initialScripts.reduce((sum, body) => sum + gzipSync(body).length, 0) / 1024,
+  };
 }
 
-/** The time from the next press until something that fits has been painted. */
-const timeFromPress = (page, content) =>
+/** Returns the time from the next press until a matching element has been painted. */
+const measureNextPress = (page, content) =>
   page.evaluate(
-    (what) =>
+    (target) =>
       new Promise((resolve, reject) => {
-        const pressed = () => {
+        const onPress = () => {
           const start = performance.now();
-          window.seen(what).then((end) => resolve(end - start), reject);
+          window.seen(target).then((end) => resolve(end - start), reject);
         };
-        addEventListener('pointerup', pressed, { once: true, capture: true });
+        addEventListener('pointerup', onPress, { once: true, capture: true });
       }),
     content,
   );
 
-/** From the press on a product until its page shows the title. */
-async function pressing(page, { product, title, back }) {
+/** Measures the time from the press on a product until its page shows the title. */
+async function measureProductPress(page, { product, title, back }) {
   const cards = page.locator(product.selector).filter({ hasText: product.text });
   const times = [];
   for (let round = 0; round < 5; round++) {
-    // By its name, since the list reuses its cards for other products.
-    const text = await cards.evaluateAll((elements) => {
-      const inSight = elements.find((element) => {
+    // Find the card by its product's name, because the list reuses its cards for other products.
+    const productName = await cards.evaluateAll((elements) => {
+      const visibleCard = elements.find((element) => {
         const { top, bottom } = element.getBoundingClientRect();
         return top > 100 && bottom < innerHeight - 100;
       });
-      return /\w+ no\. \d+/.exec(inSight.textContent)[0];
+      return /\w+ no\. \d+/.exec(visibleCard.textContent)[0];
     });
-    const opened = timeFromPress(page, { selector: title, text });
+    const openingTime = measureNextPress(page, { selector: title, text: productName });
     await cards
-      .filter({ hasText: new RegExp(`${text}(?!\\d)`) })
+      .filter({ hasText: new RegExp(`${productName}(?!\\d)`) })
       .first()
       .click();
-    times.push(await opened);
+    times.push(await openingTime);
     await page.waitForTimeout(1000);
     await back(page);
     await page.waitForTimeout(500);
@@ -143,25 +156,25 @@ async function pressing(page, { product, title, back }) {
   return median(times);
 }
 
-/** Frames and memory while a list of 5,000 products passes by. */
-async function scrolling(browser, application, address) {
-  const page = await newPage(browser);
+/** Measures frame times and memory while scrolling through a list of 5,000 products. */
+async function measureScrolling(browser, app, address) {
+  const page = await openPage(browser);
   const session = await page.context().newCDPSession(page);
-  const memory = async () => {
+  const measureMemory = async () => {
     await session.send('HeapProfiler.collectGarbage');
     return (await session.send('Runtime.getHeapUsage')).usedSize / 1024 / 1024;
   };
-  await page.goto(address + application.list);
-  await application.prepare(page);
-  await firstProducts(page, application);
+  await page.goto(address + app.list);
+  await app.prepare(page);
+  await waitForProducts(page, app);
   await page.waitForTimeout(1500);
-  const before = await memory();
+  const memoryBefore = await measureMemory();
   await page.evaluate(() => {
-    let last = performance.now();
+    let previousTime = performance.now();
     window.frames = [];
     const tick = (now) => {
-      window.frames.push(now - last);
-      last = now;
+      window.frames.push(now - previousTime);
+      previousTime = now;
       requestAnimationFrame(tick);
     };
     requestAnimationFrame(tick);
@@ -172,26 +185,26 @@ async function scrolling(browser, application, address) {
     await page.waitForTimeout(30);
   }
   const frames = (await page.evaluate(() => window.frames)).sort((a, b) => b - a);
-  const way = await page.evaluate(() =>
+  const scrollPosition = await page.evaluate(() =>
     Math.max(...[...document.querySelectorAll('*')].map((element) => element.scrollTop)),
   );
-  if (way < 50_000) stop(`The list of the ${application.name} application has not scrolled.`);
-  const after = await memory();
-  const press = await pressing(page, application);
+  if (scrollPosition < 50_000) exitWithError(`The list of the ${app.name} app did not scroll.`);
+  const memoryAfter = await measureMemory();
+  const pressTime = await measureProductPress(page, app);
   await page.context().close();
   return {
     frame: frames[0],
     slow: (100 * frames.filter((time) => time > 34).length) / frames.length,
-    before,
-    after,
-    press,
+    before: memoryBefore,
+    after: memoryAfter,
+    press: pressTime,
   };
 }
 
-const REPLY_DELAY = 150;
+const RESPONSE_DELAY = 150;
 
-/** The length of the longest chain of requests in which each begins after the one before has been answered. */
-function inSequence(requests) {
+/** Returns the length of the longest chain of requests in which each starts after the previous response. */
+function countSequentialRequests(requests) {
   const depths = [];
   for (const [index, { start }] of requests.entries()) {
     depths.push(
@@ -201,17 +214,20 @@ function inSequence(requests) {
   return Math.max(0, ...depths);
 }
 
-/** With slow replies: the round trips until home, cart and checkout can be used, and a quantity press. */
-async function buying(browser, address) {
-  const page = await newPage(browser);
+/**
+ * Measures a purchase with slow responses: how many sequential requests home, cart and checkout need until
+ * they are usable, and how long a change of quantity takes.
+ */
+async function measurePurchase(browser, address) {
+  const page = await openPage(browser);
   const button = (name) => page.getByRole('button', { name, exact: true });
   const cartTab = page.getByRole('tab', { name: /^Cart/ });
   await page.goto(`${address}/development`);
   await button('Every Member').click();
   await page.getByRole('button', { name: 'Sign out', disabled: false }).waitFor();
   await page.waitForTimeout(500);
-  await page.goto(address + applications.shop.list);
-  await applications.shop.prepare(page);
+  await page.goto(address + apps.shop.list);
+  await apps.shop.prepare(page);
   await page.waitForTimeout(1000);
   await page.goto(`${address}/shop/product/1009`);
   await button('Add to Cart').click();
@@ -222,34 +238,37 @@ async function buying(browser, address) {
   await page.route(/\/(api|maintenance)/, async (route) => {
     const request = { start: Date.now(), end: Number.POSITIVE_INFINITY };
     requests.push(request);
-    await new Promise((resolve) => setTimeout(resolve, REPLY_DELAY));
+    await new Promise((resolve) => setTimeout(resolve, RESPONSE_DELAY));
     request.end = Date.now();
     await route.continue().catch(() => {});
   });
-  async function roundTrips(begin, content) {
+  async function countRoundTrips(action, content) {
     requests = [];
-    await begin();
-    await page.evaluate((what) => window.seen(what), content);
-    const count = inSequence(requests.filter(({ end }) => Number.isFinite(end)));
+    await action();
+    await page.evaluate((target) => window.seen(target), content);
+    const count = countSequentialRequests(requests.filter(({ end }) => Number.isFinite(end)));
     await page.waitForTimeout(2000);
     return count;
   }
 
-  const home = await roundTrips(() => page.goto(address, { waitUntil: 'commit' }), {
+  const home = await countRoundTrips(() => page.goto(address, { waitUntil: 'commit' }), {
     selector: '[role=heading]',
     text: 'New in',
   });
-  const cart = await roundTrips(() => cartTab.click(), { selector: '[role=button]', text: 'Remove' });
+  const cart = await countRoundTrips(() => cartTab.click(), { selector: '[role=button]', text: 'Remove' });
 
   await page.getByRole('button', { name: /^Choose Quantity/ }).click();
   const option = page.getByRole('radio', { name: '2', exact: true });
   await option.hover();
-  const shown = timeFromPress(page, { selector: '[role=button][aria-label^="Choose Quantity"]', text: '2' });
+  const updateTime = measureNextPress(page, {
+    selector: '[role=button][aria-label^="Choose Quantity"]',
+    text: '2',
+  });
   await option.click();
-  const quantity = await shown;
+  const quantity = await updateTime;
   await page.waitForTimeout(2000);
 
-  const checkout = await roundTrips(() => button('Checkout').click(), {
+  const checkout = await countRoundTrips(() => button('Checkout').click(), {
     selector: '[role=radio]',
     text: 'Standard delivery',
   });
@@ -261,41 +280,41 @@ const median = (values) => [...values].sort((a, b) => a - b)[Math.floor(values.l
 
 const rows = [
   ['weight', 'scripts until the first products, compressed', 'KB'],
-  ['cold', 'opening the URL to the first products, cold', 'ms'],
-  ['warm', 'the same, warm', 'ms'],
-  ['requests', 'requests of a warm start', ''],
+  ['cold', 'URL to first products, new visitor', 'ms'],
+  ['warm', 'URL to first products, returning visitor', 'ms'],
+  ['requests', 'requests for a returning visitor', ''],
   ['frame', '5,000 products: longest frame while scrolling', 'ms'],
-  ['slow', '5,000 products: frames that come late', '%'],
+  ['slow', '5,000 products: late frames', '%'],
   ['before', '5,000 products: memory before scrolling', 'MB'],
   ['after', '5,000 products: memory after scrolling', 'MB'],
-  ['press', 'press on a product to its page', 'ms'],
+  ['press', 'press on a product until its page is visible', 'ms'],
 ];
 
 bundleForBrowser();
-bundleBare();
+bundleBareApp();
 const browser = await chromium.launch({
   executablePath,
   args: ['--disable-gpu', '--disable-background-networking'],
 });
-const all = Object.values(applications);
-for (const application of all) {
-  Object.assign(application, await startShop(0, { webRoot: application.webRoot }), { figures: [] });
+const allApps = Object.values(apps);
+for (const app of allApps) {
+  Object.assign(app, await startShop(0, { webRoot: app.webRoot }), { figures: [] });
 }
-async function measure(what, rounds) {
+async function measure(takeMeasurement, rounds) {
   for (let round = 0; round < rounds; round++) {
-    for (const application of all) {
-      application.figures.push(await what(browser, application, application.address));
+    for (const app of allApps) {
+      app.figures.push(await takeMeasurement(browser, app, app.address));
     }
   }
 }
-console.log('Starting as on a phone ...');
-const phone = startPhone(applications.shop.address);
-if (!phone) stop('The application did not start as on a phone.');
-console.log('Buying with slow replies ...');
-const slow = await buying(browser, applications.shop.address);
-console.log('Opening both applications ...');
-await measure(opening, ROUNDS);
-for (const { address } of all) {
+console.log('Running the Android bundle ...');
+const moduleReport = runAndroidBundle(apps.shop.address);
+if (!moduleReport) exitWithError('The Android bundle did not launch.');
+console.log('Measuring a purchase with slow responses ...');
+const purchase = await measurePurchase(browser, apps.shop.address);
+console.log('Opening both apps ...');
+await measure(measureLaunch, ROUNDS);
+for (const { address } of allApps) {
   await fetch(`${address}/dev/reset`, {
     method: 'POST',
     headers: { 'Content-Type': 'application/json' },
@@ -303,31 +322,33 @@ for (const { address } of all) {
   });
 }
 console.log('Scrolling through 5,000 products ...');
-await measure(scrolling, 3);
+await measure(measureScrolling, 3);
 await browser.close();
 
 console.log(`\n${''.padEnd(50)}${'shop'.padStart(10)}${'bare'.padStart(10)}${'ratio'.padStart(8)}`);
 for (const [key, text, unit] of rows) {
-  const [shop, bare] = all.map(({ figures }) =>
-    median(figures.map((one) => one[key]).filter((value) => value !== undefined)),
+  const [shop, bare] = allApps.map(({ figures }) =>
+    median(figures.map((figure) => figure[key]).filter((value) => value !== undefined)),
   );
-  const shown = (value) => `${Math.round(value)} ${unit}`.trim().padStart(10);
+  const formatValue = (value) => `${Math.round(value)} ${unit}`.trim().padStart(10);
   const ratio = bare ? (shop / bare).toFixed(1) : '';
-  console.log(`${text.padEnd(50)}${shown(shop)}${shown(bare)}${ratio.padStart(8)}`);
+  console.log(`${text.padEnd(50)}${formatValue(shop)}${formatValue(bare)}${ratio.padStart(8)}`);
 }
-console.log(`\nWith every reply delayed by ${REPLY_DELAY} ms:`);
+console.log(`\nWith every response delayed by ${RESPONSE_DELAY} ms:`);
 for (const [text, value] of [
-  ['requests in sequence until home content, warm', slow.home],
-  ['requests in sequence until the cart', slow.cart],
-  ['requests in sequence until a usable checkout', slow.checkout],
-  ['press on a quantity to the new number', `${Math.round(slow.quantity)} ms`],
+  ['sequential requests until the home page is usable', purchase.home],
+  ['sequential requests until the cart is usable', purchase.cart],
+  ['sequential requests until checkout is usable', purchase.checkout],
+  ['press on a quantity until it is updated', `${Math.round(purchase.quantity)} ms`],
 ]) {
   console.log(`${text.padEnd(50)}${String(value).padStart(10)}`);
 }
 
 console.log('\nModules that run on a phone:');
-console.log(`${'until the bundle has loaded'.padEnd(50)}${String(phone.loaded).padStart(10)}`);
-console.log(`${'until the home page shows its products'.padEnd(50)}${String(phone.home).padStart(10)}`);
-const largest = phone.libraries.slice(0, 8).map(([name, count]) => `${name} ${count}`);
+console.log(`${'until the bundle has loaded'.padEnd(50)}${String(moduleReport.loaded).padStart(10)}`);
+console.log(
+  `${'until the home page shows its products'.padEnd(50)}${String(moduleReport.home).padStart(10)}`,
+);
+const largest = moduleReport.libraries.slice(0, 8).map(([name, count]) => `${name} ${count}`);
 console.log(`most of them in ${largest.join(', ')}`);
 process.exit(0);

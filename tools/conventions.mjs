@@ -1,17 +1,17 @@
-// The rules of CONTRIBUTING.md that lint cannot express.
+// Checks the rules of CONTRIBUTING.md that lint cannot express.
 import { readdirSync, readFileSync } from 'node:fs';
 import { join, posix } from 'node:path';
 import { tsImport } from 'tsx/esm/api';
 import { root } from './machine.mjs';
-import { buildSettings, settingsRead, themeVariables } from './settings.mjs';
+import { findBuildSettings, findThemeVariables, findUsedSettings } from './settings.mjs';
 
 /**
- * The layers from the top down. Each imports the layers after it and, of all packages, those named here.
- * A package that nobody has named belongs to `platform`, which may import any.
+ * The layers from top to bottom. Each may import the layers below it and the packages listed here. All other
+ * packages belong to `platform`, which may import any package.
  */
 const layers = {
   app: ['expo-image', 'react-redux'],
-  // The last two are for tests.
+  // The last two packages are only for tests.
   navigation: [
     '@react-navigation',
     'react-native-screens',
@@ -43,10 +43,10 @@ const layers = {
   platform: [],
 };
 
-const forAllLayers = ['react', 'react-native'];
+const sharedPackages = ['react', 'react-native'];
 
-/** What only these folders take from `react-native`. Only `platform` takes all of it. */
-const wrapped = {
+/** Exports of `react-native` that only the given folder may import. `platform` may import all exports. */
+const restrictedExports = {
   'components/layout/text': ['Text'],
   'components/overlays/modal-layer': ['Modal'],
   platform: [
@@ -69,48 +69,48 @@ const isUnder = (path, folder) => path === folder || path.startsWith(`${folder}/
 
 function checkLayers(file, target, clause) {
   const order = Object.keys(layers);
-  const [own, other] = [file, target].map((path) => order.indexOf(path.split('/')[0]));
-  if (other >= own) return;
-  if (other >= 0)
-    return `${order[own]} lies below ${order[other]}: move down what both need, or have it passed in from above.`;
-  if (order[own] === 'platform') return;
+  const [fileLayer, targetLayer] = [file, target].map((path) => order.indexOf(path.split('/')[0]));
+  if (targetLayer >= fileLayer) return;
+  if (targetLayer >= 0)
+    return `${order[fileLayer]} is below ${order[targetLayer]}. Move shared code down, or pass it in from above.`;
+  if (order[fileLayer] === 'platform') return;
 
-  const taken = [...clause.matchAll(/(\w+)(?:\s+as\s+\w+)?\s*[,}]/g)].map(([, name]) => name);
-  for (const [folder, names] of Object.entries(target === 'react-native' ? wrapped : {})) {
-    const name = names.find((one) => taken.includes(one));
-    if (name && !isUnder(file, folder)) return `Instead of its ${name}, use what src/${folder} offers.`;
+  const importedNames = [...clause.matchAll(/(\w+)(?:\s+as\s+\w+)?\s*[,}]/g)].map(([, name]) => name);
+  for (const [folder, names] of Object.entries(target === 'react-native' ? restrictedExports : {})) {
+    const name = names.find((exportName) => importedNames.includes(exportName));
+    if (name && !isUnder(file, folder)) return `Instead of ${name}, use the replacement in src/${folder}.`;
   }
   const allows = (packages) => packages.some((name) => isUnder(target, name));
-  if (allows([...forAllLayers, ...layers[order[own]]])) return;
-  const users = order.filter((layer) => allows(layers[layer]));
-  return users.length
-    ? `Only ${users.join(' and ')} may: leave it to a module there.`
-    : 'Only platform may: leave it to a module there, or name the layer that needs it in tools/conventions.mjs.';
+  if (allows([...sharedPackages, ...layers[order[fileLayer]]])) return;
+  const allowedLayers = order.filter((layer) => allows(layers[layer]));
+  return allowedLayers.length
+    ? `Only ${allowedLayers.join(' and ')} may import it. Use a module there.`
+    : 'Only platform may import it. Use a module there, or allow the package for a layer in tools/conventions.mjs.';
 }
 
-/** "screens/catalogue/brands" for every file in that folder. */
-const screenOf = (path) => /^screens\/[^/]+\/[^/]+/.exec(path)?.[0];
+/** Returns the folder of the screen that a file belongs to, such as "screens/catalogue/brands". */
+const getScreenFolder = (path) => /^screens\/[^/]+\/[^/]+/.exec(path)?.[0];
 
-/** Each says what to do instead of a forbidden import. */
+/** Each rule returns what to do instead of a forbidden import. */
 const rules = [
   checkLayers,
   (file, target, clause) =>
     !/^\s*type\b/.test(clause) &&
     /^screens\/.*View(\.\w+)?\.tsx$/.test(file) &&
     /^(core\/store|core\/actions|core\/order-method|api|services)(\/|$)/.test(target) &&
-    'A view only renders: its container reads the store, its controller calls endpoints and services.',
+    'Views only render. Read the store in the container, and call endpoints and services in the controller.',
   (file, target) =>
-    screenOf(file) &&
-    screenOf(target) &&
-    screenOf(file) !== screenOf(target) &&
-    screenOf(file) !== 'screens/system/development' &&
-    'A screen opens another by its route name; what two screens need belongs in components.',
+    getScreenFolder(file) &&
+    getScreenFolder(target) &&
+    getScreenFolder(file) !== getScreenFolder(target) &&
+    getScreenFolder(file) !== 'screens/system/development' &&
+    'Open other screens by route name, and move shared code to components.',
   (_file, target) =>
     /^(services(\/index)?|components\/helpers)$/.test(target) &&
-    'Import the module itself: the index loads all the others with it.',
+    'Import the module directly, because the index loads all the others too.',
 ];
 
-const imports = /(?:\b(?:import|export)\b([^;']*?)\bfrom\s*|\b(?:import|require)\s*\(?\s*)'([^']+)'/g;
+const IMPORT_PATTERN = /(?:\b(?:import|export)\b([^;']*?)\bfrom\s*|\b(?:import|require)\s*\(?\s*)'([^']+)'/g;
 
 const resolve = (file, name) =>
   name.startsWith('.') ? posix.join(posix.dirname(file), name) : name.replace(/^@\//, '');
@@ -122,19 +122,19 @@ const files = readdirSync(source, { recursive: true })
 
 for (const file of files) {
   const [, stem, extension] = /^(.*)\.web\.(tsx?)$/.exec(file) ?? [];
-  const other = `${stem}.${extension === 'ts' ? 'tsx' : 'ts'}`;
-  if (stem && files.includes(other)) {
+  const nativeFile = `${stem}.${extension === 'ts' ? 'tsx' : 'ts'}`;
+  if (stem && files.includes(nativeFile)) {
     console.error(
-      `src/${file} stands beside src/${other}\n  Give both the same extension: else the browser may get the phones' file.`,
+      `src/${file} is next to src/${nativeFile}\n  Give both the same extension. Otherwise browsers may load the file for phones.`,
     );
     process.exitCode = 1;
   }
   const text = readFileSync(join(source, file), 'utf8');
   if (text.includes('Date.parse(')) {
-    console.error(`src/${file} calls Date.parse\n  Hermes reads only ISO forms with it: use dayjs.`);
+    console.error(`src/${file} calls Date.parse\n  Use dayjs, because Hermes only parses ISO dates.`);
     process.exitCode = 1;
   }
-  for (const [, clause = '', name] of text.matchAll(imports)) {
+  for (const [, clause = '', name] of text.matchAll(IMPORT_PATTERN)) {
     const remedy = rules.map((rule) => rule(file, resolve(file, name), clause)).find(Boolean);
     if (!remedy) continue;
     console.error(`src/${file} imports ${name}\n  ${remedy}`);
@@ -142,77 +142,84 @@ for (const file of files) {
   }
 }
 
-// A route that a screen's stack lacks opens in another tab, from where the back button does not return.
+// Screens may only open routes of their own stack. Other routes open in another tab, where the back button
+// does not return to the screen.
 
 const { navigators } = await tsImport('../src/core/routes/index.ts', import.meta.url);
 
-/** Routes that a screen opens from some of its stacks only, and moves to another tab that are meant. */
-const exceptions = {
-  // A used coupon can neither be used nor given away.
+/** Routes that a screen opens only from some of its stacks, or in another tab on purpose. */
+const allowedRoutes = {
+  // Not opened for used coupons, which can neither be redeemed nor given away.
   'screens/coupons/coupon-token-detail': ['CouponTokenDetail', 'ProductDetail'],
-  // Only while signing in.
+  // Only opened during sign-in.
   'screens/membership/customer-ranks': ['Register', 'SmsAuthentication'],
-  // After a checkout there is nothing to return to, and returns belong to the customer's orders.
+  // Opened in another tab on purpose. After checkout there is no screen to return to, and returns belong to
+  // the customer's orders.
   'screens/orders/order-detail': ['ReturnDetail', 'ReturnRequest'],
 };
 
-const routesOf = (navigator) => Object.entries(navigators[navigator].routes);
+const getRoutes = (navigator) => Object.entries(navigators[navigator].routes);
 const isInStack = (navigator) =>
   navigators[navigator].kind === 'topTabs' ||
   (navigators[navigator].kind === 'stack' && !navigators[navigator].modal);
 
-/** The routes on which a navigator can open, down to the screen. */
-function entrancesOf(navigator) {
+/** Returns the routes that a navigator can open first, including those of nested navigators. */
+function getInitialRoutes(navigator) {
   const { initial, kind, routes } = navigators[navigator];
   const names = kind === 'topTabs' ? Object.keys(routes) : [initial ?? Object.keys(routes)[0]];
-  return names.flatMap((name) => [name, ...(routes[name].holds ? entrancesOf(routes[name].holds) : [])]);
+  return names.flatMap((name) => [name, ...(routes[name].holds ? getInitialRoutes(routes[name].holds) : [])]);
 }
 
-const openedBy = (navigator) =>
-  routesOf(navigator).flatMap(([name, { holds }]) => [name, ...(holds ? entrancesOf(holds) : [])]);
+const getOpenableRoutes = (navigator) =>
+  getRoutes(navigator).flatMap(([name, { holds: matches }]) => [
+    name,
+    ...(matches ? getInitialRoutes(matches) : []),
+  ]);
 
 const tabsAndModals = Object.keys(navigators).filter((name) => !isInStack(name));
-const openAnywhere = new Set(tabsAndModals.flatMap(openedBy));
+const globalRoutes = new Set(tabsAndModals.flatMap(getOpenableRoutes));
 
-/** Whether a route opens within the present tab or modal, wherever the navigator is mounted. */
-const isWithin = (navigator, route) =>
-  openedBy(navigator).includes(route) ||
+/** Whether a route opens in the current tab or modal, wherever the navigator is mounted. */
+const opensInSameTab = (navigator, route) =>
+  getOpenableRoutes(navigator).includes(route) ||
   Object.keys(navigators)
-    .filter((name) => routesOf(name).some(([, { holds }]) => holds === navigator))
-    .every((name) => isInStack(name) && isWithin(name, route));
+    .filter((name) => getRoutes(name).some(([, { holds }]) => holds === navigator))
+    .every((name) => isInStack(name) && opensInSameTab(name, route));
 
 const screens = readFileSync(join(source, 'navigation/screens.ts'), 'utf8');
-const loaded = [
+const screenModules = [
   ...screens.matchAll(/import \{ (\w+) \} from '@\/(screens\/[^']+)'/g),
   ...screens.matchAll(/(\w+): async \(\) =>\s*\(await import\('@\/(screens\/[^']+)'/g),
 ];
 
-for (const file of files.filter(screenOf)) {
-  const folder = screenOf(file);
-  const own = loaded.filter(([, , path]) => path === folder).map(([, name]) => name);
+for (const file of files.filter(getScreenFolder)) {
+  const folder = getScreenFolder(file);
+  const screenNames = screenModules.filter(([, , path]) => path === folder).map(([, name]) => name);
   const stacks = Object.keys(navigators).filter(
-    (name) => isInStack(name) && routesOf(name).some(([, { screen }]) => own.includes(screen)),
+    (name) => isInStack(name) && getRoutes(name).some(([, { screen }]) => screenNames.includes(screen)),
   );
   const text = readFileSync(join(source, file), 'utf8');
   for (const [, route] of text.matchAll(/\b(?:navigate|push|replace)\(\s*'(\w+)'/g)) {
-    if (openAnywhere.has(route) || exceptions[folder]?.includes(route)) continue;
-    const lacking = stacks.filter((name) => !isWithin(name, route));
-    if (!lacking.length) continue;
-    console.error(`src/${file} opens ${route}\n  Declare that route in ${lacking.join(' and ')} too.`);
+    if (globalRoutes.has(route) || allowedRoutes[folder]?.includes(route)) continue;
+    const stacksWithoutRoute = stacks.filter((name) => !opensInSameTab(name, route));
+    if (!stacksWithoutRoute.length) continue;
+    console.error(
+      `src/${file} opens ${route}\n  Also declare the route in ${stacksWithoutRoute.join(' and ')}.`,
+    );
     process.exitCode = 1;
   }
 }
 
-// A brand's team sees only there what it can set.
+// Every setting must be described in docs/settings.md, because brands find their settings only there.
 
-const page = readFileSync(join(root, 'docs/settings.md'), 'utf8');
-const readIn = [
-  ...[...settingsRead()].map(([name, file]) => [name, `src/${file}`]),
-  ...buildSettings().map((name) => [name, 'src/core/config.ts']),
-  ...themeVariables().map((name) => [name, 'src/theme']),
+const settingsPage = readFileSync(join(root, 'docs/settings.md'), 'utf8');
+const usedSettings = [
+  ...[...findUsedSettings()].map(([name, file]) => [name, `src/${file}`]),
+  ...findBuildSettings().map((name) => [name, 'src/core/config.ts']),
+  ...findThemeVariables().map((name) => [name, 'src/theme']),
 ];
-for (const [name, file] of readIn) {
-  if (page.includes(`\`${name}\``)) continue;
+for (const [name, file] of usedSettings) {
+  if (settingsPage.includes(`\`${name}\``)) continue;
   console.error(`${file} reads the setting ${name}\n  Describe it in docs/settings.md.`);
   process.exitCode = 1;
 }
@@ -222,17 +229,17 @@ const { readBuildSettings } = await tsImport('../src/core/build-settings.ts', im
 const sample = [sampleSettings(), readBuildSettings({})];
 
 const isTree = (value) => typeof value === 'object' && value !== null;
-const holds = (tree, part) => {
+const matches = (tree, part) => {
   if (!isTree(part) || !isTree(tree)) return tree === part;
   return Array.isArray(part)
-    ? part.every((entry) => Object.values(tree).some((one) => holds(one, entry)))
-    : Object.entries(part).every(([name, value]) => holds(tree[name], value));
+    ? part.every((entry) => Object.values(tree).some((item) => matches(item, entry)))
+    : Object.entries(part).every(([name, value]) => matches(tree[name], value));
 };
-const occursIn = (tree, part) =>
-  holds(tree, part) || (isTree(tree) && Object.values(tree).some((one) => occursIn(one, part)));
+const contains = (tree, part) =>
+  matches(tree, part) || (isTree(tree) && Object.values(tree).some((child) => contains(child, part)));
 
-for (const [, example] of page.matchAll(/```json\n(.*?)```/gs)) {
-  if (occursIn(sample, JSON.parse(example))) continue;
-  console.error(`docs/settings.md shows what the sample shop no longer sets\n${example}`);
+for (const [, example] of settingsPage.matchAll(/```json\n(.*?)```/gs)) {
+  if (contains(sample, JSON.parse(example))) continue;
+  console.error(`docs/settings.md contains an example that the sample shop no longer uses\n${example}`);
   process.exitCode = 1;
 }

@@ -1,58 +1,59 @@
-// Finishes the bundled page: it shows the brand's first picture before any script has loaded, and the application's
-// script comes in parts. A browser parses these side by side, and after a release it loads only those that have changed.
+// Finishes the bundled page. Adds the brand's splash screen, which is visible before any script has loaded,
+// and splits the app's script into parts. Browsers parse these in parallel and, after a release, load only
+// those that have changed.
 import { createHash } from 'node:crypto';
 import { readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { tsImport } from 'tsx/esm/api';
 
-/** About how long a part is (characters). */
-const PART = 300_000;
+/** The approximate length of a part, in characters. */
+const PART_LENGTH = 300_000;
 
 const { readBuildSettings } = await tsImport('../src/core/build-settings.ts', import.meta.url);
 const { splashPicture } = await tsImport('../src/theme/splash.ts', import.meta.url);
-const [page] = process.argv.slice(2);
-const picture = splashPicture(readBuildSettings(process.env));
+const [pagePath] = process.argv.slice(2);
+const splash = splashPicture(readBuildSettings(process.env));
 
 /**
- * The highest number that a module mentions: its own, those of the modules that it uses, or one in the name of a file that
- * it loads later. Such names change with most releases.
+ * Returns the highest number in a module's code: its own ID, the ID of a module that it imports, or a number
+ * in the name of a file that it loads later. Such file names change with most releases.
  */
-const highestNumber = (module) =>
+const getHighestNumber = (module) =>
   Math.max(...(/^.*\},(\d+,[[{].*)$/s.exec(module)?.[1].match(/\d+/g) ?? [Number.MAX_VALUE]));
 
 /**
- * Cuts between modules. A release that adds one gives new numbers to all after it, so those that mention only low ones
- * come first and stay as they are.
+ * Splits the code between modules. A new module changes the IDs of all modules after it. So modules that
+ * mention only low IDs come first, because their parts stay the same between releases.
  */
-function cut(code) {
+function splitCode(code) {
   const [modules, ...calls] = code.split(/^(?=__r\()/m);
   const parts = [''];
   for (const module of modules
     .split(/^(?=__d\()/m)
-    .sort((one, other) => highestNumber(one) - highestNumber(other))) {
-    if (parts.at(-1).length > PART) parts.push('');
+    .sort((first, second) => getHighestNumber(first) - getHighestNumber(second))) {
+    if (parts.at(-1).length > PART_LENGTH) parts.push('');
     parts.push(parts.pop() + module);
   }
   parts.push(parts.pop() + calls.join(''));
   return parts;
 }
 
-function cutScript(tag, folder, name) {
-  const file = join(dirname(page), folder, `${name}.js`);
-  const parts = cut(readFileSync(file, 'utf8'));
+function replaceScript(tag, folder, name) {
+  const file = join(dirname(pagePath), folder, `${name}.js`);
+  const parts = splitCode(readFileSync(file, 'utf8'));
   rmSync(file);
   return parts
     .map((part) => {
       const partName = `index-${createHash('md5').update(part).digest('hex')}`;
-      writeFileSync(join(dirname(page), folder, `${partName}.js`), part);
+      writeFileSync(join(dirname(pagePath), folder, `${partName}.js`), part);
       return tag.replace(name, partName);
     })
     .join('');
 }
 
 writeFileSync(
-  page,
-  readFileSync(page, 'utf8')
-    .replace('<!-- splash -->', () => picture)
-    .replace(/<script src="([^"]*\/)(index-\w+)\.js"[^>]*><\/script>/, cutScript),
+  pagePath,
+  readFileSync(pagePath, 'utf8')
+    .replace('<!-- splash -->', () => splash)
+    .replace(/<script src="([^"]*\/)(index-\w+)\.js"[^>]*><\/script>/, replaceScript),
 );

@@ -1,4 +1,4 @@
-// The first step of `npm run check`, whose other steps are programs of installed packages.
+// Runs first in `npm run check`, because the other steps are programs of installed packages.
 import { installPackages } from './machine.mjs';
 
 installPackages();

@@ -1,4 +1,5 @@
-// What this machine must have before anything else runs. Plain JavaScript without packages, since it installs them.
+// Checks and installs what the other tools need. Uses no packages itself, because it has to run before they
+// are installed.
 import { spawnSync } from 'node:child_process';
 import { existsSync, readFileSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
@@ -6,9 +7,9 @@ import { fileURLToPath } from 'node:url';
 
 export const root = fileURLToPath(new URL('..', import.meta.url));
 
-/** Ends the program with one sentence that says what to do. */
-export function stop(sentence) {
-  console.error(`\n${sentence}\n`);
+/** Exits with a message that says what to do. */
+export function exitWithError(message) {
+  console.error(`\n${message}\n`);
   process.exit(1);
 }
 
@@ -16,24 +17,25 @@ export function run(command, args, options = {}) {
   return spawnSync(command, args, { cwd: root, stdio: 'inherit', ...options }).status === 0;
 }
 
-/** A program of an installed package. */
-export function bin(name) {
+/** Returns the path of a program from an installed package. */
+export function getBinPath(name) {
   return join(root, 'node_modules', '.bin', name);
 }
 
-/** Reads the files of settings that the bundler reads too. What is set first counts. */
-export function loadSettings(mode) {
+/** Loads the same `.env` files as the bundler. Variables that are already set keep their values. */
+export function loadEnvFiles(mode) {
   for (const name of [`.env.${mode}.local`, '.env.local', `.env.${mode}`, '.env'])
     if (existsSync(join(root, name))) process.loadEnvFile(join(root, name));
 }
 
 function checkNode() {
-  const wanted = [20, 19, 4];
-  const found = process.versions.node.split('.').map(Number);
-  const difference = wanted.map((part, i) => found[i] - part).find((part) => part !== 0) ?? 0;
+  const requiredVersion = [20, 19, 4];
+  const currentVersion = process.versions.node.split('.').map(Number);
+  const difference =
+    requiredVersion.map((part, i) => currentVersion[i] - part).find((part) => part !== 0) ?? 0;
   if (difference < 0) {
-    stop(
-      `This needs Node ${wanted.join('.')} or later, and this is ${process.versions.node}: install a newer one.`,
+    exitWithError(
+      `Node ${requiredVersion.join('.')} or later is required, but this is ${process.versions.node}. Install a newer version.`,
     );
   }
 }
@@ -55,7 +57,9 @@ export function installPackages() {
   if (hasPackages()) return;
   console.log('Installing packages (a minute or two the first time) ...');
   if (!run('npm', ['ci', '--prefer-offline', '--no-audit', '--no-fund', '--loglevel=error'])) {
-    stop('The packages could not be installed: check the connection to the npm registry and start again.');
+    exitWithError(
+      'The packages could not be installed. Check the connection to the npm registry and try again.',
+    );
   }
 }
 
@@ -70,7 +74,7 @@ const browsers = [
   '/Applications/Chromium.app/Contents/MacOS/Chromium',
 ];
 
-function find(program) {
+function findProgram(program) {
   if (program.includes('/')) return existsSync(program) ? program : undefined;
   return (process.env.PATH ?? '')
     .split(delimiter)
@@ -78,34 +82,47 @@ function find(program) {
     .find((path) => existsSync(path));
 }
 
-function installFromDebian(...packages) {
-  const asRoot = (args) =>
+function installDebianPackages(...packages) {
+  const runAsRoot = (args) =>
     process.getuid?.() === 0 ? run(args[0], args.slice(1)) : run('sudo', ['-n', ...args]);
-  const install = ['apt-get', 'install', '-y', '-qq', '--no-install-recommends', ...packages];
-  return asRoot(install) || (asRoot(['apt-get', 'update', '-qq']) && asRoot(install));
+  const installCommand = ['apt-get', 'install', '-y', '-qq', '--no-install-recommends', ...packages];
+  return runAsRoot(installCommand) || (runAsRoot(['apt-get', 'update', '-qq']) && runAsRoot(installCommand));
 }
 
-/** The path of a Chromium: the one named by BROWSER_PATH, one of this machine, else Debian's package. */
+/**
+ * Returns the path of a Chromium browser: the one in BROWSER_PATH, one that is installed, or else Debian's
+ * package, which this installs.
+ */
 export function findBrowser() {
-  const named = process.env.BROWSER_PATH;
-  if (named)
-    return find(named) ?? stop(`There is no browser at ${named}: set BROWSER_PATH to a Chromium or Chrome.`);
-  const found = browsers.map(find).find(Boolean);
-  if (found) return found;
-  if (find('apt-get')) {
+  const configuredPath = process.env.BROWSER_PATH;
+  if (configuredPath)
+    return (
+      findProgram(configuredPath) ??
+      exitWithError(`There is no browser at ${configuredPath}. Set BROWSER_PATH to Chromium or Chrome.`)
+    );
+  const installedBrowser = browsers.map(findProgram).find(Boolean);
+  if (installedBrowser) return installedBrowser;
+  if (findProgram('apt-get')) {
     console.log('Installing Chromium and Chinese fonts ...');
-    if (installFromDebian('chromium', 'fonts-noto-cjk')) return find('chromium');
+    if (installDebianPackages('chromium', 'fonts-noto-cjk')) return findProgram('chromium');
   }
-  return stop('No Chromium was found: install Chromium or Chrome, or set BROWSER_PATH to the program.');
+  return exitWithError(
+    'Chromium was not found. Install Chromium or Chrome, or set BROWSER_PATH to the program.',
+  );
 }
 
-/** Whether journeys can run in WebKit, the engine of Safari. Only a build server installs it by itself. */
-export function findWebKit() {
-  const isThere = () => Boolean(find('WebKitWebDriver') && find('Xvfb'));
-  if (!isThere() && process.env.CI && find('apt-get')) {
+/**
+ * Returns whether end-to-end tests can run in WebKit, the engine of Safari. Only CI installs WebKit
+ * automatically.
+ */
+export function ensureWebKit() {
+  const isInstalled = () => Boolean(findProgram('WebKitWebDriver') && findProgram('Xvfb'));
+  if (!isInstalled() && process.env.CI && findProgram('apt-get')) {
     console.log('Installing WebKit ...');
-    if (!installFromDebian('webkit2gtk-driver', 'xvfb', 'fonts-noto-cjk'))
-      stop("WebKit could not be installed: check the connection to Debian's packages and start again.");
+    if (!installDebianPackages('webkit2gtk-driver', 'xvfb', 'fonts-noto-cjk'))
+      exitWithError(
+        "WebKit could not be installed. Check the connection to Debian's packages and try again.",
+      );
   }
-  return isThere();
+  return isInstalled();
 }

@@ -1,23 +1,26 @@
-// Runs a phone's bundle in Node and counts the modules that have run when the bundle has loaded, and when the home
-// page shows its products. The native side is a stand-in: it keeps what is rendered, answers what the start has to
-// know, and takes everything else without doing anything.
+// Runs the Android bundle in Node. Counts the modules that have run when the bundle has loaded, and when the
+// home page shows its products. The native side is a fake. It stores what is rendered, returns the values
+// that the app needs on launch, and ignores all other calls.
 import { readFileSync } from 'node:fs';
 import vm from 'node:vm';
 
-const [file, shop] = process.argv.slice(2);
+const [bundlePath, shopUrl] = process.argv.slice(2);
 const TIME_LIMIT = 60_000;
 
-/** Any object or function that a library looks up, gets or calls. Those that are named so give promises. */
-const anything = new Proxy(function native() {}, {
+/**
+ * Stands in for any object or function that a library looks up or calls. Functions whose names end in `Async`
+ * return promises.
+ */
+const nativeStub = new Proxy(function native() {}, {
   get(_, key) {
     if (key === 'then') return undefined;
     if (key === Symbol.toPrimitive) return () => '';
-    return String(key).endsWith('Async') ? async () => undefined : anything;
+    return String(key).endsWith('Async') ? async () => undefined : nativeStub;
   },
-  apply: () => anything,
+  apply: () => nativeStub,
   construct: () => ({}),
 });
-const constants = (value) => ({ getConstants: () => value });
+const createConstants = (value) => ({ getConstants: () => value });
 
 const size = { width: 390, height: 844 };
 const screen = { ...size, scale: 2, fontScale: 1 };
@@ -28,20 +31,20 @@ const phone = vm.createContext({ nativeLoggingHook() {} });
 const global = vm.runInContext('globalThis', phone);
 
 const nativeModules = {
-  AppState: { ...constants({ initialAppState: 'active' }), addListener() {}, getCurrentAppState() {} },
-  DeviceInfo: constants({ Dimensions: { window: screen, screen } }),
+  AppState: { ...createConstants({ initialAppState: 'active' }), addListener() {}, getCurrentAppState() {} },
+  DeviceInfo: createConstants({ Dimensions: { window: screen, screen } }),
   ExceptionsManager: {
     reportException({ message, isFatal }) {
       if (isFatal) fail(message);
     },
   },
-  I18nManager: constants({ isRTL: false }),
+  I18nManager: createConstants({ isRTL: false }),
   NativeIdleCallbacksCxx: {
     requestIdleCallback: (work) => setTimeout(work, 0, { didTimeout: false, timeRemaining: () => 50 }),
     cancelIdleCallback: clearTimeout,
   },
   NativeMicrotasksCxx: { queueMicrotask },
-  PlatformConstants: constants({ Version: 36, reactNativeVersion: {} }),
+  PlatformConstants: createConstants({ Version: 36, reactNativeVersion: {} }),
   RNCAsyncStorage: {
     multiGet: (keys, done) =>
       done(
@@ -51,18 +54,18 @@ const nativeModules = {
     multiSet: (_, done) => done(null),
     multiRemove: (_, done) => done(null),
   },
-  RNCSafeAreaContext: constants({ initialWindowMetrics: { frame, insets } }),
+  RNCSafeAreaContext: createConstants({ initialWindowMetrics: { frame, insets } }),
   RNGestureHandlerModule: { getModuleId: () => 1 },
-  SourceCode: constants({ scriptURL: 'file:///index.bundle' }),
-  // They install their own objects.
+  SourceCode: createConstants({ scriptURL: 'file:///index.bundle' }),
+  // These modules install their own global objects.
   ReanimatedModule: {
-    installTurboModule: () => Object.assign(global, { __reanimatedModuleProxy: anything }),
+    installTurboModule: () => Object.assign(global, { __reanimatedModuleProxy: nativeStub }),
   },
   WorkletsModule: {
-    installTurboModule: () => Object.assign(global, { __workletsModuleProxy: anything }),
+    installTurboModule: () => Object.assign(global, { __workletsModuleProxy: nativeStub }),
     start() {},
   },
-  // A phone has one of several stores, and none of the tools for development.
+  // Missing on phones: development tools, and storage modules that the app does not use.
   ExpoGo: null,
   NativeReactNativeFeatureFlagsCxx: null,
   PlatformLocalStorage: null,
@@ -77,7 +80,7 @@ class Emitter {
   removeAllListeners() {}
 }
 
-class Reply extends Emitter {
+class FakeResponse extends Emitter {
   get status() {
     return this.reply.status;
   }
@@ -89,53 +92,56 @@ class Reply extends Emitter {
   }
 }
 
-class Request extends Emitter {
+class FakeRequest extends Emitter {
   constructor(reply) {
     super();
     this.reply = reply;
   }
   async start(url, { method, headers }, body) {
     const { pathname, search } = new URL(url);
-    this.reply.reply = await fetch(shop + pathname + search, { method, headers, body: body ?? undefined });
+    this.reply.reply = await fetch(shopUrl + pathname + search, { method, headers, body: body ?? undefined });
   }
   cancel() {}
 }
 
 const expoModules = {
   ExpoCrypto: { getRandomValues: (array) => crypto.getRandomValues(array) },
-  ExpoFetchModule: { NativeRequest: Request, NativeResponse: Reply },
+  ExpoFetchModule: { NativeRequest: FakeRequest, NativeResponse: FakeResponse },
   ExpoLocalization: { getLocales: () => [{ languageTag: 'en-HK', languageCode: 'en' }] },
   ExponentFileSystem: { documentDirectory: 'file:///', getInfoAsync: async () => ({ exists: false }) },
   ExpoGo: null,
   NativeModulesProxy: null,
 };
-const lookIn = (modules) => (name) => {
-  const module = name in modules ? modules[name] : anything;
-  return module && new Proxy(module, { get: (_, key) => (key in module ? module[key] : anything[key]) });
+const createModuleLookup = (modules) => (name) => {
+  const module = name in modules ? modules[name] : nativeStub;
+  return module && new Proxy(module, { get: (_, key) => (key in module ? module[key] : nativeStub[key]) });
 };
 
 let sendEvent;
-const known = new Set();
-const changed = (node, change) => ({ ...node, ...change, props: { ...node.props, ...change.props } });
+const renderedTags = new Set();
+const copyNode = (node, change) => ({ ...node, ...change, props: { ...node.props, ...change.props } });
 
-function* nodesOf(nodes) {
+function* iterateNodes(nodes) {
   for (const node of nodes) {
     yield node;
-    yield* nodesOf(node.children);
+    yield* iterateNodes(node.children);
   }
 }
 
-/** React Native's renderer builds trees of nodes, and the phone would show each completed one. */
+/**
+ * Replaces the native renderer. React Native creates trees of nodes and passes on each completed tree for
+ * display.
+ */
 const renderer = {
   registerEventHandler(handler) {
     sendEvent = handler;
   },
   createNode: (tag, name, _, props, handle) => ({ tag, name, props: { ...props }, handle, children: [] }),
-  cloneNode: (node) => changed(node, {}),
-  cloneNodeWithNewChildren: (node, children = []) => changed(node, { children }),
-  cloneNodeWithNewProps: (node, props) => changed(node, { props }),
+  cloneNode: (node) => copyNode(node, {}),
+  cloneNodeWithNewChildren: (node, children = []) => copyNode(node, { children }),
+  cloneNodeWithNewProps: (node, props) => copyNode(node, { props }),
   cloneNodeWithNewChildrenAndProps: (node, ...rest) =>
-    changed(node, { props: rest.at(-1), children: rest.length > 1 ? rest[0] : [] }),
+    copyNode(node, { props: rest.at(-1), children: rest.length > 1 ? rest[0] : [] }),
   createChildSet: () => [],
   appendChild(parent, child) {
     parent.children.push(child);
@@ -143,12 +149,12 @@ const renderer = {
   },
   appendChildToSet: (set, child) => void set.push(child),
   completeRoot(_, roots) {
-    for (const { tag, name, props, handle } of nodesOf(roots)) {
+    for (const { tag, name, props, handle } of iterateNodes(roots)) {
       if (/\bHK\$/.test(props.text)) return finish();
-      if (known.has(tag)) continue;
-      known.add(tag);
+      if (renderedTags.has(tag)) continue;
+      renderedTags.add(tag);
       if (name === 'RNGestureHandlerRootView' && !Number.isInteger(props.moduleId))
-        fail('a view for gestures names no native module, and Android closes the application');
+        fail('a gesture root view has no native module ID, which crashes the app');
       if (name === 'RNCSafeAreaProvider')
         setTimeout(() => sendEvent(handle, 'topInsetsChange', { insets, frame }));
       if (props.onLayout) setTimeout(() => sendEvent(handle, 'topLayout', { layout: frame }));
@@ -158,43 +164,44 @@ const renderer = {
   unstable_getCurrentEventPriority: () => 32,
 };
 
-const ran = [];
-let loaded = 0;
+const executedModules = [];
+let loadedCount = 0;
 
 function fail(reason) {
-  console.error(`The application does not start on a phone: ${reason}`);
+  console.error(`The app does not launch on Android: ${reason}`);
   process.exit(1);
 }
 
 function finish() {
   const libraries = {};
-  for (const name of ran) {
-    const [, library = 'the application'] = /^node_modules\/((?:@[^/]+\/)?[^/]+)/.exec(name) ?? [];
+  for (const name of executedModules) {
+    const [, library = 'the app'] = /^node_modules\/((?:@[^/]+\/)?[^/]+)/.exec(name) ?? [];
     libraries[library] = (libraries[library] ?? 0) + 1;
   }
   const largest = Object.entries(libraries).sort(([, a], [, b]) => b - a);
-  process.stdout.write(JSON.stringify({ loaded, home: ran.length, libraries: largest }), () =>
-    process.exit(),
+  process.stdout.write(
+    JSON.stringify({ loaded: loadedCount, home: executedModules.length, libraries: largest }),
+    () => process.exit(),
   );
 }
 
-const callable = {};
-let define;
+const callableModules = {};
+let defineModule;
 Object.defineProperty(global, '__d', {
-  set(real) {
-    define = real;
+  set(originalDefine) {
+    defineModule = originalDefine;
   },
-  // The module system defines nothing where it finds another one.
+  // Undefined until the module system has set its own function, because it would not replace an existing one.
   get: () =>
-    define &&
-    ((run, name, needs) =>
-      define(
+    defineModule &&
+    ((runModule, name, dependencies) =>
+      defineModule(
         (...args) => {
-          ran.push(name);
-          run(...args);
+          executedModules.push(name);
+          runModule(...args);
         },
         name,
-        needs,
+        dependencies,
       )),
 });
 Object.assign(global, {
@@ -209,24 +216,24 @@ Object.assign(global, {
   clearInterval,
   requestAnimationFrame: (work) => setTimeout(() => work(performance.now()), 16),
   cancelAnimationFrame: clearTimeout,
-  nativeFabricUIManager: new Proxy(renderer, { get: (_, name) => renderer[name] ?? anything }),
+  nativeFabricUIManager: new Proxy(renderer, { get: (_, name) => renderer[name] ?? nativeStub }),
   nativeModuleProxy: {},
-  __turboModuleProxy: lookIn(nativeModules),
+  __turboModuleProxy: createModuleLookup(nativeModules),
   RN$Bridgeless: true,
-  RN$registerCallableModule(name, make) {
-    callable[name] = make;
+  RN$registerCallableModule(name, createModule) {
+    callableModules[name] = createModule;
   },
   expo: {
     EventEmitter: Emitter,
     NativeModule: Emitter,
     SharedObject: Emitter,
     SharedRef: Emitter,
-    modules: new Proxy({}, { get: (_, name) => lookIn(expoModules)(name) }),
+    modules: new Proxy({}, { get: (_, name) => createModuleLookup(expoModules)(name) }),
     getViewConfig: () => ({ validAttributes: {}, directEventTypes: {} }),
   },
 });
 
-setTimeout(() => fail('it shows no products'), TIME_LIMIT);
-vm.runInContext(readFileSync(file, 'utf8'), phone);
-loaded = ran.length;
-callable.AppRegistry().runApplication('main', { rootTag: 1, initialProps: {} });
+setTimeout(() => fail('no products appear on the home page'), TIME_LIMIT);
+vm.runInContext(readFileSync(bundlePath, 'utf8'), phone);
+loadedCount = executedModules.length;
+callableModules.AppRegistry().runApplication('main', { rootTag: 1, initialProps: {} });

@@ -1,10 +1,10 @@
-// npm start: the application and the shop server at one URL, on a machine with nothing but Node.
+// npm start: serves the app and the shop server at one URL. Needs only Node.
 import { createServer } from 'node:net';
-import { installPackages, loadSettings, stop } from './machine.mjs';
+import { exitWithError, installPackages, loadEnvFiles } from './machine.mjs';
 
 const port = Number(process.env.PORT ?? 4300);
 
-function isFree() {
+function isPortFree() {
   return new Promise((resolve) => {
     const probe = createServer();
     probe.once('error', () => resolve(false));
@@ -13,19 +13,19 @@ function isFree() {
 }
 
 installPackages();
-if (!(await isFree())) {
-  stop(
-    `Port ${port} is taken: stop the program that uses it, or choose another with PORT=${port + 1} npm start.`,
+if (!(await isPortFree())) {
+  exitWithError(
+    `Port ${port} is in use. Stop the program that uses it, or choose another port with PORT=${port + 1} npm start.`,
   );
 }
 const { bundleForBrowser, startShop, webRoot } = await import('./application.mjs');
-// Here a brand tries its own settings. Tests leave `.env.local` out.
-loadSettings('production');
+// Load `.env.local`, so that brands can try out their own settings. Tests ignore this file.
+loadEnvFiles('production');
 bundleForBrowser();
 const { address, server } = await startShop(port, { webRoot });
 console.log(`\nThe shop is open at ${address}\n`);
 server.removeAllListeners('exit');
 server.on('exit', () =>
-  stop('The shop server has ended: the lines above say why. Start again with npm start.'),
+  exitWithError('The shop server has stopped. See the errors above, and restart it with npm start.'),
 );
 for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => process.exit(0));

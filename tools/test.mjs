@@ -1,35 +1,38 @@
-// npm test: every check, on a machine with nothing but Node.
-import { bin, findBrowser, findWebKit, installPackages, run, stop } from './machine.mjs';
+// npm test: runs all checks. Needs only Node.
+import { ensureWebKit, exitWithError, findBrowser, getBinPath, installPackages, run } from './machine.mjs';
 
 installPackages();
-const browser = findBrowser();
-const hasWebKit = findWebKit();
-const { bundleForBrowser, startPhone, startShop } = await import('./application.mjs');
+const browserPath = findBrowser();
+const hasWebKit = ensureWebKit();
+const { bundleForBrowser, runAndroidBundle, startShop } = await import('./application.mjs');
 
 const steps = [
-  ['Types, as a phone resolves files', () => run(bin('tsc'), ['-p', 'tsconfig.json'])],
-  ['Types, as a browser resolves files', () => run(bin('tsc'), ['-p', 'tsconfig.web.json'])],
-  ['Lint', () => run(bin('biome'), ['check', '--error-on-warnings', '.'])],
+  ['Type check for phones', () => run(getBinPath('tsc'), ['-p', 'tsconfig.json'])],
+  ['Type check for browsers', () => run(getBinPath('tsc'), ['-p', 'tsconfig.web.json'])],
+  ['Lint', () => run(getBinPath('biome'), ['check', '--error-on-warnings', '.'])],
   ['Conventions', () => run(process.execPath, ['tools/conventions.mjs'])],
-  ['Unit and component tests', () => run(bin('jest'), [])],
+  ['Unit and component tests', () => run(getBinPath('jest'), [])],
   [
-    'Start as on Android',
+    'Launch of the Android bundle',
     async () => {
       const { address, server } = await startShop(0);
-      const report = startPhone(address);
+      const report = runAndroidBundle(address);
       server.kill();
       return report;
     },
   ],
-  ['Journeys as iOS and Android', () => run(bin('jest'), ['--config', 'e2e/phones/jest.config.js'])],
-  ['Bundle for the browser', () => bundleForBrowser() ?? true],
   [
-    'Journeys in the browser',
+    'End-to-end tests as iOS and Android',
+    () => run(getBinPath('jest'), ['--config', 'e2e/phones/jest.config.js']),
+  ],
+  ['Browser bundle', () => bundleForBrowser() ?? true],
+  [
+    'End-to-end tests in the browser',
     () =>
       run(
-        bin('jest'),
+        getBinPath('jest'),
         ['--config', 'e2e/jest.config.js', ...(hasWebKit ? [] : ['--testPathIgnorePatterns', 'webkit.test'])],
-        { env: { ...process.env, BROWSER_PATH: browser } },
+        { env: { ...process.env, BROWSER_PATH: browserPath } },
       ),
   ],
 ];
@@ -37,8 +40,9 @@ const steps = [
 for (const [name, step] of steps) {
   const started = Date.now();
   console.log(`\n— ${name}`);
-  if (!(await step())) stop(`${name}: failed, the lines above say where.`);
+  if (!(await step())) exitWithError(`${name} failed. See the errors above.`);
   console.log(`  ${((Date.now() - started) / 1000).toFixed(1)} s`);
 }
-console.log('\nEverything passes.\n');
-if (!hasWebKit) console.log('Left out: the journeys in WebKit, which need webkit2gtk-driver and xvfb.\n');
+console.log('\nAll checks passed.\n');
+if (!hasWebKit)
+  console.log('Skipped the end-to-end tests in WebKit, which need webkit2gtk-driver and xvfb.\n');

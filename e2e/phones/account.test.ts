@@ -1,7 +1,7 @@
 import { startPhone } from './phone';
 
-test('a member whose sign-in ends meanwhile changes the name, then the password, and signs out', async () => {
-  const phone = await startPhone({ as: 'Every Member', link: '/user' });
+test('saves an edited name after a member with an expired session has signed in again', async () => {
+  const phone = await startPhone({ customer: 'Every Member', link: '/user' });
   await phone.press('button', 'Personal details');
   await phone.press('button', 'Edit');
   await phone.type('First Name', 'Ada');
@@ -32,23 +32,23 @@ test('a member whose sign-in ends meanwhile changes the name, then the password,
   expect(phone.getState().login.auth.token).toBeNull();
 });
 
-test('a member changes the language, and the application comes back in it', async () => {
-  const phone = await startPhone({ as: 'Every Member', link: '/user' });
+test('applies a new language after the restart that it requires', async () => {
+  const phone = await startPhone({ customer: 'Every Member', link: '/user' });
   await phone.press('button', /^Language Preference/);
   await phone.press('radio', '繁體中文');
   await phone.press('button', 'Confirm');
   await phone.press('button', 'Restart Now');
-  await phone.waitFor(() => expect(phone.native.wantsRestart).toBe(true));
+  await phone.waitFor(() => expect(phone.native.isRestartRequested).toBe(true));
   await phone.restart();
   await phone.find('tab', '主頁');
 });
 
-test('a photo is scaled down before it is uploaded', async () => {
-  const phone = await startPhone({ as: 'Every Member', link: '/development?section=customers' });
+test('scales a photo down before uploading it', async () => {
+  const phone = await startPhone({ customer: 'Every Member', link: '/development?section=customers' });
   await phone.press('button', 'Change Avatar');
   await phone.press('radio', 'Take Photo');
   await phone.waitFor(async () => {
-    const uploaded = await fetch(phone.getState().userProfile.user.avatarImage?.large ?? '');
-    expect(await uploaded.text()).toBe('750x1000');
+    const response = await fetch(phone.getState().userProfile.user.avatarImage?.large ?? '');
+    expect(await response.text()).toBe('750x1000');
   });
 });

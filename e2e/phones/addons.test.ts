@@ -1,6 +1,6 @@
 import { startPhone } from './phone';
 
-test('a guest buys a card with a message, and a sibling of a mug', async () => {
+test('adds a greeting card with its message and another size of a mug to the cart', async () => {
   const phone = await startPhone({ link: '/shop/product/1013' });
   await phone.press('radio', 'Handwritten message');
   await phone.type('(Please write greeting message)', 'Many happy returns');

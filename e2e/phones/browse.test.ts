@@ -1,6 +1,6 @@
 import { startPhone } from './phone';
 
-test('a customer sorts and filters a list', async () => {
+test('sorts and filters a product list', async () => {
   const phone = await startPhone();
   await phone.press('link', 'Clothes');
   await phone.press('button', 'Choose Method');
@@ -18,11 +18,11 @@ test('a customer sorts and filters a list', async () => {
   await phone.see('Showing: 5 items');
 });
 
-test('a member is still signed in after a restart, and is told when the connection goes', async () => {
-  const phone = await startPhone({ as: 'Every Member' });
+test('keeps a member signed in after a restart, and reports a lost connection', async () => {
+  const phone = await startPhone({ customer: 'Every Member' });
   await phone.restart();
-  // An earlier generation of the application has left its state on iPhones under this key.
-  if (phone.os === 'ios') expect(phone.native.values.has('@ZQ:com.lanvoy.shop/store')).toBe(true);
+  // Older versions of the app stored their state on iPhones under this key, so the app has to keep using it.
+  if (phone.os === 'ios') expect(phone.native.storedValues.has('@ZQ:com.lanvoy.shop/store')).toBe(true);
   await phone.waitFor(() =>
     expect(JSON.stringify(phone.getState().userProfile)).toContain('member@example.com'),
   );
@@ -31,7 +31,7 @@ test('a member is still signed in after a restart, and is told when the connecti
   await phone.waitForRoute('NetworkConnectionModal');
 });
 
-test('each launch opens its own link, also in a process that has opened another one before', async () => {
+test('opens the link of each launch, even if the process has opened another link before', async () => {
   const phone = await startPhone({ link: '/shop/product/1009' });
   await phone.see('Ash table lamp');
   phone.reopen('/shop/product/1003');
@@ -42,8 +42,8 @@ test('each launch opens its own link, also in a process that has opened another 
   await phone.waitForRoute('Home');
 });
 
-test('a web link opens its page also when the phone hands it over a moment late', async () => {
+test('opens the page of a web link that arrives shortly after launch', async () => {
   const link = 'https://shop.lanvoy.example/en-HK/product/1009';
-  const phone = await startPhone({ native: { lateLink: link } });
+  const phone = await startPhone({ native: { delayedLaunchLink: link } });
   await phone.waitForRoute('ProductDetail');
 });

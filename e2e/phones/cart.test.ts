@@ -1,6 +1,6 @@
 import { startPhone } from './phone';
 
-test('a guest changes a quantity, is asked to sign in for checkout, and removes the line', async () => {
+test('lets a guest edit the cart, but requires a sign-in for checkout', async () => {
   const phone = await startPhone({ link: '/shop/product/1009' });
   await phone.press('button', 'Add to Cart');
   await phone.see('Added to your cart.');

@@ -1,10 +1,10 @@
 import { type Phone, startPhone } from './phone';
 
-test('a member orders noodles to take away, with a time and a promo code', async () => {
-  const phone = await startPhone({ as: 'Every Member', link: '/order_method/takeAway?storeCode=K01' });
+test('shows the new total before the order is confirmed if a price has changed during checkout', async () => {
+  const phone = await startPhone({ customer: 'Every Member', link: '/order_method/takeAway?storeCode=K01' });
   await phone.waitFor(() => expect(phone.getState().orderMethod.orderMethod.store.code).toBe('K01'));
   await phone.waitForRoute('ShopHome');
-  await checkOut(phone, 1015);
+  await openCheckout(phone, 1015);
 
   await phone.press('checkbox');
   await phone.press('button', 'Continue to Payment');
@@ -23,39 +23,39 @@ test('a member orders noodles to take away, with a time and a promo code', async
   await phone.waitForRoute('CheckoutOrderConfirmationModal');
 });
 
-test('time and promo code outlive a restart, and a changed cart asks for the code again', async () => {
-  const phone = await startPhone({ as: 'Every Member', link: '/order_method/takeAway?storeCode=K01' });
+test('restores the take-away time and promo code after a restart, but asks for the code again if the cart changes', async () => {
+  const phone = await startPhone({ customer: 'Every Member', link: '/order_method/takeAway?storeCode=K01' });
   await phone.waitForRoute('ShopHome');
-  await checkOut(phone, 1015);
+  await openCheckout(phone, 1015);
   await phone.press('button', 'Add Promo Code');
   await phone.type('Promo Code', 'WELCOME20', { submit: true });
   await phone.see('HK$58.00');
   await phone.waitUntilIdle();
 
   const { records } = await phone.callDevEndpoint('GET', 'records/carts');
-  const copy = records.find(({ state }: Record<string, string>) => state === 'isolated');
-  // A time that was offered a few minutes ago, and one that has passed.
-  for (const [time, shown] of [
+  const checkoutCopy = records.find(({ state }: Record<string, string>) => state === 'isolated');
+  // The first time is still ahead, so checkout keeps it. The second time has passed.
+  for (const [time, expectedTime] of [
     [new Date(2026, 5, 10, 12, 47), '12:47 PM'],
     [new Date(2026, 5, 10, 11, 47), 'Choose a time'],
   ]) {
-    await phone.callDevEndpoint('PUT', `records/carts/${copy.id}`, {
-      meta: { ...copy.meta, take_away_time: time },
+    await phone.callDevEndpoint('PUT', `records/carts/${checkoutCopy.id}`, {
+      meta: { ...checkoutCopy.meta, take_away_time: time },
     });
     await phone.restart();
     phone.openLink('/cart');
     await phone.press('button', 'Checkout');
     await phone.see('HK$58.00');
-    await phone.find('button', `Take-Away Time, ${shown}`);
+    await phone.find('button', `Take-Away Time, ${expectedTime}`);
   }
 
   await phone.restart();
-  await checkOut(phone, 1016);
+  await openCheckout(phone, 1016);
   await phone.see(/apply your promo code or coupon again/);
 });
 
-async function orderTo(address: RegExp) {
-  const phone = await startPhone({ as: 'Every Member', link: '/order_method/delivery' });
+async function startDeliveryOrder(address: RegExp) {
+  const phone = await startPhone({ customer: 'Every Member', link: '/order_method/delivery' });
   await phone.press('button', /^Choose|Address/);
   await phone.press('radio', address);
   await phone.press('button', 'Continue');
@@ -64,8 +64,8 @@ async function orderTo(address: RegExp) {
   return phone;
 }
 
-async function checkOut(phone: Phone, dish: number) {
-  phone.openLink(`/shop/product/${dish}`);
+async function openCheckout(phone: Phone, productId: number) {
+  phone.openLink(`/shop/product/${productId}`);
   await phone.press('button', 'Add to Cart');
   await phone.see('Added to your cart.');
   phone.openLink('/cart');
@@ -73,12 +73,12 @@ async function checkOut(phone: Phone, dish: number) {
   await phone.waitForRoute('Checkout');
 }
 
-test('lunch goes to the same door the second time, from the same restaurant', async () => {
-  const phone = await orderTo(/Lantern House/);
+test('keeps the delivery address and the restaurant for the next order', async () => {
+  const phone = await startDeliveryOrder(/Lantern House/);
   for (const _ of ['first', 'second']) {
-    await checkOut(phone, 1015);
+    await openCheckout(phone, 1015);
     await phone.see(/Lantern House/);
-    // Offered only while the restaurant is known.
+    // Checkout offers this courier only if the cart has a restaurant.
     await phone.find('radio', /^By bicycle/);
     await phone.press('checkbox');
     await phone.press('button', 'Continue to Payment');
@@ -89,11 +89,14 @@ test('lunch goes to the same door the second time, from the same restaurant', as
   }
 });
 
-test('a present goes to the friend, also when the payment fails at first, and the next parcel home', async () => {
-  const phone = await startPhone({ as: 'Every Member', link: '/order_method/ecom?storeCode=warehouse' });
+test('keeps the gift address after a failed payment, but not for the next order', async () => {
+  const phone = await startPhone({
+    customer: 'Every Member',
+    link: '/order_method/ecom?storeCode=warehouse',
+  });
   await phone.press('button', 'Start Shopping');
   await phone.waitForRoute('ShopHome');
-  await checkOut(phone, 1009);
+  await openCheckout(phone, 1009);
   await phone.press('button', /^Delivery Address/);
   await phone.press('radio', /Temple House/);
   await phone.press('button', 'Continue');
@@ -114,11 +117,11 @@ test('a present goes to the friend, also when the payment fails at first, and th
   await phone.waitForRoute('CheckoutComplete');
   await phone.press('button', 'Continue');
   await phone.waitForRoute('ShopHome');
-  await checkOut(phone, 1045);
+  await openCheckout(phone, 1045);
   await phone.see(/Ladder Court/);
   await phone.waitUntilIdle();
 
-  // She moves before she goes on with this checkout.
+  // Change the customer's primary address before checkout is opened again.
   await phone.callDevEndpoint('PUT', 'records/delivery_addresses/1', { isPrimary: false });
   await phone.callDevEndpoint('PUT', 'records/delivery_addresses/2', { isPrimary: true });
   await phone.restart();
@@ -127,9 +130,9 @@ test('a present goes to the friend, also when the payment fails at first, and th
   await phone.see(/Stone Mansions/);
 });
 
-test('dinner for another door comes from the restaurant there, also with a dish that is added after a restart', async () => {
-  const phone = await orderTo(/Ladder Court/);
-  await checkOut(phone, 1015);
+test('switches to the restaurant for another delivery address, and keeps it after a restart', async () => {
+  const phone = await startDeliveryOrder(/Ladder Court/);
+  await openCheckout(phone, 1015);
   await phone.see('Lanvoy Kitchen Sheung Wan');
   await phone.press('button', /^Delivery Address/);
   await phone.press('radio', /Temple House/);
@@ -137,14 +140,14 @@ test('dinner for another door comes from the restaurant there, also with a dish 
   await phone.see('Lanvoy Kitchen Jordan');
 
   await phone.restart();
-  await checkOut(phone, 1016);
+  await openCheckout(phone, 1016);
   await phone.see('Lanvoy Kitchen Jordan');
   await phone.see(/Temple House/);
   const { records } = await phone.callDevEndpoint('GET', 'records/carts');
   const shipments = records
     .filter(({ channel }: Record<string, string>) => channel === 'delivery')
     .map(({ shipment }: Record<string, object>) => shipment);
-  // The cart, the first copy for checkout and the second one.
+  // The cart, and the copy that each of the two checkouts has made of it.
   expect(shipments).toEqual(
     Array(3).fill(expect.objectContaining({ delivery_address_id: 3, pickup_store_id: 203 })),
   );

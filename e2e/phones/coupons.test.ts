@@ -1,26 +1,26 @@
 import { startPhone } from './phone';
 
-test('a member sends a voucher as a gift, and a friend who is launched by its link accepts it', async () => {
-  const phone = await startPhone({ as: 'Every Member', link: '/user/my-coupons' });
+test('lets a friend accept a gift voucher after launching the app from its link', async () => {
+  const phone = await startPhone({ customer: 'Every Member', link: '/user/my-coupons' });
   await phone.press('button', /Gift voucher/);
   await phone.press('button', 'Send eVoucher');
   await phone.find('button', 'Withdraw Gift');
   await phone.waitFor(() =>
-    expect(JSON.stringify(phone.native.shared)).toMatch(/tokens\/T\w+\?transfer=[\w-]+&couponId=10/),
+    expect(JSON.stringify(phone.native.sharedItems)).toMatch(/tokens\/T\w+\?transfer=[\w-]+&couponId=10/),
   );
 
-  const gift = { token: 'GIFT/1', transferToken: 'a+b', transferState: 'transfer_in_progress' };
-  const friend = await startPhone({
-    as: 'Gift Friend',
+  const tokenFields = { token: 'GIFT/1', transferToken: 'a+b', transferState: 'transfer_in_progress' };
+  const friendPhone = await startPhone({
+    customer: 'Gift Friend',
     link: '/user/coupons/tokens/GIFT%2F1?transfer=a%2Bb&couponId=1',
-    prepare: ({ callDevEndpoint }) => callDevEndpoint('PUT', 'records/couponTokens/1006', gift),
+    prepare: ({ callDevEndpoint }) => callDevEndpoint('PUT', 'records/couponTokens/1006', tokenFields),
   });
-  await friend.press('button', 'Accept');
-  await friend.see(/show the QR code to our staff/);
+  await friendPhone.press('button', 'Accept');
+  await friendPhone.see(/show the QR code to our staff/);
 });
 
-test('a member sorts the vouchers and activates one', async () => {
-  const phone = await startPhone({ as: 'Every Member', link: '/user/vouchers' });
+test('sorts the vouchers and activates one', async () => {
+  const phone = await startPhone({ customer: 'Every Member', link: '/user/vouchers' });
   await phone.press('button', 'Sort by: Most Recent');
   await phone.press('radio', 'Earliest Expiration Date');
   await phone.find('button', 'Sort by: Earliest Expiration Date');
@@ -30,15 +30,15 @@ test('a member sorts the vouchers and activates one', async () => {
   await phone.see('eVoucher successfully activated.');
 });
 
-test('an activation that fails half way goes on at the next visit', async () => {
-  const phone = await startPhone({ as: 'Every Member', link: '/user/my-coupons' });
+test('activates a voucher on the second attempt if the first one failed halfway', async () => {
+  const phone = await startPhone({ customer: 'Every Member', link: '/user/my-coupons' });
   await phone.press('button', /Gift voucher/);
   await phone.find('button', 'Activate Code');
-  const rule = { path: 'coupon_usages', times: 1, status: 422, message: 'The till is busy.' };
-  await phone.callDevEndpoint('PUT', 'switches', { rules: [rule] });
+  const errorRule = { path: 'coupon_usages', times: 1, status: 422, message: 'The till is busy.' };
+  await phone.callDevEndpoint('PUT', 'switches', { rules: [errorRule] });
   await phone.press('button', 'Activate Code');
   await phone.press('button', 'Confirm');
-  await phone.see(rule.message);
+  await phone.see(errorRule.message);
   await phone.press('button', 'OK');
   await phone.goBack();
   await phone.press('button', /Gift voucher/);
@@ -47,8 +47,8 @@ test('an activation that fails half way goes on at the next visit', async () => 
   await phone.see('eVoucher successfully activated.');
 });
 
-test('a typed code opens its coupon, which appears when the server has made it', async () => {
-  const phone = await startPhone({ as: 'New Member', link: '/user/my-coupons' });
+test('shows the coupon of a redemption code once the server has created it', async () => {
+  const phone = await startPhone({ customer: 'New Member', link: '/user/my-coupons' });
   await phone.press('button', 'Redeem Now');
   await phone.press('button', 'Add Redemption Code');
   await phone.type('Enter redemption code', 'ONE', { submit: true });

@@ -1,7 +1,7 @@
 import { startPhone } from './phone';
 
-test('a member likes a recommendation and finds it among the favourites', async () => {
-  const phone = await startPhone({ as: 'New Member', link: '/discover' });
+test('adds a recommendation to the favourites when the customer likes it', async () => {
+  const phone = await startPhone({ customer: 'New Member', link: '/discover' });
   await phone.press('button', 'Get Started');
   await phone.see('Oxford shirt');
   await phone.press('button', 'Like');

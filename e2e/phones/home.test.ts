@@ -1,7 +1,7 @@
 import { startPhone } from './phone';
 
-test('a member sees card, coupons and bookings on the home page and follows its links', async () => {
-  const phone = await startPhone({ as: 'Every Member' });
+test('opens the coupons, stores and orders of a member from the home page', async () => {
+  const phone = await startPhone({ customer: 'Every Member' });
   await phone.see('Hello, Every Member');
   await phone.see('2 Adult(s) 1 Kid(s)');
   await phone.press('link', /x3 COUPONS/);
@@ -21,7 +21,7 @@ test('a member sees card, coupons and bookings on the home page and follows its 
   await phone.waitForRoute('Home');
 });
 
-test('search from a list of the home page leads back to it, and a linked page back to where the link was', async () => {
+test('returns to the product list from the search and from a linked page', async () => {
   const phone = await startPhone();
   await phone.press('button', 'The coat edit');
   await phone.waitForRoute('Products');
@@ -39,7 +39,7 @@ test('search from a list of the home page leads back to it, and a linked page ba
   await phone.waitForRoute('Home');
 });
 
-test('a guest opens a link in the device’s browser, and products from a slide', async () => {
+test('opens an external link in the browser, and the products of a slide in the app', async () => {
   const phone = await startPhone();
   await phone.press('link', 'How we make things');
   await phone.waitFor(() => expect(phone.native.openedUrls).toEqual(['https://example.com/making']));

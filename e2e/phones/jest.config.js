@@ -2,7 +2,7 @@ const { projects, workerIdleMemoryLimit } = require('../../jest.config');
 
 const { moduleNameMapper, transformIgnorePatterns } = projects[0];
 
-/** Every journey runs twice: with the files that an iPhone resolves, and with those of Android. */
+/** Runs every end-to-end test twice: once with the files for iOS, and once with those for Android. */
 module.exports = {
   rootDir: '../..',
   testTimeout: 240_000,

@@ -1,8 +1,8 @@
-import { completePayPage } from './pay-page';
+import { completePaymentPage } from './pay-page';
 import { startPhone } from './phone';
 
-test('the switch under the member code makes the next launch start there', async () => {
-  const phone = await startPhone({ as: 'Every Member', link: '/memberQrcode' });
+test('opens the member code on launch if the customer has enabled that', async () => {
+  const phone = await startPhone({ customer: 'Every Member', link: '/memberQrcode' });
   await phone.see('M0001');
   phone.fireEvent(phone.getScreen().getByLabelText('Show QR Code on app launch'), 'valueChange', true);
   await phone.press('button', 'Close');
@@ -13,8 +13,8 @@ test('the switch under the member code makes the next launch start there', async
   await phone.waitFor(() => expect(phone.getRouteName()).not.toBe('MemberQrcodeModal'));
 });
 
-test('a member extends the rank with points and finds them in the history', async () => {
-  const phone = await startPhone({ as: 'Every Member', link: '/user/customer-ranks' });
+test('extends a rank with points, and lists the spent points in the history', async () => {
+  const phone = await startPhone({ customer: 'Every Member', link: '/user/customer-ranks' });
   await phone.press('button', 'Extend');
   await phone.press('button', 'Use 2,000 points for 12 months');
   await phone.see('2,000 pts x 1');
@@ -34,8 +34,8 @@ test('a member extends the rank with points and finds them in the history', asyn
   await phone.see('Lanvoy Central');
 });
 
-test('an upgrade that a restart has interrupted is paid with the order that was left', async () => {
-  const phone = await startPhone({ as: 'Every Member', link: '/user/customer-ranks' });
+test('continues the payment of a rank upgrade after a restart', async () => {
+  const phone = await startPhone({ customer: 'Every Member', link: '/user/customer-ranks' });
   async function placeOrder() {
     await phone.press('button', 'Upgrade');
     await phone.press('button', 'Confirm');
@@ -51,19 +51,19 @@ test('an upgrade that a restart has interrupted is paid with the order that was 
   await placeOrder();
   await phone.press('button', 'Continue Payment');
   await phone.press('button', 'One Time Payment');
-  await completePayPage(phone, 'paid');
+  await completePaymentPage(phone, 'paid');
   await phone.waitForRoute('CheckoutComplete');
   await phone.waitFor(() =>
     expect(phone.getState().userProfile.loyaltyInformation.currentCustomerRank?.code).toBe('gold'),
   );
 });
 
-test('the referral code is copied and shared', async () => {
-  const phone = await startPhone({ as: 'Every Member', link: '/user/referral' });
+test('copies and shares the referral code', async () => {
+  const phone = await startPhone({ customer: 'Every Member', link: '/user/referral' });
   await phone.see('This Month');
   await phone.press('button', /M0001/);
   await phone.see('Referral Code Copied!');
   expect(phone.native.clipboard).toBe('M0001');
   await phone.press('button', 'Share My Referral Code');
-  await phone.waitFor(() => expect(JSON.stringify(phone.native.shared)).toContain('M0001'));
+  await phone.waitFor(() => expect(JSON.stringify(phone.native.sharedItems)).toContain('M0001'));
 });

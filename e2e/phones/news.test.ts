@@ -1,8 +1,9 @@
 import { type Phone, startPhone } from './phone';
 
-const webView = (phone: Phone) => phone.waitFor(() => phone.getScreen().UNSAFE_getByType('WebView' as never));
+const findWebView = (phone: Phone) =>
+  phone.waitFor(() => phone.getScreen().UNSAFE_getByType('WebView' as never));
 
-test('news is filtered by a tag, and an article is read and shared', async () => {
+test('filters the news by tag, then opens and shares an article', async () => {
   const phone = await startPhone({ link: '/news' });
   await phone.press('button', 'FILTERS');
   await phone.press('radio', '#light & dark');
@@ -10,45 +11,45 @@ test('news is filtered by a tag, and an article is read and shared', async () =>
   await phone.waitForRoute('ArticlesHome');
   await phone.waitUntilGone('A pot for two');
   await phone.press('link', /Reading after dark/);
-  expect((await webView(phone)).props.source.html).toContain('Reading after dark');
+  expect((await findWebView(phone)).props.source.html).toContain('Reading after dark');
   await phone.press('button', /share/i);
   await phone.waitFor(() =>
-    expect(phone.native.shared[0]?.message).toMatch(/^Check the latest news at Lanvoy http/),
+    expect(phone.native.sharedItems[0]?.message).toMatch(/^Check the latest news at Lanvoy http/),
   );
 });
 
-test('a page that the system has ended in the background is there again on return', async () => {
+test('reloads a web page that the system has terminated in the background', async () => {
   const phone = await startPhone({ link: '/news' });
   await phone.press('link', /Reading after dark/);
-  const end = async () =>
+  const terminateWebView = async () =>
     phone.fireEvent(
-      await webView(phone),
+      await findWebView(phone),
       phone.os === 'ios' ? 'contentProcessDidTerminate' : 'renderProcessGone',
     );
-  const isThere = () => phone.getScreen().UNSAFE_queryByType('WebView' as never) !== null;
+  const hasWebView = () => phone.getScreen().UNSAFE_queryByType('WebView' as never) !== null;
   for (const _ of ['the first time', 'soon after it']) {
-    await webView(phone);
+    await findWebView(phone);
     phone.native.appState = 'background';
-    await end();
-    expect(isThere()).toBe(false);
+    await terminateWebView();
+    expect(hasWebView()).toBe(false);
     phone.native.appState = 'active';
     phone.emitNativeEvent('change', 'active');
-    expect((await webView(phone)).props.source.html).toContain('Reading after dark');
+    expect((await findWebView(phone)).props.source.html).toContain('Reading after dark');
   }
-  // A page that cannot live is not loaded for ever.
-  await end();
-  expect(isThere()).toBe(false);
+  // The app doesn't reload a page that fails again soon after a reload, because it would keep failing.
+  await terminateWebView();
+  expect(hasWebView()).toBe(false);
 });
 
-test('reading a message opens its target and lowers the badge', async () => {
-  const phone = await startPhone({ as: 'Every Member', link: '/user/notifications' });
-  await phone.waitFor(() => expect(phone.native.badge).toBe(5));
+test('opens the target of a message and lowers the badge count', async () => {
+  const phone = await startPhone({ customer: 'Every Member', link: '/user/notifications' });
+  await phone.waitFor(() => expect(phone.native.badgeCount).toBe(5));
   await phone.press('button', /^Unread, A new lamp/);
   await phone.waitForRoute('ProductDetail');
-  await phone.waitFor(() => expect(phone.native.badge).toBe(4));
+  await phone.waitFor(() => expect(phone.native.badgeCount).toBe(4));
 });
 
-test('the help menu opens its pages, and the web shop page a screen', async () => {
+test('opens help pages from the menu, and app screens from a web page', async () => {
   const phone = await startPhone({ link: '/user/help' });
   await phone.press('link', 'Returns');
   await phone.waitForRoute('MoreMenuItem');

@@ -1,7 +1,7 @@
 import { startPhone } from './phone';
 
-test('an order that staff ship while the customer looks at it cannot be cancelled any more', async () => {
-  const phone = await startPhone({ as: 'Every Member', link: '/user/orders' });
+test('rejects the cancellation of an order that staff have shipped in the meantime', async () => {
+  const phone = await startPhone({ customer: 'Every Member', link: '/user/orders' });
   await phone.press('link', /#C1022/);
   await phone.find('button', 'Cancel Order');
   await phone.callDevEndpoint('POST', 'staff/orders/LV10022/ship');

@@ -1,7 +1,7 @@
 import type { Phone } from './phone';
 
-/** Tells the shop server what the customer does on its pay page, which a test cannot show. */
-export async function completePayPage(phone: Phone, outcome: 'paid' | 'failed') {
+/** Completes the payment on the shop server, because a test can't render the server's payment page. */
+export async function completePaymentPage(phone: Phone, outcome: 'paid' | 'failed') {
   const { form } = await phone.waitFor(() => {
     const pages = phone.getScreen().UNSAFE_getAllByType('WebView' as never);
     return pages.find(({ props }) => props.source.form)!.props.source;

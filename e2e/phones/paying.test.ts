@@ -1,8 +1,8 @@
-import { setTimerSpeed } from './harness/process';
-import { completePayPage } from './pay-page';
+import { setIntervalSpeed } from './harness/process';
+import { completePaymentPage } from './pay-page';
 import { type Phone, startPhone } from './phone';
 
-/** Up to the confirmation. */
+/** Orders a lamp, up to the order confirmation. */
 async function orderLamp(phone: Phone) {
   phone.openLink('/shop/product/1009');
   await phone.press('button', 'Add to Cart');
@@ -21,8 +21,8 @@ async function signInAgain(phone: Phone) {
   await phone.type('Password', 'shop-server', { submit: true });
 }
 
-test('a member closes the confirmation, pays on a web page after a restart, and cancels the order', async () => {
-  const phone = await startPhone({ as: 'Every Member', link: '/user/orders' });
+test('completes a payment after a restart and a lost connection, then cancels the order', async () => {
+  const phone = await startPhone({ customer: 'Every Member', link: '/user/orders' });
   await phone.see(/LV10025|0025/);
   await orderLamp(phone);
   await phone.find('button', 'Confirm');
@@ -38,15 +38,16 @@ test('a member closes the confirmation, pays on a web page after a restart, and 
   await phone.press('button', 'Continue Payment');
   await phone.press('button', 'VISA ****4242');
   await phone.waitForRoute('HtmlPaymentForm');
-  // The outcome arrives in the last moment before the connection is lost.
+  // Only the reported connection status changes, and requests still work. This simulates a payment result
+  // that arrives just before the connection is lost.
   phone.setOnline(false);
-  await completePayPage(phone, 'paid');
+  await completePaymentPage(phone, 'paid');
   await phone.see('Thank you for your order');
   phone.setOnline(true);
   await phone.goBack();
   await phone.waitForRoute('CheckoutComplete');
 
-  // The list has been open since the start.
+  // The order list has been open since before the order, so it has to refresh.
   phone.openLink('/user/orders');
   await phone.press('link', /HK\$680/);
   await phone.press('button', 'Cancel Order');
@@ -54,8 +55,8 @@ test('a member closes the confirmation, pays on a web page after a restart, and 
   await phone.see('Delivery Status: Cancelled');
 });
 
-test('a customer hears on the pay page that the staff have cancelled the order', async () => {
-  const phone = await startPhone({ as: 'Every Member', link: '/shop' });
+test('reports on the payment page that staff have cancelled the order', async () => {
+  const phone = await startPhone({ customer: 'Every Member', link: '/shop' });
   await orderLamp(phone);
   await phone.press('button', 'Confirm');
   await phone.press('button', 'VISA ****4242');
@@ -70,41 +71,41 @@ test('a customer hears on the pay page that the staff have cancelled the order',
 
 const WECHAT = 'qfpay_overseas___wechat_h5_web_mainland_hk';
 
-describe('a phone with WeChat offers WeChat Pay at the first payment after a start', () => {
+describe('the first payment after launch on a phone with WeChat', () => {
   const { env } = process;
   afterEach(() => {
     process.env = env;
   });
 
-  async function toPayment(methods: string) {
+  async function openPaymentMethods(methods: string) {
     process.env = { ...env, EXPO_PUBLIC_PAYMENT_METHODS: methods };
     const phone = await startPhone({
-      as: 'Every Member',
+      customer: 'Every Member',
       link: '/shop',
-      native: { applications: ['weixin'] },
+      native: { installedAppSchemes: ['weixin'] },
     });
     await orderLamp(phone);
     await phone.press('button', 'Confirm');
     return phone;
   }
 
-  test('beside another wallet', async () => {
-    const phone = await toPayment(`payme___payment_request,${WECHAT}`);
+  test('offers WeChat Pay next to another wallet', async () => {
+    const phone = await openPaymentMethods(`payme___payment_request,${WECHAT}`);
     await phone.find('button', 'Mobile wallet');
     await phone.press('button', 'WeChat Pay');
     await phone.waitForRoute('HtmlPaymentForm');
   });
 
-  test('and opens its page when it is the only method', async () => {
-    const phone = await toPayment(WECHAT);
+  test('opens WeChat Pay directly if it is the only payment method', async () => {
+    const phone = await openPaymentMethods(WECHAT);
     await phone.waitForRoute('HtmlPaymentForm');
   });
 });
 
-/** A member before the page of a payment method, who can sign in again by e-mail. */
-async function openPayPage(method: string) {
+/** Opens the page of a payment method for a member who can sign in again by e-mail. */
+async function openPaymentPage(method: string) {
   const phone = await startPhone({
-    as: 'Every Member',
+    customer: 'Every Member',
     link: '/shop',
     prepare: ({ callDevEndpoint }) =>
       callDevEndpoint('PUT', 'settings/account.login.mobile.supported_codes', { value: ['email'] }),
@@ -116,19 +117,19 @@ async function openPayPage(method: string) {
   return phone;
 }
 
-const shownSheet = (phone: Phone) =>
+const waitForCardSheet = (phone: Phone) =>
   phone.waitFor(() => {
     const { cardSheet } = phone.native;
     if (!cardSheet) throw new Error('The card sheet does not open.');
     return cardSheet;
   });
 
-async function openSheet(phone: Phone) {
+async function openCardSheet(phone: Phone) {
   await phone.press('button', 'Debit card');
-  return shownSheet(phone);
+  return waitForCardSheet(phone);
 }
 
-async function payAgain(phone: Phone) {
+async function retryPayment(phone: Phone) {
   await phone.waitForRoute('CartHome');
   await phone.press('button', 'Checkout');
   await phone.press('button', 'Continue Payment');
@@ -137,69 +138,73 @@ async function payAgain(phone: Phone) {
 }
 
 describe('the card sheet', () => {
-  test('opens on the return of a customer who was elsewhere when it was ready', async () => {
-    const phone = await startPhone({ as: 'Every Member', link: '/shop' });
+  test('opens the card sheet when the customer returns to the app, if it was in the background before', async () => {
+    const phone = await startPhone({ customer: 'Every Member', link: '/shop' });
     await orderLamp(phone);
     await phone.press('button', 'Confirm');
     await phone.press('button', 'Debit card');
     await phone.leaveAppUntilIdle();
-    await shownSheet(phone);
+    await waitForCardSheet(phone);
   });
 
-  test('opens again in a process in which Android has closed the application', async () => {
-    const phone = await startPhone({ as: 'Every Member', link: '/shop' });
+  test('opens the card sheet again after Android has closed the app but kept its process', async () => {
+    const phone = await startPhone({ customer: 'Every Member', link: '/shop' });
     await orderLamp(phone);
     await phone.press('button', 'Confirm');
-    const first = await openSheet(phone);
-    // The shop names no merchant for it.
-    expect(first.hasApplePay).toBe(false);
-    first.close({ code: 'Canceled', message: 'The payment has been canceled' });
+    const firstSheet = await openCardSheet(phone);
+    // The shop has no Apple Pay merchant ID, so the sheet must not offer Apple Pay.
+    expect(firstSheet.hasApplePay).toBe(false);
+    firstSheet.close({ code: 'Canceled', message: 'The payment has been canceled' });
     await phone.find('button', 'Debit card');
 
     phone.reopen('/cart');
     if (phone.os === 'android') {
-      await phone.waitFor(() => expect(phone.native.wantsRestart).toBe(true));
+      await phone.waitFor(() => expect(phone.native.isRestartRequested).toBe(true));
       await phone.restart();
     }
     await phone.waitForRoute('CartHome');
     await phone.press('button', 'Checkout');
     await phone.press('button', 'Continue Payment');
-    const second = await openSheet(phone);
+    const secondSheet = await openCardSheet(phone);
     await phone.callDevEndpoint('POST', 'payments/settle', {
-      client_secret: second.clientSecret,
+      client_secret: secondSheet.clientSecret,
       outcome: 'paid',
     });
-    second.close();
+    secondSheet.close();
     await phone.see('Thank you for your order');
   });
 });
 
-describe('a customer who comes back from a wallet', () => {
-  /** Stands before the wallet's page. The result tells the shop how the payment ends, and where the wallet returns. */
-  async function openWallet() {
-    const phone = await openPayPage('Mobile wallet');
+describe('a customer who returns from a wallet', () => {
+  /**
+   * Opens the wallet's page. Returns a function that completes the payment, and the URL to which the wallet
+   * returns.
+   */
+  async function openWalletPage() {
+    const phone = await openPaymentPage('Mobile wallet');
     await phone.waitUntilIdle();
     const { records } = await phone.callDevEndpoint('GET', 'records/orders');
     const [request] = records[0].payment_requests;
-    const end = (outcome: 'paid' | 'failed') => phone.callDevEndpoint('POST', `pay/${request.id}/${outcome}`);
-    return { phone, end, address: request.return_url as string };
+    const completePayment = (outcome: 'paid' | 'failed') =>
+      phone.callDevEndpoint('POST', `pay/${request.id}/${outcome}`);
+    return { phone, completePayment, returnUrl: request.return_url as string };
   }
 
-  test('hears on the pay page that the payment was refused', async () => {
-    const { phone, end, address } = await openWallet();
-    await end('failed');
-    phone.openLink(address);
+  test('shows on the payment page why the wallet payment failed', async () => {
+    const { phone, completePayment, returnUrl } = await openWalletPage();
+    await completePayment('failed');
+    phone.openLink(returnUrl);
     await phone.see('The bank has refused this card.');
     await phone.press('button', 'OK');
     await phone.waitForRoute('CheckoutPayment');
   });
 
-  test('sees the order turn paid when the application has been ended meanwhile', async () => {
-    const { phone, end, address } = await openWallet();
-    await phone.restart(address);
+  test('updates a pending order once it is paid, if the app was terminated during the wallet payment', async () => {
+    const { phone, completePayment, returnUrl } = await openWalletPage();
+    await phone.restart(returnUrl);
     await phone.waitForRoute('OrderDetail');
     await phone.see('Status: Pending');
-    await end('paid');
+    await completePayment('paid');
     await phone.see('Status: Completed');
     phone.openLink('/cart');
     await phone.see(/are in your order/);
@@ -207,93 +212,93 @@ describe('a customer who comes back from a wallet', () => {
     await phone.see('Your cart is empty.');
   });
 
-  describe('after a refusal, when the application has been ended meanwhile,', () => {
-    test('finds the cart, from which the payment goes on', async () => {
-      const { phone, end, address } = await openWallet();
-      await end('failed');
-      await phone.restart(`${address}&failed=1`);
-      await payAgain(phone);
+  describe('after a failed payment, if the app was terminated in the meantime', () => {
+    test('opens the cart for a retry if the wallet reports a failed payment', async () => {
+      const { phone, completePayment, returnUrl } = await openWalletPage();
+      await completePayment('failed');
+      await phone.restart(`${returnUrl}&failed=1`);
+      await retryPayment(phone);
     });
 
-    test('hears why from a wallet whose address does not tell, also when the shop learns it late', async () => {
-      const { phone, end, address } = await openWallet();
-      await phone.restart(address);
+    test('shows why a payment failed, even if the return URL has no result and the shop receives it late', async () => {
+      const { phone, completePayment, returnUrl } = await openWalletPage();
+      await phone.restart(returnUrl);
       await phone.see('Status: Pending');
-      await end('failed');
+      await completePayment('failed');
       await phone.see('The bank has refused this card.');
       await phone.press('button', 'OK');
-      // The order looks confirmed there, so its page has gone.
+      // The app has closed the order page, because that page looks like a confirmation.
       await phone.press('tab', /^Account/);
       await phone.waitForRoute('OrdersHome');
       await phone.press('tab', /^Cart/);
-      await payAgain(phone);
+      await retryPayment(phone);
     });
 
-    test('signs in first when the sign-in has ended too', async () => {
-      const { phone, end, address } = await openWallet();
-      await end('failed');
+    test('asks for a sign-in before a failed payment is retried if the session has expired', async () => {
+      const { phone, completePayment, returnUrl } = await openWalletPage();
+      await completePayment('failed');
       await phone.callDevEndpoint('POST', 'sign_out');
-      await phone.restart(`${address}&failed=1`);
+      await phone.restart(`${returnUrl}&failed=1`);
       await signInAgain(phone);
       await phone.see('The bank has refused this card.');
       await phone.press('button', 'OK');
-      await payAgain(phone);
+      await retryPayment(phone);
     });
   });
 
-  test('signs in first when the sign-in has ended too', async () => {
-    const { phone, end, address } = await openWallet();
-    await end('paid');
+  test('shows the paid order after a sign-in if the session has expired', async () => {
+    const { phone, completePayment, returnUrl } = await openWalletPage();
+    await completePayment('paid');
     await phone.callDevEndpoint('POST', 'sign_out');
-    await phone.restart(address);
+    await phone.restart(returnUrl);
     await signInAgain(phone);
     await phone.waitForRoute('OrderDetail');
     await phone.see('Status: Completed');
   });
 });
 
-describe('a customer who views the order after a long wait for the bank', () => {
-  beforeAll(() => setTimerSpeed(10));
-  afterAll(() => setTimerSpeed(1));
+describe('a customer who opens the order while its payment is still pending', () => {
+  beforeAll(() => setIntervalSpeed(10));
+  afterAll(() => setIntervalSpeed(1));
 
   async function viewOrder({ delay = 0 } = {}) {
-    const phone = await startPhone({ as: 'Every Member', link: '/shop' });
+    const phone = await startPhone({ customer: 'Every Member', link: '/shop' });
     await orderLamp(phone);
     await phone.press('button', 'Confirm');
-    const sheet = await openSheet(phone);
-    // The minute after which the order is offered passes at once.
-    const { setTimeout: start } = globalThis;
+    const sheet = await openCardSheet(phone);
+    // Skip the minute after which the app offers to show the order.
+    const { setTimeout: originalSetTimeout } = globalThis;
     Object.assign(globalThis, {
-      setTimeout: (run: () => void, delay?: number) => start(run, delay === 60_000 ? 0 : delay),
+      setTimeout: (run: () => void, delay?: number) => originalSetTimeout(run, delay === 60_000 ? 0 : delay),
     });
     sheet.close();
     await phone.find('button', 'View Order');
     await phone.callDevEndpoint('PUT', 'switches', { rules: [{ path: 'orders/*', delay }] });
     await phone.press('button', 'View Order');
-    // Writes are given up after a minute too.
-    Object.assign(globalThis, { setTimeout: start });
+    // Restore the timers, because write requests time out after a minute too.
+    Object.assign(globalThis, { setTimeout: originalSetTimeout });
     if (!delay) await phone.see('Status: Pending');
-    const end = (outcome: 'paid' | 'failed') =>
+    const completePayment = (outcome: 'paid' | 'failed') =>
       phone.callDevEndpoint('POST', 'payments/settle', { client_secret: sheet.clientSecret, outcome });
-    return { phone, end };
+    return { phone, completePayment };
   }
 
-  test('hears of a refusal there, and pays from the cart', async () => {
-    const { phone, end } = await viewOrder();
-    await end('failed');
+  test('reports a failed payment on the order page, and lets the customer retry it from the cart', async () => {
+    const { phone, completePayment } = await viewOrder();
+    await completePayment('failed');
     await phone.see('The bank has refused this card.');
     await phone.press('button', 'OK');
-    await payAgain(phone);
+    await retryPayment(phone);
   });
 
-  test('hears of a refusal on the return from another application, long after the last look', async () => {
-    setTimerSpeed(50);
-    const { phone, end } = await viewOrder();
-    // The looks of more than a minute.
+  test('reports a failed payment when the customer returns to the app after polling has stopped', async () => {
+    setIntervalSpeed(50);
+    const { phone, completePayment } = await viewOrder();
+    // At this speed, the app stops polling within three seconds instead of more than a minute.
     await new Promise((resolve) => setTimeout(resolve, 3000));
-    setTimerSpeed(10);
+    setIntervalSpeed(10);
     for (const appState of ['background', 'active'] as const) {
-      if (appState === 'active') await end('failed');
+      if (appState === 'active') await completePayment('failed');
       phone.setAppState(appState);
       await phone.waitUntilIdle();
     }
@@ -301,16 +306,16 @@ describe('a customer who views the order after a long wait for the bank', () => 
   });
 
   test.each([
-    ['', 0],
-    [', also when the order had not loaded before', 2000],
-  ])('hears of no refusal any more after having paid from the cart%s', async (_, delay) => {
-    const { phone, end } = await viewOrder({ delay });
+    ['ignores the failure of an earlier payment after the customer has paid from the cart', 0],
+    ['ignores the failure of an earlier payment even if the order was still loading', 2000],
+  ])('%s', async (_title, delay) => {
+    const { phone, completePayment } = await viewOrder({ delay });
     await phone.press('tab', /^Cart/);
-    await end('failed');
+    await completePayment('failed');
     await phone.waitUntilIdle();
     await phone.callDevEndpoint('PUT', 'switches', { rules: [] });
-    await payAgain(phone);
-    await completePayPage(phone, 'paid');
+    await retryPayment(phone);
+    await completePaymentPage(phone, 'paid');
     await phone.see('Thank you for your order');
     await phone.press('button', 'Continue');
     await phone.press('tab', /^Account/);
@@ -318,33 +323,36 @@ describe('a customer who views the order after a long wait for the bank', () => 
   });
 });
 
-describe('a customer whose sign-in ends before the payment is confirmed', () => {
-  async function payAndEnd() {
-    const phone = await openPayPage('VISA ****4242');
+describe('a customer whose session expires before the payment is confirmed', () => {
+  async function payWithExpiredSession() {
+    const phone = await openPaymentPage('VISA ****4242');
     await phone.callDevEndpoint('POST', 'sign_out');
-    await completePayPage(phone, 'paid');
+    await completePaymentPage(phone, 'paid');
     return phone;
   }
 
-  test.each(['the pay page', 'the checkout'])('signs in at %s and is thanked', async (place) => {
-    const phone = await payAndEnd();
-    if (place === 'the checkout') {
-      await phone.goBack();
-      await phone.waitForRoute('CheckoutPayment');
-      await phone.goBack();
-      await phone.waitForRoute('Checkout');
-      await phone.press('button', 'Continue to Payment');
-    }
-    await phone.see('Please sign in again.');
-    await phone.press('button', 'OK');
-    await signInAgain(phone);
-    await phone.see('Thank you for your order');
-    phone.openLink('/cart');
-    await phone.see('Your cart is empty.');
-  });
+  test.each(['the payment page', 'the checkout'])(
+    'confirms the order after a sign-in from %s',
+    async (screenName) => {
+      const phone = await payWithExpiredSession();
+      if (screenName === 'the checkout') {
+        await phone.goBack();
+        await phone.waitForRoute('CheckoutPayment');
+        await phone.goBack();
+        await phone.waitForRoute('Checkout');
+        await phone.press('button', 'Continue to Payment');
+      }
+      await phone.see('Please sign in again.');
+      await phone.press('button', 'OK');
+      await signInAgain(phone);
+      await phone.see('Thank you for your order');
+      phone.openLink('/cart');
+      await phone.see('Your cart is empty.');
+    },
+  );
 
-  test('finds the order after going on as a guest', async () => {
-    const phone = await payAndEnd();
+  test('lists the paid order if the customer first continues as a guest and signs in later', async () => {
+    const phone = await payWithExpiredSession();
     await phone.see('Please sign in again.');
     await phone.press('button', 'OK');
     await phone.press('button', 'Skip');

@@ -7,14 +7,14 @@ import {
   type NativeState,
   replaceNativeState,
 } from './harness/native-state';
-import { realEnvironment, runningRequests, setClock } from './harness/process';
+import { getPendingRequestCount, realEnvironment, setClock } from './harness/process';
 import { readContent } from './harness/reading';
-import { type Customer, callDevEndpoint, createLogin, getLastCode, shopUrl } from './harness/shop';
+import { type Customer, callDevEndpoint, createSession, getLastCode, shopUrl } from './harness/shop';
 import { type Element, findNativeErrors, getTopmostLayer } from './harness/tree';
 
 export const os = Platform.OS as 'ios' | 'android';
 
-/** A Wednesday at noon, local time: the sample stores are open, whenever the tests run. */
+/** A Wednesday at noon in local time, when the sample stores are open. */
 const NOON = new Date(2026, 5, 10, 12);
 const STEP_TIMEOUT = 30_000;
 
@@ -22,80 +22,80 @@ type Name = string | RegExp;
 type Queries = ReturnType<RunningApp['library']['within']>;
 
 interface StartOptions {
-  /** Signed in as this sample customer; a guest otherwise. */
-  as?: Customer;
-  /** The path or URL that launches the application. */
+  /** The sample customer who is signed in. If omitted, the customer is a guest. */
+  customer?: Customer;
+  /** Path or URL of the link that launches the app. */
   link?: string;
-  /** The time on the phone and on the server. */
+  /** The current time on the phone and on the server. */
   now?: Date;
   native?: Partial<NativeState>;
-  /** Runs after the sample data has been restored and before the application starts. */
+  /** Changes the sample data before the app launches. */
   prepare?: (shop: { callDevEndpoint: typeof callDevEndpoint }) => Promise<unknown>;
 }
 
-let running: RunningApp | undefined;
+let runningApp: RunningApp | undefined;
 
-async function stop() {
-  const ending = running;
-  running = undefined;
-  await ending?.end();
+async function stopApp() {
+  const previousApp = runningApp;
+  runningApp = undefined;
+  await previousApp?.terminate();
 }
 
-function app() {
-  if (!running) throw new Error('Call startPhone() first.');
-  return running;
+function getApp() {
+  if (!runningApp) throw new Error('Call startPhone() first.');
+  return runningApp;
 }
 
-afterEach(stop);
+afterEach(stopApp);
 
 const toUrl = (link: string) => (link.includes('://') ? link : `zorvik://${link.replace(/^\//, '')}`);
-const matches = (text = '', name: Name) => (typeof name === 'string' ? text === name : name.test(text));
-const getRouteName = () => app().store.getState().app.currentRoute?.routeName;
+const matchesName = (text = '', name: Name) => (typeof name === 'string' ? text === name : name.test(text));
+const getRouteName = () => getApp().store.getState().app.currentRoute?.routeName;
 
-function frontElement() {
-  const element = getTopmostLayer(app().screen.UNSAFE_root);
+function requireTopmostLayer() {
+  const element = getTopmostLayer(getApp().screen.UNSAFE_root);
   if (!element) throw new Error('A modal is opening or closing.');
   return element;
 }
 
-const getScreen = (): Queries => app().library.within(frontElement());
-const readScreen = () => readContent(frontElement());
+const getScreen = (): Queries => getApp().library.within(requireTopmostLayer());
+const readScreen = () => readContent(requireTopmostLayer());
 
-function check() {
-  const faults = [...getNativeState().errors, ...findNativeErrors(app().screen.UNSAFE_root)];
-  if (faults.length) throw new Error(`This fails on ${os}:\n${faults.join('\n')}`);
+function throwNativeErrors() {
+  const errors = [...getNativeState().errors, ...findNativeErrors(getApp().screen.UNSAFE_root)];
+  if (errors.length) throw new Error(`This fails on ${os}:\n${errors.join('\n')}`);
 }
 
 function describeScreen() {
   const [alert] = getNativeState().alerts;
   if (alert) return `An alert is open: ${JSON.stringify(alert)}`;
-  const shown = getTopmostLayer(app().screen.UNSAFE_root) ? getScreen() : app().screen;
-  const label = (element: Element) => element.props['aria-label'] ?? element.props.accessibilityLabel;
-  const text = (element: Element | string): string =>
-    typeof element === 'string' ? element : element.children.map(text).join('');
-  const controls = shown
+  const queries = getTopmostLayer(getApp().screen.UNSAFE_root) ? getScreen() : getApp().screen;
+  const getLabel = (element: Element) => element.props['aria-label'] ?? element.props.accessibilityLabel;
+  const getText = (element: Element | string): string =>
+    typeof element === 'string' ? element : element.children.map(getText).join('');
+  const controls = queries
     .queryAllByRole(/./)
     .filter(({ props }) => props.role ?? props.accessibilityRole)
     .map((element) => {
       const { role, accessibilityRole } = element.props;
-      return `${role ?? accessibilityRole} "${label(element) ?? text(element)}"`;
+      return `${role ?? accessibilityRole} "${getLabel(element) ?? getText(element)}"`;
     });
-  return `Route: ${getRouteName()}\nRoles: ${controls.join(', ')}\nTexts: ${shown.queryAllByText(/./).map(text).join(' | ')}`;
+  return `Route: ${getRouteName()}\nRoles: ${controls.join(', ')}\nTexts: ${queries.queryAllByText(/./).map(getText).join(' | ')}`;
 }
 
-/** Tries until the attempt no longer throws, then checks the whole tree. */
+/** Repeats the attempt until it no longer throws, then checks the screen for errors that only phones have. */
 async function waitFor<T>(attempt: () => T | Promise<T>): Promise<T> {
-  // Made here, so that its stack leads to the line of the journey.
+  // Create the error here, so that its stack trace contains the line of the test.
   const failure = new Error();
   const deadline = realEnvironment.now() + STEP_TIMEOUT;
   for (;;) {
     await realEnvironment.wait(15);
     const outcome = await (async () => ({ value: await attempt() }))().catch((error: Error) => ({ error }));
     if ('value' in outcome) {
-      check();
+      throwNativeErrors();
       return outcome.value;
     }
-    if (getNativeState().errors.length) check();
+    if (getNativeState().errors.length) throwNativeErrors();
     if (realEnvironment.now() > deadline) {
       failure.message = `${outcome.error.message}\n\n${describeScreen()}`;
       throw failure;
@@ -103,22 +103,22 @@ async function waitFor<T>(attempt: () => T | Promise<T>): Promise<T> {
   }
 }
 
-function pick(elements: Element[], what: string, index = 0) {
-  if (getNativeState().alerts.length) throw new Error(`An alert covers ${what}.`);
+function getElementAt(elements: Element[], description: string, index = 0) {
+  if (getNativeState().alerts.length) throw new Error(`An alert covers ${description}.`);
   const element = elements.at(index);
-  if (!element) throw new Error(`There is no ${what}.`);
+  if (!element) throw new Error(`There is no ${description}.`);
   return element;
 }
 
-const isShown = (text: Name) => {
+const isTextVisible = (text: Name) => {
   const [alert] = getNativeState().alerts;
-  if (alert) return matches(alert.title, text) || matches(alert.message, text);
+  if (alert) return matchesName(alert.title, text) || matchesName(alert.message, text);
   return getScreen().queryAllByText(text).length > 0;
 };
 
 function act(action: () => unknown) {
-  app().library.act(() => void action());
-  check();
+  getApp().library.act(() => void action());
+  throwNativeErrors();
 }
 
 const phone = {
@@ -129,91 +129,98 @@ const phone = {
   setClock,
   waitFor,
   getRouteName,
-  getState: () => app().store.getState(),
-  /** The testing library's queries over what is in front, for what the steps below do not cover. */
+  getState: () => getApp().store.getState(),
+  /** Returns Testing Library's queries for the topmost layer. Use them if none of the steps below fits. */
   getScreen,
-  /** The controls and texts in front, in one quick walk. */
+  /** Returns the controls and texts of the topmost layer. Faster than the queries of `getScreen`. */
   readScreen,
   get native() {
     return getNativeState();
   },
 
-  /** Waits for an element by role and name. Of several the first counts, or the one at `index` (-1: the last). */
+  /**
+   * Waits for an element with this role and name. If there are several, returns the one at `index` (-1 for
+   * the last).
+   */
   find: (role: string, name?: Name, index = 0) =>
-    waitFor(() => pick(getScreen().queryAllByRole(role, { name }), `${role} "${name}"`, index)),
+    waitFor(() => getElementAt(getScreen().queryAllByRole(role, { name }), `${role} "${name}"`, index)),
 
-  /** Waits until the control is enabled and presses it. While a native alert is open, only its buttons count. */
+  /**
+   * Waits until the control is enabled, and presses it. While a native alert is open, only its buttons can be
+   * pressed.
+   */
   press: (role: string, name?: Name, index = 0) =>
     waitFor(() => {
       const { alerts } = getNativeState();
-      const button = alerts[0]?.buttons.find(({ text }) => name && matches(text, name));
+      const button = alerts[0]?.buttons.find(({ text }) => name && matchesName(text, name));
       if (button) {
         alerts.shift();
         return act(() => button.onPress?.());
       }
-      const found = getScreen().queryAllByRole(role, { name, disabled: false });
-      app().library.fireEvent.press(pick(found, `enabled ${role} "${name}"`, index));
+      const controls = getScreen().queryAllByRole(role, { name, disabled: false });
+      getApp().library.fireEvent.press(getElementAt(controls, `enabled ${role} "${name}"`, index));
     }),
 
   /** Replaces the text of the field with this label or placeholder. */
   async type(name: Name, text: string, { submit = false } = {}) {
-    const field = () => {
-      const found = [
+    const findField = () => {
+      const elements = [
         ...getScreen().queryAllByLabelText(name),
         ...getScreen().queryAllByPlaceholderText(name),
       ];
-      const fields = found.filter(
+      const fields = elements.filter(
         ({ type, props }) => String(type) === 'TextInput' && props.editable !== false,
       );
-      return pick(fields, `field "${name}"`);
+      return getElementAt(fields, `field "${name}"`);
     };
-    const input = await waitFor(field);
+    const input = await waitFor(findField);
     phone.fireEvent(input, 'focus', { nativeEvent: {} });
     phone.fireEvent(input, 'changeText', text);
     if (submit) phone.fireEvent(input, 'submitEditing', { nativeEvent: { text } });
   },
 
-  /** Waits for a text, on the screen or in a native alert. A string must be the whole text. */
+  /**
+   * Waits until a text is visible on the screen or in a native alert. A string has to match the whole text.
+   */
   see: (text: Name) =>
     waitFor(() => {
-      if (!isShown(text)) throw new Error(`The text "${text}" is not shown.`);
+      if (!isTextVisible(text)) throw new Error(`The text "${text}" is not visible.`);
     }),
 
   waitUntilGone: (text: Name) =>
     waitFor(() => {
-      if (isShown(text)) throw new Error(`The text "${text}" is still shown.`);
+      if (isTextVisible(text)) throw new Error(`The text "${text}" is still visible.`);
     }),
 
-  /** Waits until no request runs and nothing on the screen moves or changes any more. */
+  /** Waits until no request is pending and the screen no longer changes. */
   waitUntilIdle() {
-    let last = '';
-    let repeats = 0;
+    let previousSnapshot = '';
+    let unchangedCount = 0;
     return waitFor(() => {
-      const isWaiting = runningRequests() > 0;
+      const isWaiting = getPendingRequestCount() > 0;
       const { controls, texts, isLoading } = isWaiting
         ? { isLoading: true, controls: [], texts: [] }
         : readScreen();
       const names = controls.map(({ name, isEnabled, isChecked }) => [name, isEnabled, isChecked]);
-      const seen = JSON.stringify([names, texts, getNativeState().alerts, getRouteName()]);
-      repeats = seen === last && !isLoading ? repeats + 1 : 0;
-      last = seen;
-      if (repeats < 3) throw new Error('The application does not come to rest.');
+      const snapshot = JSON.stringify([names, texts, getNativeState().alerts, getRouteName()]);
+      unchangedCount = snapshot === previousSnapshot && !isLoading ? unchangedCount + 1 : 0;
+      previousSnapshot = snapshot;
+      if (unchangedCount < 3) throw new Error('The app is still busy.');
     });
   },
 
-  /** Waits until the route with this name is in front. */
   waitForRoute: (name: string) => waitFor(() => expect(getRouteName()).toBe(name)),
 
-  /** Sends an element any event, such as "layout", "scroll" or "endReached". */
+  /** Fires any event on an element, such as "layout", "scroll" or "endReached". */
   fireEvent(element: Element, event: string, ...data: unknown[]) {
-    app().library.fireEvent(element, event, ...data);
-    check();
+    getApp().library.fireEvent(element, event, ...data);
+    throwNativeErrors();
   },
 
-  /** Sends an event that a replaced native module listens to. */
+  /** Emits an event of a fake native module. */
   emitNativeEvent: (event: string, payload?: unknown) => act(() => emitNativeEvent(event, payload)),
 
-  /** Every Member signs in where the sign-in is open. */
+  /** Signs in as Every Member on the sign-in screen, which has to be open. */
   async signInBySms() {
     await phone.press('button', 'New here? Sign up');
     await phone.type('Mobile Number', '00000001');
@@ -223,15 +230,15 @@ const phone = {
     await phone.type('Mobile Validation Code', await phone.getLastCode());
   },
 
-  /** A link arrives from outside: a path of the application or a whole URL. */
+  /** Opens a link as if it came from another app. Accepts a path or a URL. */
   openLink(link: string) {
     getNativeState().launchLink = toUrl(link);
     phone.emitNativeEvent('url', { url: toUrl(link) });
   },
 
-  /** Android's back key; on iOS it stands for the gestures that go back. */
+  /** Presses Android's back button, or performs a back gesture on iOS. */
   async goBack() {
-    const { library, screen } = app();
+    const { library, screen } = getApp();
     const element = await waitFor(
       () => getTopmostLayer(screen.UNSAFE_root) ?? getScreen().UNSAFE_getByType('Modal' as never),
     );
@@ -243,19 +250,19 @@ const phone = {
     );
   },
 
-  /** The customer goes to another application, or comes back. */
+  /** Moves the app to the background or the foreground. */
   setAppState(appState: 'background' | 'active') {
     getNativeState().appState = appState;
     phone.emitNativeEvent('change', appState);
   },
 
-  /** The customer is elsewhere until everything that the application has asked for is answered. */
+  /** Keeps the app in the background until all its requests have a response. */
   async leaveAppUntilIdle() {
-    let repeats = 0;
+    let idleCount = 0;
     phone.setAppState('background');
     await waitFor(() => {
-      repeats = runningRequests() > 0 ? 0 : repeats + 1;
-      if (repeats < 5) throw new Error('The application does not come to rest.');
+      idleCount = getPendingRequestCount() > 0 ? 0 : idleCount + 1;
+      if (idleCount < 5) throw new Error('The app is still busy.');
     });
     phone.setAppState('active');
   },
@@ -265,37 +272,37 @@ const phone = {
     phone.emitNativeEvent('connection');
   },
 
-  /** Android closes the application at the back key, and starts it again in the process that it has kept. */
+  /** Closes the app and opens it again in the same process, as Android does after the back button. */
   reopen(link?: string) {
     if (link) getNativeState().launchLink = toUrl(link);
-    app().reopen();
+    getApp().reopen();
   },
 
-  /** Ends the application and starts it again with what it has stored. */
+  /** Terminates the app and launches it again with its stored data. */
   async restart(link?: string) {
-    await stop();
+    await stopApp();
     Object.assign(getNativeState(), {
-      wantsRestart: false,
+      isRestartRequested: false,
       launchLink: link ? toUrl(link) : null,
       alerts: [],
     });
-    await start();
+    await launchApp();
   },
 };
 
-async function start(customer?: Customer) {
-  running = await launch(customer && (await createLogin(customer)));
+async function launchApp(customer?: Customer) {
+  runningApp = await launch(customer && (await createSession(customer)));
   await waitFor(() => expect([undefined, 'AppLoading']).not.toContain(getRouteName()));
 }
 
-/** Restores the sample data and starts the whole application on a new phone. Returns when its first screen is open. */
-export async function startPhone({ as, link, now = NOON, prepare, ...options }: StartOptions = {}) {
-  await stop();
+/** Restores the sample data and launches the app on a new phone. Resolves once the first screen is open. */
+export async function startPhone({ customer, link, now = NOON, prepare, ...options }: StartOptions = {}) {
+  await stopApp();
   setClock(now);
   await callDevEndpoint('POST', 'reset', { now });
   await prepare?.({ callDevEndpoint });
   replaceNativeState({ ...createNativeState(), launchLink: link ? toUrl(link) : null, ...options.native });
-  await start(as);
+  await launchApp(customer);
   return phone;
 }
 

@@ -1,8 +1,8 @@
 import { startPhone } from './phone';
 
-test('a member learns that one address is out of reach, picks another and browses the menu', async () => {
+test('lets a member select another address if the first one is out of the delivery area', async () => {
   const phone = await startPhone({
-    as: 'Every Member',
+    customer: 'Every Member',
     link: '/order_method/delivery',
     prepare: ({ callDevEndpoint }) => callDevEndpoint('PUT', 'records/delivery_addresses/3', { lat: 23 }),
   });
@@ -21,8 +21,8 @@ test('a member learns that one address is out of reach, picks another and browse
   await phone.waitForRoute('Products');
 });
 
-test('an address typed from the list of the sheet is the one delivered to', async () => {
-  const phone = await startPhone({ as: 'Every Member', link: '/order_method/delivery' });
+test('delivers to an address that was added in the order method sheet', async () => {
+  const phone = await startPhone({ customer: 'Every Member', link: '/order_method/delivery' });
   await phone.press('button', 'Choose a delivery address');
   await phone.press('button', 'Add');
   await phone.press('button', /^Area/);
@@ -35,7 +35,7 @@ test('an address typed from the list of the sheet is the one delivered to', asyn
   await phone.find('button', /^Delivery: Moon House/);
 });
 
-test('a guest picks a store in the sheet that follows the order method sheet', async () => {
+test('lets a guest select a store after the order method', async () => {
   const value = { screens: { order_method: { store_locator: { enable_filter: false } } } };
   const phone = await startPhone({
     prepare: ({ callDevEndpoint }) =>
@@ -48,9 +48,9 @@ test('a guest picks a store in the sheet that follows the order method sheet', a
   await phone.find('button', 'Retail: Lanvoy Central');
 });
 
-test("the phone's position fills a new address", async () => {
+test("fills in a new address from the phone's position", async () => {
   const phone = await startPhone({
-    as: 'Gift Friend',
+    customer: 'Gift Friend',
     link: '/user/addresses',
     prepare: ({ callDevEndpoint }) =>
       callDevEndpoint('PUT', 'settings/address.delivery_address.lat_long_are_mandatory', { value: true }),

@@ -1,7 +1,7 @@
-import { requestOf } from './harness/web-view';
+import { createLinkRequest } from './harness/web-view';
 import { startPhone } from './phone';
 
-test('a guest follows a link to a product, chooses a size and adds it to the cart', async () => {
+test('adds a product in the selected size to the cart of a guest', async () => {
   const phone = await startPhone();
   phone.openLink('/shop/product/1002');
   await phone.press('button', 'Select Size');
@@ -9,13 +9,13 @@ test('a guest follows a link to a product, chooses a size and adds it to the car
   await phone.press('button', 'Add to Cart');
   await phone.see('Added to your cart.');
   await phone.press('tab', /^Cart/);
-  // The message would take the next touch.
+  // The toast must be gone by now, because it would receive the next touch.
   await phone.find('button', 'Checkout');
   expect(phone.readScreen().texts).not.toContain('Added to your cart.');
 });
 
-test('a member who is launched into a product writes a review', async () => {
-  const phone = await startPhone({ as: 'Every Member', link: '/shop/product/1002' });
+test('publishes a review that a member writes on the product page', async () => {
+  const phone = await startPhone({ customer: 'Every Member', link: '/shop/product/1002' });
   await phone.type('Write a comment...', 'Thick and soft');
   await phone.press('radio', '4 of 5 stars');
   await phone.press('button', /send/i);
@@ -24,23 +24,23 @@ test('a member who is launched into a product writes a review', async () => {
   await phone.see('Thick and soft');
 });
 
-test('a description opens a relative link, and only after a touch', async () => {
+test('opens a relative link in a description, but only after a touch', async () => {
   const phone = await startPhone({ link: '/shop/product/1009' });
-  const page = () => phone.waitFor(() => phone.getScreen().UNSAFE_getByType('WebView' as never));
-  const follow = async (href: string) => {
-    const view = await page();
-    const request = requestOf(href, view.props.source);
-    if (request) phone.fireEvent(view, 'shouldStartLoadWithRequest', request);
+  const findWebView = () => phone.waitFor(() => phone.getScreen().UNSAFE_getByType('WebView' as never));
+  const requestLink = async (href: string) => {
+    const webView = await findWebView();
+    const request = createLinkRequest(href, webView.props.source);
+    if (request) phone.fireEvent(webView, 'shouldStartLoadWithRequest', request);
   };
-  await follow('/en-HK/product/1014');
-  phone.fireEvent(await page(), 'touchEnd', {});
-  await follow('/en-HK/product/1002');
+  await requestLink('/en-HK/product/1014');
+  phone.fireEvent(await findWebView(), 'touchEnd', {});
+  await requestLink('/en-HK/product/1002');
   await phone.see('Heavy cotton T-shirt');
   await phone.goBack();
   await phone.see('Ash table lamp');
 });
 
-test('the quick-add sheet steps aside for a page that it opens, and returns as it was', async () => {
+test('restores the quick-add sheet when the customer returns from the size guide', async () => {
   const value = { screens: { products: { enable_quick_add_item: true } } };
   const phone = await startPhone({
     prepare: ({ callDevEndpoint }) =>

@@ -1,7 +1,7 @@
 import { startPhone } from './phone';
 
-test('a member reads the steps, returns a line and sees the return under the order', async () => {
-  const phone = await startPhone({ as: 'Every Member', link: '/user/orders/121' });
+test('returns an item and shows the return under the order', async () => {
+  const phone = await startPhone({ customer: 'Every Member', link: '/user/orders/121' });
   await phone.press('button', 'Return Items');
   await phone.press('button', /check our steps/);
   await phone.see('Pack your products unworn');
@@ -18,8 +18,8 @@ test('a member reads the steps, returns a line and sees the return under the ord
   await phone.see('Reason Of Return: It is damaged');
 });
 
-test('a link opens the reservations', async () => {
-  const phone = await startPhone({ as: 'Every Member', link: '/user/reservations' });
+test('opens the reservations from a link', async () => {
+  const phone = await startPhone({ customer: 'Every Member', link: '/user/reservations' });
   await phone.see('This Week');
   await phone.find('link', /Attended/);
 });

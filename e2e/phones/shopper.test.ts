@@ -1,17 +1,23 @@
-import { setTimerSpeed } from './harness/process';
+import { setIntervalSpeed } from './harness/process';
 import { os, startPhone } from './phone';
-import { compare } from './shopper/compare';
-import type { Ledger } from './shopper/ledger';
-import { orderingSteps } from './shopper/ordering';
-import { shoppingSteps } from './shopper/shopping';
-import { handsOf, offersOf } from './shopper/steps';
+import { compareWithModel } from './shopper/compare';
+import type { ShopperModel } from './shopper/ledger';
+import { createOrderingSteps } from './shopper/ordering';
+import { createShoppingSteps } from './shopper/shopping';
+import { createStepHelpers, getAvailableSteps } from './shopper/steps';
 
-/** A first seed and their number, to walk by hand; or the steps of a failed walk, to repeat it. */
+/**
+ * For manual runs: the first seed and the number of seeds, or the steps of a failed run, which are then
+ * repeated.
+ */
 const { SHOPPER_SEED, SHOPPER_SEEDS = 1, SHOPPER_STEPS } = process.env;
-const LENGTH = 25;
+const STEP_COUNT = 25;
 
-/** Numbers between 0 and 1, the same for the same seed. */
-function randomOf(seed: number) {
+/**
+ * Creates a random number generator. It returns numbers between 0 and 1, always the same ones for the same
+ * seed.
+ */
+function createRandom(seed: number) {
   const modulus = 2 ** 31 - 1;
   let state = (seed * 1_000_003) % modulus;
   return () => {
@@ -20,85 +26,88 @@ function randomOf(seed: number) {
   };
 }
 
-/** Lets a customer loose on the application, and compares it with her ledger after each step. */
-async function walk(
-  chooseStep: (offers: ReturnType<typeof offersOf>) => string | undefined,
+/** Runs steps in the app as a customer, and compares the app with the expected state after each step. */
+async function runSteps(
+  chooseStep: (availableSteps: ReturnType<typeof getAvailableSteps>) => string | undefined,
   isMember: boolean,
 ) {
-  const taken = [isMember ? 'member' : 'guest'];
+  const stepLog = [isMember ? 'member' : 'guest'];
   const phone = await startPhone({
-    as: isMember ? 'Every Member' : undefined,
+    customer: isMember ? 'Every Member' : undefined,
     link: '/shop',
     prepare: ({ callDevEndpoint }) => callDevEndpoint('PUT', 'records/skus/GIFTBOX-34', { stock_level: 1 }),
   });
   const { records } = await phone.callDevEndpoint('GET', 'records/orders');
-  const ledger: Ledger = {
+  const model: ShopperModel = {
     carts: {},
-    orders: records.map((order: Record<string, string>) => order.reference_number),
+    orderNumbers: records.map((order: Record<string, string>) => order.reference_number),
   };
-  const hands = handsOf(phone, ledger);
-  const steps = { ...shoppingSteps(hands), ...orderingSteps(hands) };
+  const helpers = createStepHelpers(phone, model);
+  const steps = { ...createShoppingSteps(helpers), ...createOrderingSteps(helpers) };
 
   try {
     await phone.waitUntilIdle();
     for (;;) {
-      const step = chooseStep(offersOf(phone, steps));
+      const step = chooseStep(getAvailableSteps(phone, steps));
       if (!step) return;
-      taken.push(step);
+      stepLog.push(step);
       const [name = '', ...argument] = step.split(' ');
-      await steps[name]!.take(argument.join(' '));
+      await steps[name]!.run(argument.join(' '));
       await phone.waitUntilIdle();
       const [alert] = phone.native.alerts;
       if (phone.getRouteName() !== 'ModalDialog') {
-        // Any other alert says that the change was refused.
-        if (!alert || /could not be moved/.test(String(alert.message))) ledger.change?.();
-        ledger.change = undefined;
+        // Any alert except this one means that the app has rejected the change.
+        if (!alert || /could not be moved/.test(String(alert.message))) model.applyChange?.();
+        model.applyChange = undefined;
       }
-      await compare(phone, ledger);
+      await compareWithModel(phone, model);
     }
   } catch (failure) {
-    (failure as Error).message += `\n\nTo repeat it: SHOPPER_STEPS="${taken.join('; ')}"`;
+    (failure as Error).message += `\n\nTo repeat it: SHOPPER_STEPS="${stepLog.join('; ')}"`;
     throw failure;
   }
 }
 
-function walkAtRandom(seed: number) {
-  const random = randomOf(seed);
-  let left = LENGTH;
-  return walk((offers) => {
-    let point = random() * offers.reduce((sum, { weight }) => sum + weight, 0);
-    const chosen = offers.find(({ weight }) => {
-      point -= weight;
-      return point <= 0;
+function runRandomSteps(seed: number) {
+  const random = createRandom(seed);
+  let remainingSteps = STEP_COUNT;
+  return runSteps((availableSteps) => {
+    let remainingWeight = random() * availableSteps.reduce((sum, { weight }) => sum + weight, 0);
+    const selectedStep = availableSteps.find(({ weight }) => {
+      remainingWeight -= weight;
+      return remainingWeight <= 0;
     });
-    left -= 1;
-    return left < 0 ? undefined : chosen?.step;
+    remainingSteps -= 1;
+    return remainingSteps < 0 ? undefined : selectedStep?.step;
   }, random() < 0.6);
 }
 
-function repeat(text: string) {
-  const [customer, ...steps] = text.split('; ');
-  return walk(() => steps.shift(), customer === 'member');
+function repeatSteps(stepList: string) {
+  const [customer, ...steps] = stepList.split('; ');
+  return runSteps(() => steps.shift(), customer === 'member');
 }
 
-/** Walks that have found a fault. */
-const WALKS = [
+/** Steps that have revealed bugs. */
+const REGRESSION_STEPS = [
   'member; method lantern; add noodles; cart; checkout; address temple; add cake; cart; checkout; terms; order; confirm; pay Cash',
   'member; method central; add lamp; cart; checkout; store kowloon; restart; add box; cart; checkout',
   'member; add lamp; cart; checkout; shop; address lantern; back; quantity lamp 2; checkout; courier Standard delivery; terms; order; confirm; pay Cash',
 ];
 
-// The application asks every five seconds whether a payment has an outcome.
-beforeAll(() => setTimerSpeed(10));
+// Speed up payment polling, which the app otherwise does every five seconds.
+beforeAll(() => setIntervalSpeed(10));
 if (SHOPPER_SEED || SHOPPER_STEPS) jest.retryTimes(0);
 
-const fixed = SHOPPER_STEPS?.split(' | ') ?? (SHOPPER_SEED ? [] : WALKS);
-for (const steps of fixed) test(steps, () => repeat(steps));
+const stepLists = SHOPPER_STEPS?.split(' | ') ?? (SHOPPER_SEED ? [] : REGRESSION_STEPS);
+for (const steps of stepLists) test(steps, () => repeatSteps(steps));
 if (!SHOPPER_STEPS) {
   const seeds = SHOPPER_SEED
     ? Array.from({ length: Number(SHOPPER_SEEDS) }, (_, index) => Number(SHOPPER_SEED) + index)
     : [1, 2, 3, 4];
-  // Each system takes half of them.
-  const own = seeds.filter((seed) => seed % 2 === (os === 'ios' ? 1 : 0));
-  test.each(own)('a random customer finds cart, screen and orders as she left them, seed %i', walkAtRandom);
+  // Run half of the seeds on each platform.
+  const platformSeeds = seeds.filter((seed) => seed % 2 === (os === 'ios' ? 1 : 0));
+  test.each(platformSeeds)(
+    'shows the expected cart, screen and orders after random steps with seed %i',
+    runRandomSteps,
+  );
 }

@@ -1,13 +1,13 @@
 import { startPhone } from './phone';
 
-test('a guest enters a number in the sheet, confirms it by SMS and arrives at the guarded screen', async () => {
+test('opens the requested screen after a guest has signed in by SMS', async () => {
   const phone = await startPhone({ link: '/user/orders' });
   await phone.signInBySms();
   await phone.waitForRoute('OrdersHome');
 });
 
-test('a member whose sign-in has ended signs in again and is back at the order, or the product', async () => {
-  const phone = await startPhone({ as: 'Every Member', link: '/user/orders' });
+test('returns to the order or product after a member with an expired session has signed in again', async () => {
+  const phone = await startPhone({ customer: 'Every Member', link: '/user/orders' });
   await phone.find('link', /#C1022/);
   await phone.callDevEndpoint('POST', 'sign_out');
   await phone.press('link', /#C1022/);
@@ -23,7 +23,7 @@ test('a member whose sign-in has ended signs in again and is back at the order, 
   await phone.callDevEndpoint('POST', 'sign_out');
   await phone.press('button', /favourites/i);
   await phone.press('button', 'OK');
-  // The server knows this phone by now.
+  // The server already trusts this phone, so it doesn't ask for a verification code again.
   await phone.press('button', 'New here? Sign up');
   await phone.type('Mobile Number', '00000001');
   await phone.press('button', 'Continue');
@@ -31,7 +31,7 @@ test('a member whose sign-in has ended signs in again and is back at the order, 
   await phone.find('heading', /Belted wool coat/);
 });
 
-test('a newcomer chooses a calling code and registers', async () => {
+test('registers a customer with the selected calling code', async () => {
   const value = { enable_membership_selection: false };
   const phone = await startPhone({
     link: '/user/orders',
@@ -55,10 +55,10 @@ test('a newcomer chooses a calling code and registers', async () => {
   expect(phone.getState().userProfile.user).toMatchObject({ firstName: 'Ada', phone: '+85300000009' });
 });
 
-test("a guest closes the provider's dialog, then signs in with Apple on iOS and Facebook on Android", async () => {
+test('signs in with Apple on iOS and with Facebook on Android, even if the first attempt was cancelled', async () => {
   const phone = await startPhone({
     link: '/user/orders',
-    native: { hasFacebook: true, socialAccount: null },
+    native: { hasFacebookConfig: true, socialAccount: null },
   });
   await phone.find('button', 'Continue with Facebook');
   const [provider, name] = phone.os === 'ios' ? ['apple', /Apple/] : ['facebook', /Facebook/];
@@ -72,10 +72,10 @@ test("a guest closes the provider's dialog, then signs in with Apple on iOS and 
   expect(phone.getState().userProfile.user.connectedSocialLoginProviders).toEqual([provider]);
 });
 
-test('an iPhone asks before a sign-in with Facebook whether the shop may track, and says why to who refuses', async () => {
+test('requires permission for tracking before a Facebook sign-in on iOS, and explains why if it is denied', async () => {
   const phone = await startPhone({
     link: '/user/orders',
-    native: { hasFacebook: true, allowsTracking: false },
+    native: { hasFacebookConfig: true, allowsTracking: false },
   });
   if (phone.os === 'ios') {
     await phone.press('button', /Facebook/);
@@ -87,7 +87,7 @@ test('an iPhone asks before a sign-in with Facebook whether the shop may track, 
   await phone.waitForRoute('OrdersHome');
 });
 
-test('a member signs in although the keyboard has put a space after the e-mail address, and a restart in the language of the account returns to the guarded screen', async () => {
+test("accepts an e-mail address with a trailing space, and opens the requested screen after a restart in the account's language", async () => {
   const phone = await startPhone({
     link: '/user/orders',
     prepare: async ({ callDevEndpoint }) => {
@@ -99,7 +99,7 @@ test('a member signs in although the keyboard has put a space after the e-mail a
   await phone.type('Email', 'member@example.com ');
   await phone.type('Password', 'shop-server', { submit: true });
   await phone.press('button', '立即重新啟動');
-  await phone.waitFor(() => expect(phone.native.wantsRestart).toBe(true));
+  await phone.waitFor(() => expect(phone.native.isRestartRequested).toBe(true));
   await phone.restart();
   await phone.waitForRoute('OrdersHome');
   await phone.goBack();

@@ -1,5 +1,5 @@
 import { type Phone, startPhone } from './phone';
-import { answersOf } from './shopper/ledger';
+import { readCheckoutSummary } from './shopper/ledger';
 
 const LAMP = 1009;
 const TEAPOT = 1028;
@@ -7,27 +7,28 @@ const NOODLES = 1015;
 const CURRY = 1016;
 const MEMBER = 'member@example.com';
 
-/** A sign-in needs fewer steps where e-mail is the only way. */
-const startMember = () =>
+/** Starts as a member. Only allows sign-ins by e-mail, because they take fewer steps. */
+const startAsMember = () =>
   startPhone({
-    as: 'Every Member',
+    customer: 'Every Member',
     link: '/shop',
     prepare: ({ callDevEndpoint }) =>
       callDevEndpoint('PUT', 'settings/account.login.mobile.supported_codes', { value: ['email'] }),
   });
 
-async function add(phone: Phone, productId: number) {
+async function addToCart(phone: Phone, productId: number) {
   phone.openLink(`/shop/product/${productId}`);
   await phone.press('button', 'Add to Cart');
   await phone.see('Added to your cart.');
-  // The toast may still be that of the product before.
+  // The toast may still be that of the previous product, so wait until the cart has been updated.
   await phone.waitUntilIdle();
 }
 
-async function choose(phone: Phone, link: string) {
+async function selectOrderMethod(phone: Phone, link: string) {
   phone.openLink(`/order_method/${link}`);
   await phone.waitUntilIdle();
-  // The first method is taken at once, and another one asked about.
+  // The app applies the first order method immediately, but opens this sheet before it changes the order
+  // method.
   if (phone.getRouteName() === 'OrderMethodModal') await phone.press('button', /^Start /);
   await phone.waitForRoute('ShopHome');
 }
@@ -41,102 +42,102 @@ async function signIn(phone: Phone, email = MEMBER) {
   await phone.waitUntilIdle();
 }
 
-/** What the cart screen lists. */
-async function goodsOf(phone: Phone) {
+async function getCartItemNames(phone: Phone) {
   phone.openLink('/cart');
   await phone.waitForRoute('CartHome');
   await phone.waitUntilIdle();
   return phone.readScreen().controls.flatMap(({ name }) => /^Remove (.*)/.exec(name)?.[1] ?? []);
 }
 
-const isGuest = (phone: Phone) => phone.waitFor(() => expect(phone.getState().login.auth.userId).toBeNull());
+const waitForSignOut = (phone: Phone) =>
+  phone.waitFor(() => expect(phone.getState().login.auth.userId).toBeNull());
 
-const ways: Record<string, (phone: Phone) => Promise<unknown>> = {
-  async 'the start notices that the sign-in has ended'(phone) {
+const signOutCases: Record<string, (phone: Phone) => Promise<unknown>> = {
+  async 'after the app has noticed an expired session on launch'(phone) {
     await phone.callDevEndpoint('POST', 'sign_out');
     await phone.restart();
   },
-  async 'the account page notices it'(phone) {
+  async 'after the account page has noticed an expired session'(phone) {
     await phone.callDevEndpoint('POST', 'sign_out');
     phone.openLink('/user');
   },
-  async 'the member code notices it'(phone) {
+  async 'after the member code has noticed an expired session'(phone) {
     await phone.callDevEndpoint('POST', 'sign_out');
     phone.openLink('/memberQrcode');
   },
-  async 'an order that is tried again notices it'(phone) {
+  async 'after a retry on the order list has noticed an expired session'(phone) {
     await phone.callDevEndpoint('POST', 'sign_out');
     phone.openLink('/user/orders');
     await phone.press('button', 'Try Again');
   },
-  async 'a list that guests have too notices it'(phone) {
+  async 'after a retry on the favourites has noticed an expired session'(phone) {
     await phone.callDevEndpoint('POST', 'sign_out');
     phone.openLink('/user/favourites');
     await phone.press('button', 'Try Again');
   },
-  async 'the customer signs out'(phone) {
+  async 'after the customer has signed out'(phone) {
     phone.openLink('/user/profile');
     await phone.press('button', 'Sign Out');
     await phone.waitForRoute('Home');
   },
 };
 
-test.each(Object.entries(ways))(
-  '%s, and the next sign-in brings cart and order method back',
-  async (_, leave) => {
-    const phone = await startMember();
-    await choose(phone, 'ecom?storeCode=S01');
-    await add(phone, LAMP);
-    await leave(phone);
-    await isGuest(phone);
+test.each(Object.entries(signOutCases))(
+  'restores the cart and the order method at the next sign-in %s',
+  async (_title, signOut) => {
+    const phone = await startAsMember();
+    await selectOrderMethod(phone, 'ecom?storeCode=S01');
+    await addToCart(phone, LAMP);
+    await signOut(phone);
+    await waitForSignOut(phone);
     await phone.waitUntilIdle();
     expect(phone.getState().orderMethod.orderMethod.code).toBe('');
     await signIn(phone);
-    expect(await goodsOf(phone)).toEqual(['Ash table lamp']);
+    expect(await getCartItemNames(phone)).toEqual(['Ash table lamp']);
     expect(phone.getState().orderMethod.orderMethod.store.code).toBe('S01');
   },
 );
 
-test('another customer and a guest find nothing, and the first one finds it all after a restart', async () => {
-  const phone = await startMember();
-  await choose(phone, 'ecom?storeCode=S01');
-  await add(phone, LAMP);
-  await choose(phone, 'takeAway?storeCode=K01');
-  await add(phone, NOODLES);
+test('hides the carts of a member from other customers, and restores them at the next sign-in', async () => {
+  const phone = await startAsMember();
+  await selectOrderMethod(phone, 'ecom?storeCode=S01');
+  await addToCart(phone, LAMP);
+  await selectOrderMethod(phone, 'takeAway?storeCode=K01');
+  await addToCart(phone, NOODLES);
   phone.openLink('/user/profile');
   await phone.press('button', 'Sign Out');
   await phone.waitForRoute('Home');
-  expect(await goodsOf(phone)).toEqual([]);
+  expect(await getCartItemNames(phone)).toEqual([]);
 
   await signIn(phone, 'friend@example.com');
-  expect(await goodsOf(phone)).toEqual([]);
+  expect(await getCartItemNames(phone)).toEqual([]);
   expect(phone.getState().orderMethod.orderMethod.code).toBe('');
-  await add(phone, TEAPOT);
+  await addToCart(phone, TEAPOT);
   phone.openLink('/user/profile');
   await phone.press('button', 'Sign Out');
   await phone.waitForRoute('Home');
 
   await phone.restart();
   await signIn(phone);
-  expect(await goodsOf(phone)).toEqual(['Barbecued pork noodles']);
-  await choose(phone, 'ecom?storeCode=S01');
-  expect(await goodsOf(phone)).toEqual(['Ash table lamp']);
+  expect(await getCartItemNames(phone)).toEqual(['Barbecued pork noodles']);
+  await selectOrderMethod(phone, 'ecom?storeCode=S01');
+  expect(await getCartItemNames(phone)).toEqual(['Ash table lamp']);
 });
 
-test('food goes to the same door after the next sign-in, unless the address has been deleted', async () => {
-  const phone = await startMember();
+test('keeps the delivery address after the next sign-in, unless it has been deleted', async () => {
+  const phone = await startAsMember();
   phone.openLink('/order_method/delivery');
   await phone.press('button', /^Choose|Address/);
   await phone.press('radio', /Lantern House/);
   await phone.press('button', 'Continue');
   await phone.press('button', 'Start Ordering');
   await phone.waitForRoute('ShopHome');
-  await add(phone, NOODLES);
-  const signOutAndIn = async (meanwhile?: () => Promise<unknown>) => {
+  await addToCart(phone, NOODLES);
+  const signOutAndIn = async (whileSignedOut?: () => Promise<unknown>) => {
     phone.openLink('/user/profile');
     await phone.press('button', 'Sign Out');
     await phone.waitForRoute('Home');
-    await meanwhile?.();
+    await whileSignedOut?.();
     await phone.restart();
     await signIn(phone);
     phone.openLink('/cart');
@@ -152,28 +153,28 @@ test('food goes to the same door after the next sign-in, unless the address has 
   await phone.find('button', 'Choose a delivery address');
 });
 
-test('what a guest has chosen meanwhile joins the cart from before, each in its own shop', async () => {
-  const phone = await startMember();
-  await choose(phone, 'takeAway?storeCode=K01');
-  await add(phone, NOODLES);
-  await choose(phone, 'ecom?storeCode=S01');
-  await add(phone, LAMP);
+test("merges the items of a guest into the member's cart of the same channel after the sign-in", async () => {
+  const phone = await startAsMember();
+  await selectOrderMethod(phone, 'takeAway?storeCode=K01');
+  await addToCart(phone, NOODLES);
+  await selectOrderMethod(phone, 'ecom?storeCode=S01');
+  await addToCart(phone, LAMP);
   await phone.callDevEndpoint('POST', 'sign_out');
   await phone.restart();
-  await choose(phone, 'takeAway?storeCode=K01');
-  await add(phone, CURRY);
-  await choose(phone, 'ecom?storeCode=S01');
-  await add(phone, TEAPOT);
+  await selectOrderMethod(phone, 'takeAway?storeCode=K01');
+  await addToCart(phone, CURRY);
+  await selectOrderMethod(phone, 'ecom?storeCode=S01');
+  await addToCart(phone, TEAPOT);
   phone.openLink('/cart');
   await phone.press('button', 'Checkout');
   await signIn(phone);
-  expect(await goodsOf(phone)).toEqual(['Ash table lamp', 'Everyday teapot']);
-  await choose(phone, 'takeAway?storeCode=K01');
-  expect(await goodsOf(phone)).toEqual(['Barbecued pork noodles', 'Vegetable curry with rice']);
+  expect(await getCartItemNames(phone)).toEqual(['Ash table lamp', 'Everyday teapot']);
+  await selectOrderMethod(phone, 'takeAway?storeCode=K01');
+  expect(await getCartItemNames(phone)).toEqual(['Barbecued pork noodles', 'Vegetable curry with rice']);
 });
 
-test('a diner who signs in again is back at the table with the dishes that are still to be ordered', async () => {
-  const phone = await startMember();
+test('restores the table and the basket when a diner signs in again', async () => {
+  const phone = await startAsMember();
   phone.openLink('/ot/v/?t=tbl&u=K01-05');
   await phone.waitForRoute('ShopHome');
   phone.openLink(`/shop/product/${NOODLES}`);
@@ -181,7 +182,7 @@ test('a diner who signs in again is back at the table with the dishes that are s
   await phone.waitFor(() => expect(phone.getState().cart.dineInTotalItems).toBe(1));
   await phone.callDevEndpoint('POST', 'sign_out');
   phone.openLink('/user');
-  await isGuest(phone);
+  await waitForSignOut(phone);
   expect(phone.getState().cart.dineInTotalItems).toBe(0);
   await signIn(phone);
   phone.openLink('/cart');
@@ -194,42 +195,42 @@ test.each([
   ['a product page', 'Add to Cart'],
   ['the cart', 'Remove Ash table lamp'],
   ['the order method sheet', 'Start Ordering'],
-])('%s leads a customer whose sign-in has ended to the next one', async (place, name) => {
-  const phone = await startMember();
-  await choose(phone, 'ecom?storeCode=S01');
-  await add(phone, LAMP);
-  await choose(phone, 'takeAway?storeCode=K01');
-  await choose(phone, 'ecom?storeCode=S01');
+])('lets a customer with an expired session sign in and continue from %s', async (screenName, buttonName) => {
+  const phone = await startAsMember();
+  await selectOrderMethod(phone, 'ecom?storeCode=S01');
+  await addToCart(phone, LAMP);
+  await selectOrderMethod(phone, 'takeAway?storeCode=K01');
+  await selectOrderMethod(phone, 'ecom?storeCode=S01');
   const links: Record<string, string> = {
     'a product page': `/shop/product/${TEAPOT}`,
     'the cart': '/cart',
     'the order method sheet': '/order_method/takeAway?storeCode=K01',
   };
-  phone.openLink(links[place]!);
-  await phone.find('button', name);
+  phone.openLink(links[screenName]!);
+  await phone.find('button', buttonName);
   await phone.waitUntilIdle();
   await phone.callDevEndpoint('POST', 'sign_out');
-  await phone.press('button', name);
+  await phone.press('button', buttonName);
   await phone.see('Please sign in again.');
   await phone.press('button', 'OK');
   await phone.waitForRoute('LoginRegisterChallenge');
   await signIn(phone);
-  await phone.press('button', name);
+  await phone.press('button', buttonName);
   await phone.waitUntilIdle();
-  const goods = place === 'a product page' ? ['Ash table lamp', 'Everyday teapot'] : [];
-  expect([phone.native.alerts, await goodsOf(phone)]).toEqual([[], goods]);
+  const expectedItems = screenName === 'a product page' ? ['Ash table lamp', 'Everyday teapot'] : [];
+  expect([phone.native.alerts, await getCartItemNames(phone)]).toEqual([[], expectedItems]);
 });
 
-interface Deed {
-  /** Leads to where `finish` begins. */
+interface ExpiredSessionCase {
+  /** Opens the screen on which the session expires. */
   prepare: (phone: Phone) => Promise<unknown>;
-  /** Comes again after the sign-in. */
-  finish?: (phone: Phone) => Promise<unknown>;
+  /** Fills in the form before the button is pressed. Runs again after the sign-in. */
+  fillInForm?: (phone: Phone) => Promise<unknown>;
   button: string;
-  done: string | RegExp;
+  expectedText: string | RegExp;
 }
 
-const deeds: Record<string, Deed> = {
+const expiredSessionCases: Record<string, ExpiredSessionCase> = {
   'the bill of a table': {
     async prepare(phone) {
       phone.openLink('/ot/v/?t=tbl&u=K01-05');
@@ -241,10 +242,10 @@ const deeds: Record<string, Deed> = {
       await phone.press('button', 'Place Order');
       await phone.see('Thank You!');
     },
-    // The new sign-in may have changed the prices.
-    finish: (phone) => phone.press('checkbox'),
+    // The terms have to be accepted again after the sign-in, because the prices may have changed.
+    fillInForm: (phone) => phone.press('checkbox'),
     button: 'Continue to Payment',
-    done: 'Ready to Pay?',
+    expectedText: 'Ready to Pay?',
   },
   'a membership': {
     async prepare(phone) {
@@ -254,7 +255,7 @@ const deeds: Record<string, Deed> = {
       await phone.press('checkbox');
     },
     button: 'Place Order',
-    done: 'Ready to Pay?',
+    expectedText: 'Ready to Pay?',
   },
   'a redemption code': {
     async prepare(phone) {
@@ -263,30 +264,30 @@ const deeds: Record<string, Deed> = {
       await phone.type('Enter redemption code', 'ONE');
     },
     button: 'Apply',
-    done: /Preparing|Processing/,
+    expectedText: /Preparing|Processing/,
   },
   'a promo code': {
     async prepare(phone) {
-      await choose(phone, 'ecom?storeCode=warehouse');
-      await add(phone, LAMP);
+      await selectOrderMethod(phone, 'ecom?storeCode=warehouse');
+      await addToCart(phone, LAMP);
       phone.openLink('/cart');
       await phone.press('button', 'Checkout');
     },
-    async finish(phone) {
+    async fillInForm(phone) {
       await phone.press('button', 'Add Promo Code');
       await phone.type('Promo Code', 'WELCOME20');
     },
     button: 'Apply',
-    done: 'WELCOME20',
+    expectedText: 'WELCOME20',
   },
 };
 
-test.each(Object.entries(deeds))(
-  '%s leads a customer whose sign-in has ended to the next one, and then works',
-  async (_, { prepare, finish, button, done }) => {
-    const phone = await startMember();
+test.each(Object.entries(expiredSessionCases))(
+  'lets a customer with an expired session sign in, and then accepts %s',
+  async (_title, { prepare, fillInForm, button, expectedText }) => {
+    const phone = await startAsMember();
     await prepare(phone);
-    await finish?.(phone);
+    await fillInForm?.(phone);
     await phone.waitUntilIdle();
     await phone.callDevEndpoint('POST', 'sign_out');
     await phone.press('button', button);
@@ -294,19 +295,19 @@ test.each(Object.entries(deeds))(
     await phone.press('button', 'OK');
     await phone.waitForRoute('LoginRegisterChallenge');
     await signIn(phone);
-    await finish?.(phone);
+    await fillInForm?.(phone);
     await phone.press('button', button);
-    await phone.see(done);
+    await phone.see(expectedText);
   },
 );
 
-test('a list that has failed for want of a sign-in loads after the next one, wherever that was', async () => {
-  const phone = await startMember();
+test('loads a failed order list again after the customer has signed in on another screen', async () => {
+  const phone = await startAsMember();
   await phone.callDevEndpoint('POST', 'sign_out');
   phone.openLink('/home/orders');
   await phone.find('button', 'Try Again');
   phone.openLink('/user');
-  await isGuest(phone);
+  await waitForSignOut(phone);
   await phone.press('button', 'Sign Up or Login');
   await signIn(phone);
   await phone.press('tab', 'Home');
@@ -316,29 +317,29 @@ test('a list that has failed for want of a sign-in loads after the next one, whe
   await phone.waitUntilGone('Try Again');
 });
 
-/** A member at checkout, whose sign-in ends just before the answer to a question. */
-async function endAtCheckout() {
-  const phone = await startMember();
-  await choose(phone, 'ecom?storeCode=warehouse');
-  await add(phone, LAMP);
+/** Opens checkout as a member whose session expires before the delivery time is selected. */
+async function expireSessionAtCheckout() {
+  const phone = await startAsMember();
+  await selectOrderMethod(phone, 'ecom?storeCode=warehouse');
+  await addToCart(phone, LAMP);
   phone.openLink('/cart');
   await phone.press('button', 'Checkout');
   await phone.press('radio', /^On a day/);
   await phone.press('button', /^Delivery Date/);
   await phone.press('radio', undefined, 1);
   await phone.waitUntilIdle();
-  const answers = answersOf(phone.readScreen());
+  const summary = readCheckoutSummary(phone.readScreen());
   await phone.callDevEndpoint('POST', 'sign_out');
   await phone.press('button', /^Delivery Time/);
   await phone.press('radio', undefined, 0);
   await phone.see('Please sign in again.');
   await phone.press('button', 'OK');
-  return { phone, answers };
+  return { phone, summary };
 }
 
-test('checkout keeps courier and date for a customer who signs in again there', async () => {
-  const { phone, answers } = await endAtCheckout();
-  // For a while the address book only seems to be empty.
+test('keeps the courier and the delivery date when the customer signs in again at checkout', async () => {
+  const { phone, summary } = await expireSessionAtCheckout();
+  // Delay the delivery addresses, so that the address book seems empty at first.
   await phone.callDevEndpoint('PUT', 'switches', { rules: [{ path: 'delivery_addresses', delay: 2000 }] });
   await signIn(phone);
   await phone.waitForRoute('Checkout');
@@ -347,13 +348,13 @@ test('checkout keeps courier and date for a customer who signs in again there', 
   await phone.press('radio', undefined, 0);
   await phone.waitUntilGone('Choose a time slot');
   await phone.waitUntilIdle();
-  expect(answersOf(phone.readScreen())).toEqual({ ...answers, slot: expect.stringMatching(/:/) });
+  expect(readCheckoutSummary(phone.readScreen())).toEqual({ ...summary, slot: expect.stringMatching(/:/) });
 });
 
-test('a promo code outlives a sign-in that is put off at checkout', async () => {
-  const phone = await startMember();
-  await choose(phone, 'takeAway?storeCode=K01');
-  await add(phone, NOODLES);
+test('keeps the promo code if the customer skips the sign-in at checkout and signs in later', async () => {
+  const phone = await startAsMember();
+  await selectOrderMethod(phone, 'takeAway?storeCode=K01');
+  await addToCart(phone, NOODLES);
   phone.openLink('/cart');
   await phone.press('button', 'Checkout');
   await phone.press('button', /^Take-Away Time/);
@@ -377,16 +378,16 @@ test('a promo code outlives a sign-in that is put off at checkout', async () => 
   await phone.see('HK$58.00');
 });
 
-test('another customer who signs in at an open checkout sees nothing of the first', async () => {
-  const { phone } = await endAtCheckout();
+test('closes an open checkout when another customer signs in', async () => {
+  const { phone } = await expireSessionAtCheckout();
   await signIn(phone, 'friend@example.com');
-  expect([phone.getRouteName(), await goodsOf(phone)]).toEqual(['Home', []]);
+  expect([phone.getRouteName(), await getCartItemNames(phone)]).toEqual(['Home', []]);
 });
 
-test('a newcomer who buys a rank where the sign-in of another customer has ended finds nothing of theirs', async () => {
+test("hides the previous member's order from a new customer who registers on the same phone", async () => {
   const value = { quick_register: true, enable_get_phone_token_via_whats_app: false };
   const phone = await startPhone({
-    as: 'Every Member',
+    customer: 'Every Member',
     link: '/user/orders',
     prepare: ({ callDevEndpoint }) =>
       callDevEndpoint('PUT', 'settings/theme.mobile.config', { value, merge: true }),

@@ -1,4 +1,4 @@
-import { completePayPage } from './pay-page';
+import { completePaymentPage } from './pay-page';
 import { type Phone, startPhone } from './phone';
 
 const NOODLES = 1015;
@@ -15,16 +15,16 @@ async function placeOrder(phone: Phone) {
   await phone.press('button', 'Place Order');
 }
 
-test('a member scans a table, orders twice, calls the waiter, gets the answer, and pays', async () => {
-  const phone = await startPhone({ as: 'Every Member' });
+test('lets a member order twice at a table, call the waiter, and pay', async () => {
+  const phone = await startPhone({ customer: 'Every Member' });
   await phone.press('tab', 'Scan');
   await phone.press('button', 'Scan QR Code');
   const camera = await phone.waitFor(() => phone.getScreen().UNSAFE_getByType('CameraView' as never));
   phone.fireEvent(camera, 'barcodeScanned', { type: 'qr', data: `${phone.shopUrl}/ot/v/?t=stc&u=K01-05` });
   await phone.waitForRoute('ShopHome');
 
-  for (const dish of [NOODLES, CURRY]) {
-    await addToBasket(phone, dish);
+  for (const productId of [NOODLES, CURRY]) {
+    await addToBasket(phone, productId);
     await placeOrder(phone);
     await phone.see('Thank You!');
     await phone.press('tab', /^Shop/);
@@ -35,7 +35,7 @@ test('a member scans a table, orders twice, calls the waiter, gets the answer, a
   await phone.press('button', 'Some water, please');
   await phone.waitForRoute('ModalDialog');
   expect((await phone.callDevEndpoint('GET', 'staff')).calls).toHaveLength(1);
-  // The answer is tapped while the receipt of the call is still open.
+  // Tap the notification with the waiter's response while the dialog that confirms the call is still open.
   const custom = { type: 'assistance_request', title: 'Coming', body: 'On our way' };
   const request = { identifier: '1', content: { data: { custom } }, trigger: { payload: custom } };
   phone.emitNativeEvent('notification', { notification: { request } });
@@ -48,17 +48,17 @@ test('a member scans a table, orders twice, calls the waiter, gets the answer, a
   await phone.press('button', 'Continue to Payment');
   await phone.press('button', 'Confirm');
   await phone.press('button', 'VISA ****4242');
-  await completePayPage(phone, 'paid');
+  await completePaymentPage(phone, 'paid');
   await phone.see('Thank you for your order');
   await phone.see('HK$176.00');
   expect(phone.getState().orderMethod.orderMethod.code).toBe('');
 
-  // The cart tab changes from the basket to the ordinary cart, whose code has not been loaded yet.
+  // The cart tab now shows the cart instead of the basket. The code of that screen hasn't been loaded yet.
   await phone.press('tab', /^Cart/);
   await phone.see('Your cart is empty.');
 });
 
-test('a guest keeps the basket over a restart, an order without a reply is found after another, and the bill says how to pay', async () => {
+test('restores the basket of a guest after a restart, and finds an order whose response was lost', async () => {
   const phone = await startPhone({ link: '/ot/v/?t=tbl&u=K01-05' });
   await phone.press('button', 'Continue as Guest');
   await addToBasket(phone, NOODLES);
@@ -90,8 +90,8 @@ test('a guest keeps the basket over a restart, an order without a reply is found
   await phone.waitForRoute('DineInOrderPlaced');
 });
 
-test('a payment left open is asked about, the table follows the staff, and no dish follows to the next one', async () => {
-  const phone = await startPhone({ as: 'Every Member', link: '/ot/v/?t=tbl&u=K01-05' });
+test('drops items that have not been ordered when staff close the table', async () => {
+  const phone = await startPhone({ customer: 'Every Member', link: '/ot/v/?t=tbl&u=K01-05' });
   await phone.waitForRoute('ShopHome');
   await addToBasket(phone, NOODLES);
   await placeOrder(phone);
@@ -122,10 +122,10 @@ test('a payment left open is asked about, the table follows the staff, and no di
 });
 
 test.each([
-  ['says so', '&failed=1'],
-  ['does not tell', ''],
-])('a diner is asked about the bill after a refusal at a wallet whose address %s', async (_, outcome) => {
-  const phone = await startPhone({ as: 'Every Member', link: '/ot/v/?t=tbl&u=K01-05' });
+  ['asks about the unpaid bill after a failed payment if the return URL reports the failure', '&failed=1'],
+  ['asks about the unpaid bill after a failed payment if the return URL has no result', ''],
+])('%s', async (_title, resultParam) => {
+  const phone = await startPhone({ customer: 'Every Member', link: '/ot/v/?t=tbl&u=K01-05' });
   await phone.waitForRoute('ShopHome');
   await addToBasket(phone, NOODLES);
   await placeOrder(phone);
@@ -139,8 +139,8 @@ test.each([
   const [{ id, return_url }] = records[0].payment_requests;
   await phone.callDevEndpoint('POST', `pay/${id}/failed`);
 
-  await phone.restart(return_url + outcome);
-  if (!outcome) {
+  await phone.restart(return_url + resultParam);
+  if (!resultParam) {
     await phone.see('The bank has refused this card.');
     await phone.press('button', 'OK');
   }
@@ -148,29 +148,29 @@ test.each([
   await phone.find('button', 'Mobile wallet');
 });
 
-test('a link claims an order, and at a table a link to another one asks first, also when scanned again', async () => {
-  const phone = await startPhone({ as: 'Every Member', link: 'zorvik://or/OR-READY' });
-  const scanAgain = async (link: string, question: string) => {
+test('asks before it claims an order or changes the table, even if the link is opened twice', async () => {
+  const phone = await startPhone({ customer: 'Every Member', link: 'zorvik://or/OR-READY' });
+  const openLinkAgain = async (link: string, question: string) => {
     await phone.see(question);
     phone.openLink(link);
     await phone.waitUntilIdle();
     await phone.see(question);
   };
-  await scanAgain('/or/OR-READY', 'Claim Rewards Points');
+  await openLinkAgain('/or/OR-READY', 'Claim Rewards Points');
   await phone.press('button', 'Cancel');
   phone.openLink('/ot/v/?t=tbl&u=K01-05');
   await phone.waitForRoute('ShopHome');
   await addToBasket(phone, NOODLES);
 
   phone.openLink('/ot/v/?t=tbl&u=K01-12B');
-  await scanAgain('/ot/v/?t=tbl&u=K01-12B', 'New location: Lanvoy Kitchen Sheung Wan – Table 12B');
+  await openLinkAgain('/ot/v/?t=tbl&u=K01-12B', 'New location: Lanvoy Kitchen Sheung Wan – Table 12B');
   await phone.press('button', 'Cancel');
   await phone.waitForRoute('ProductDetail');
   expect(phone.getState().orderMethod.orderMethod.table).toBe('5');
-  // Whoever eats there pays at the till, and the order is not hers.
-  const paid = await phone.callDevEndpoint('POST', 'staff/tables/K01-12B/close', { withOrder: true });
+  // Close the other table. Its order must not be assigned to this member.
+  const otherOrder = await phone.callDevEndpoint('POST', 'staff/tables/K01-12B/close', { withOrder: true });
   const { records } = await phone.callDevEndpoint('GET', 'records/orders');
-  expect(records[0]).toMatchObject({ ...paid, user_id: null });
+  expect(records[0]).toMatchObject({ ...otherOrder, user_id: null });
 
   phone.openLink('/ot/v/?t=tbl&u=K01-12B');
   await phone.press('button', 'Confirm');
@@ -181,7 +181,7 @@ test('a link claims an order, and at a table a link to another one asks first, a
   ]);
 });
 
-test('a code for the application’s own scanner is refused as a link', async () => {
+test('rejects a link whose code has to be scanned in the app', async () => {
   const phone = await startPhone();
   phone.openLink('/ot/v/?t=stc&u=K01-05');
   await phone.waitForRoute('ModalDialog');

@@ -1,21 +1,21 @@
-import { passwordErrors } from '../routes/sign-in';
-import { spendProof } from '../state/proofs';
+import { getPasswordErrors } from '../routes/sign-in';
+import { redeemVerificationCode } from '../state/proofs';
 import type { Message } from '../state/records';
 import { changePassword } from '../state/sessions';
 import type { Routes } from '../wire/edge';
 import { ErrorResponse } from '../wire/errors';
 import { ensureFound } from '../wire/shop-request';
 import { escapeHtml } from '../wire/text';
-import { page, table } from './page';
+import { createPage, renderTable } from './page';
 
-const time = (date: Date) => date.toLocaleTimeString('en-GB');
+const formatTime = (date: Date) => date.toLocaleTimeString('en-GB');
 
-const messageTable = (messages: Message[]) =>
+const renderMessageTable = (messages: Message[]) =>
   messages.length
-    ? table(
+    ? renderTable(
         ['At', 'By', 'To', 'Text', 'Code'],
         messages.map(({ sentAt, kind, to, text, code, link }) => [
-          time(sentAt),
+          formatTime(sentAt),
           kind,
           escapeHtml(to),
           escapeHtml(text) + (link ? `<br><a href="${escapeHtml(link)}">${escapeHtml(link)}</a>` : ''),
@@ -28,24 +28,28 @@ export const messageRoutes: Routes = {
   'GET /dev/messages': ({ shop }) => {
     const tickets = shop.messages.filter(({ kind }) => kind === 'Support ticket');
     const messages = shop.messages.filter((message) => !tickets.includes(message));
-    return page(
+    return createPage(
       'Messages that the shop has sent',
-      `${messageTable(messages)}<h2>Support tickets</h2>${messageTable(tickets)}`,
+      `${renderMessageTable(messages)}<h2>Support tickets</h2>${renderMessageTable(tickets)}`,
       { messages, tickets },
     );
   },
   'GET /whatsapp-token-callback': (req) => {
     const secret = req.getParam('token');
     const proof = ensureFound(
-      req.shop.proofs.find((known) => known.kind === 'whatsapp' && known.secret === secret),
+      req.shop.verificationCodes.find((item) => item.kind === 'whatsapp' && item.code === secret),
     );
     proof.confirmed = true;
-    return page('Thank you', '<p>Your phone number is confirmed. Please go back to the application.</p>', {
-      confirmed: true,
-    });
+    return createPage(
+      'Thank you',
+      '<p>Your phone number is confirmed. Please go back to the application.</p>',
+      {
+        confirmed: true,
+      },
+    );
   },
   'GET /dev/password': (req) =>
-    page(
+    createPage(
       'Choose a new password',
       `<form method="post"><input type="hidden" name="token" value="${escapeHtml(req.getParam('token') ?? '')}">
       <label>New password <input name="password" type="password" autocomplete="new-password"></label>
@@ -53,11 +57,11 @@ export const messageRoutes: Routes = {
       <button>Save</button></form>`,
     ),
   'POST /dev/password': ({ shop, body }) => {
-    const [error] = Object.values(passwordErrors(body));
+    const [error] = Object.values(getPasswordErrors(body));
     if (error) throw new ErrorResponse(422, { message: error });
-    const proof = spendProof(shop, ['password'], { secret: body.token });
+    const proof = redeemVerificationCode(shop, ['password'], { code: body.token });
     const customer = ensureFound(shop.users.find(({ id }) => String(id) === proof?.subject));
     changePassword(shop, customer, body.password);
-    return page('Saved', '<p>Please sign in with your new password.</p>');
+    return createPage('Saved', '<p>Please sign in with your new password.</p>');
   },
 };

@@ -11,20 +11,25 @@ textarea { width: 100%; box-sizing: border-box; min-height: 8rem; font-family: u
 form.inline { display: inline-block; margin: .2rem 0 } code { background: #f3f3f3; padding: .1rem .3rem; border-radius: 4px }
 label { display: block; margin: .6rem 0 } .big { display: block; width: 100%; margin: .6rem 0; padding: .9rem }`;
 
-/** A whole web page around an HTML text; callers that ask for JSON get the record instead. */
-export const page = (title: string, body: string, record: object = {}, locale = 'en') =>
+/** Creates an HTML page. Callers that request JSON get `record` instead. */
+export const createPage = (title: string, body: string, record: object = {}, locale = 'en') =>
   new Page(
     `<!doctype html><html lang="${locale}"><head><meta charset="utf-8"><meta name="viewport" content="width=device-width, initial-scale=1"><title>${escapeHtml(title)}</title><style>${style}</style></head><body><h1>${escapeHtml(title)}</h1>${body}</body></html>`,
     record,
   );
 
-export const table = (heads: string[], rows: string[][]) =>
-  `<table><tr>${heads.map((head) => `<th>${escapeHtml(head)}</th>`).join('')}</tr>${rows
+export const renderTable = (headings: string[], rows: string[][]) =>
+  `<table><tr>${headings.map((heading) => `<th>${escapeHtml(heading)}</th>`).join('')}</tr>${rows
     .map((cells) => `<tr>${cells.map((cell) => `<td>${cell}</td>`).join('')}</tr>`)
     .join('')}</table>`;
 
-/** A form with one button. */
-export const button = (action: string, label: string, fields: Record<string, string> = {}, look = 'inline') =>
-  `<form method="post" action="${escapeHtml(action)}" class="${look}">${Object.entries(fields)
+/** Renders a form that consists of a single button. */
+export const renderButton = (
+  action: string,
+  label: string,
+  fields: Record<string, string> = {},
+  className = 'inline',
+) =>
+  `<form method="post" action="${escapeHtml(action)}" class="${className}">${Object.entries(fields)
     .map(([name, value]) => `<input type="hidden" name="${escapeHtml(name)}" value="${escapeHtml(value)}">`)
-    .join('')}<button${look === 'inline' ? '' : ' class="big"'}>${escapeHtml(label)}</button></form>`;
+    .join('')}<button${className === 'inline' ? '' : ' class="big"'}>${escapeHtml(label)}</button></form>`;

@@ -6,8 +6,8 @@ import { Redirect, type Routes } from '../wire/edge';
 import { ensureFound, type Json } from '../wire/shop-request';
 import type { Text } from '../wire/text';
 
-/** Browsers that wait for notifications, by device. */
-const listeners = new Map<string, Set<ServerResponse>>();
+/** Event streams of the browsers that are waiting for notifications, by device ID. */
+const openStreams = new Map<string, Set<ServerResponse>>();
 
 interface Notification {
   title: Text;
@@ -16,17 +16,17 @@ interface Notification {
 }
 
 interface Receiver {
-  /** Guests have no inbox; their device is all that is known of them. */
+  /** Null for guests, who have no inbox and can only be reached on their device. */
   userId: number | null;
   device: string | null;
 }
 
-const devicesOf = ({ deviceUsers }: Shop, { userId, device }: Receiver) =>
+const getDevices = ({ userIdByDevice }: Shop, { userId, device }: Receiver) =>
   userId === null
     ? [device ?? '']
-    : [...deviceUsers].filter(([, owner]) => owner === userId).map(([id]) => id);
+    : [...userIdByDevice].filter(([, owner]) => owner === userId).map(([id]) => id);
 
-/** Puts a message into the inbox and shows it on every device from which the customer last asked. */
+/** Adds a message to the customer's inbox, and sends it to every device that they were the last to use. */
 export function notify(shop: Shop, receiver: Receiver, { title, body, data }: Notification) {
   const { userId } = receiver;
   const id = shop.nextId('pushMessage');
@@ -47,8 +47,8 @@ export function notify(shop: Shop, receiver: Receiver, { title, body, data }: No
   const reader = { chinese: locale !== 'en-HK', simplified: locale === 'zh-CN', origin: '' };
   const pushMessage = userId === null ? undefined : { id };
   const text = JSON.stringify(toWire({ title, body, data: { ...data, pushMessage } }, reader));
-  for (const device of devicesOf(shop, receiver)) {
-    for (const listener of listeners.get(device) ?? []) listener.write(`data: ${text}\n\n`);
+  for (const device of getDevices(shop, receiver)) {
+    for (const stream of openStreams.get(device) ?? []) stream.write(`data: ${text}\n\n`);
   }
   return id;
 }
@@ -64,17 +64,17 @@ export const pushRoutes: Routes = {
   },
 };
 
-/** A stream that stays open for as long as its browser listens. */
+/** Sends notifications to a browser in an event stream, which stays open until the browser disconnects. */
 export function streamNotifications(app: FastifyInstance) {
   app.get<{ Params: { device: string } }>('/dev/push/:device', (request, reply) => {
     reply.hijack();
     const { device } = request.params;
     const stream = reply.raw;
-    const waiting = listeners.get(device) ?? new Set();
-    listeners.set(device, waiting.add(stream));
+    const deviceStreams = openStreams.get(device) ?? new Set();
+    openStreams.set(device, deviceStreams.add(stream));
     stream.on('close', () => {
-      waiting.delete(stream);
-      if (!waiting.size) listeners.delete(device);
+      deviceStreams.delete(stream);
+      if (!deviceStreams.size) openStreams.delete(device);
     });
     stream.writeHead(200, {
       ...(reply.getHeaders() as Record<string, string>),

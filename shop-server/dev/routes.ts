@@ -3,7 +3,7 @@ import type { Routes } from '../wire/edge';
 import { indexRoutes } from './index-page';
 import { messageRoutes } from './messages';
 import { payRoutes } from './pay';
-import { placeRoutes } from './places';
+import { mapRoutes } from './places';
 import { pushRoutes } from './push';
 import { staffRoutes } from './staff';
 import { switchRoutes } from './switches';
@@ -13,7 +13,7 @@ export const devRoutes = (reset: (options: ResetOptions) => void): Routes => ({
   ...indexRoutes,
   ...messageRoutes,
   ...payRoutes,
-  ...placeRoutes,
+  ...mapRoutes,
   ...pushRoutes,
   ...staffRoutes,
   ...webPageRoutes,

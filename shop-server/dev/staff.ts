@@ -1,20 +1,20 @@
 import { randomUUID } from 'node:crypto';
-import { isOpenAt } from '../routes/tables';
+import { isOpenCartOfTable } from '../routes/tables';
 import { formatPrice } from '../seed/reference';
 import { operationReasons } from '../seed/tables';
-import { consumerOf, pricesOf } from '../state/carts';
-import { createOrder, declineOrder, markPaid, numberOf } from '../state/orders';
+import { calculateCartPrices, findConsumer } from '../state/carts';
+import { createOrder, declineOrder, getOrderNumber, markPaid } from '../state/orders';
 import type { Order, ServiceCall, Shipment } from '../state/records';
 import type { Shop } from '../state/shop';
 import { Redirect, type Routes } from '../wire/edge';
 import { ensureFound, type ShopRequest } from '../wire/shop-request';
 import { defineText, escapeHtml, formatAmount, translate } from '../wire/text';
-import { button, page, table } from './page';
+import { createPage, renderButton, renderTable } from './page';
 import { notify } from './push';
 
 type Step = (shop: Shop, order: Order, shipment: Shipment) => void;
 
-/** The steps through which staff move an order. */
+/** The steps with which staff process an order. */
 const steps: Record<string, Step> = {
   approve({ clock }, order, shipment) {
     Object.assign(order, { state: 'confirmed', confirmedAt: clock.now() });
@@ -37,7 +37,7 @@ const steps: Record<string, Step> = {
   },
 };
 
-function take(req: ShopRequest) {
+function processOrder(req: ShopRequest) {
   const step = ensureFound(steps[req.pathParams.step ?? '']);
   const order = ensureFound(
     req.shop.orders.find(({ referenceNumber }) => referenceNumber === req.pathParams.ref),
@@ -49,20 +49,27 @@ function take(req: ShopRequest) {
   });
 }
 
-/** Ends a table's cart; with an order the guests have paid at the till. */
+/**
+ * Closes a table's cart. With `withOrder`, also creates the order that the diners have paid for at the till.
+ */
 function closeTable({ shop, pathParams: path, body }: ShopRequest) {
-  const cart = ensureFound(shop.carts.find(isOpenAt(path.code ?? '')));
-  // Whoever is about to pay on the phone must not pay the same bill again.
-  const waiting = shop.orders.find(({ id }) => id === cart.orderId);
-  if (waiting) declineOrder(shop, waiting);
+  const cart = ensureFound(shop.carts.find(isOpenCartOfTable(path.code ?? '')));
+  // Decline the order that a diner may be paying for on the phone, so that the same bill is not paid twice.
+  const pendingOrder = shop.orders.find(({ id }) => id === cart.orderId);
+  if (pendingOrder) declineOrder(shop, pendingOrder);
   cart.state = 'closed';
   if (!body.withOrder) return new Redirect('/dev/staff');
   const order = createOrder(
     shop,
-    { channel: cart.channel, prices: pricesOf(shop, cart), shipment: cart.shipment, storeId: cart.storeId },
+    {
+      channel: cart.channel,
+      prices: calculateCartPrices(shop, cart),
+      shipment: cart.shipment,
+      storeId: cart.storeId,
+    },
     {
       cartReferenceNumber: cart.referenceNumber,
-      userId: consumerOf(shop, cart)?.id ?? null,
+      userId: findConsumer(shop, cart)?.id ?? null,
       cartMeta: { ...cart.meta },
     },
   );
@@ -70,58 +77,58 @@ function closeTable({ shop, pathParams: path, body }: ShopRequest) {
   return new Redirect('/dev/staff', { referenceNumber: order.referenceNumber });
 }
 
-const onTheWay = {
+const attendanceMessage = {
   title: defineText('Somebody is on the way', '店員正前來'),
   body: defineText('We have seen that you called.', '我們已收到您的呼叫。'),
 };
 
-function attend({ shop, pathParams: path }: ShopRequest) {
-  const call = ensureFound(shop.calls.find(({ id }) => id === Number(path.id)));
+function attendCall({ shop, pathParams: path }: ShopRequest) {
+  const call = ensureFound(shop.serviceCalls.find(({ id }) => id === Number(path.id)));
   call.attended = true;
-  notify(shop, call, { ...onTheWay, data: { type: 'assistance_request', ...onTheWay } });
+  notify(shop, call, { ...attendanceMessage, data: { type: 'assistance_request', ...attendanceMessage } });
   return new Redirect('/dev/staff');
 }
 
-const orderRow = (shop: Shop, order: Order) => [
+const renderOrderRow = (shop: Shop, order: Order) => [
   escapeHtml(order.referenceNumber),
-  escapeHtml(numberOf(order)),
+  escapeHtml(getOrderNumber(order)),
   order.channel,
   formatPrice(shop.currencyCode, order.prices.total),
   `${order.state}, ${[...new Set(order.shipments.map(({ state }) => state))].join(', ')}`,
   Object.keys(steps)
-    .map((step) => button(`/dev/staff/orders/${order.referenceNumber}/${step}`, step.replace('_', ' ')))
+    .map((step) => renderButton(`/dev/staff/orders/${order.referenceNumber}/${step}`, step.replace('_', ' ')))
     .join(' '),
 ];
 
-const callRow = ({ id, assistanceReasonId, assistanceReasonRemark }: ServiceCall) => [
+const renderCallRow = ({ id, assistanceReasonId, assistanceReasonRemark }: ServiceCall) => [
   escapeHtml(
     translate(operationReasons.find((reason) => reason.id === assistanceReasonId)?.name ?? '', false),
   ),
   escapeHtml(assistanceReasonRemark),
-  button(`/dev/staff/calls/${id}/attend`, 'On my way'),
+  renderButton(`/dev/staff/calls/${id}/attend`, 'On my way'),
 ];
 
-const isOpen = ({ state }: Order) => ['waiting_for_approval', 'reserved', 'confirmed'].includes(state);
+const isInProgress = ({ state }: Order) => ['waiting_for_approval', 'reserved', 'confirmed'].includes(state);
 
-function staffPage({ shop }: ShopRequest) {
+function renderStaffPage({ shop }: ShopRequest) {
   const tables = shop.tables.flatMap(({ code }) => {
-    const cart = shop.carts.find(isOpenAt(code));
-    return cart ? [{ code, total: pricesOf(shop, cart).total }] : [];
+    const cart = shop.carts.find(isOpenCartOfTable(code));
+    return cart ? [{ code, total: calculateCartPrices(shop, cart).total }] : [];
   });
-  const calls = shop.calls.filter(({ attended }) => !attended);
-  const orders = shop.orders.filter(isOpen);
+  const calls = shop.serviceCalls.filter(({ attended }) => !attended);
+  const orders = shop.orders.filter(isInProgress);
   const tableRows = tables.map(({ code, total }) => [
     code,
     formatPrice(shop.currencyCode, total),
-    `${button(`/dev/staff/tables/${code}/close`, 'Paid at the till', { withOrder: 'true' })} ${button(`/dev/staff/tables/${code}/close`, 'Close without an order')}`,
+    `${renderButton(`/dev/staff/tables/${code}/close`, 'Paid at the till', { withOrder: 'true' })} ${renderButton(`/dev/staff/tables/${code}/close`, 'Close without an order')}`,
   ]);
-  return page(
+  return createPage(
     'Staff',
-    `<h2>Tables</h2>${table(['Table', 'Total', ''], tableRows)}
-    <h2>Service calls</h2>${table(['Call', 'Remark', ''], calls.map(callRow))}
-    <h2>Orders</h2>${table(
+    `<h2>Tables</h2>${renderTable(['Table', 'Total', ''], tableRows)}
+    <h2>Service calls</h2>${renderTable(['Call', 'Remark', ''], calls.map(renderCallRow))}
+    <h2>Orders</h2>${renderTable(
       ['Order', 'Customer’s number', 'Channel', 'Total', 'State', 'Next'],
-      orders.map((order) => orderRow(shop, order)),
+      orders.map((order) => renderOrderRow(shop, order)),
     )}`,
     {
       tables: tables.map(({ code, total }) => ({ code, total: formatAmount(total) })),
@@ -132,8 +139,8 @@ function staffPage({ shop }: ShopRequest) {
 }
 
 export const staffRoutes: Routes = {
-  'GET /dev/staff': staffPage,
-  'POST /dev/staff/orders/:ref/:step': take,
+  'GET /dev/staff': renderStaffPage,
+  'POST /dev/staff/orders/:ref/:step': processOrder,
   'POST /dev/staff/tables/:code/close': closeTable,
-  'POST /dev/staff/calls/:id/attend': attend,
+  'POST /dev/staff/calls/:id/attend': attendCall,
 };

@@ -1,7 +1,7 @@
 import type { Drawing } from './wear';
 
-const leaf = (x: number, y: number, turn: number, size: number, colour: string) =>
-  `<path transform="translate(${x} ${y}) rotate(${turn}) scale(${size})" d="M0 0c14-16 14-46 0-66-14 20-14 50 0 66Z" fill="${colour}"/>`;
+const drawLeaf = (x: number, y: number, angle: number, size: number, colour: string) =>
+  `<path transform="translate(${x} ${y}) rotate(${angle}) scale(${size})" d="M0 0c14-16 14-46 0-66-14 20-14 50 0 66Z" fill="${colour}"/>`;
 
 const lamp: Drawing = (t) => `
   <circle cx="200" cy="216" r="150" fill="url(#glow)"/>
@@ -24,17 +24,17 @@ const candle: Drawing = (t) => `
 
 const vase: Drawing = (t) => `
   <g stroke="#8d7a55" stroke-width="4" fill="none" stroke-linecap="round"><path d="M196 176c-4-50-30-80-52-112M200 176c2-60 6-90 8-130M206 176c8-44 32-70 56-92"/></g>
-  ${leaf(146, 68, -34, 0.62, '#9aa77c')}${leaf(160, 92, 24, 0.55, '#b3bd95')}${leaf(176, 122, -66, 0.55, '#9aa77c')}
-  ${leaf(208, 52, 4, 0.6, '#b3bd95')}${leaf(206, 92, 52, 0.55, '#9aa77c')}${leaf(204, 104, -48, 0.5, '#b3bd95')}
-  ${leaf(262, 88, 40, 0.62, '#9aa77c')}${leaf(244, 108, 84, 0.52, '#b3bd95')}${leaf(236, 118, -10, 0.5, '#9aa77c')}
+  ${drawLeaf(146, 68, -34, 0.62, '#9aa77c')}${drawLeaf(160, 92, 24, 0.55, '#b3bd95')}${drawLeaf(176, 122, -66, 0.55, '#9aa77c')}
+  ${drawLeaf(208, 52, 4, 0.6, '#b3bd95')}${drawLeaf(206, 92, 52, 0.55, '#9aa77c')}${drawLeaf(204, 104, -48, 0.5, '#b3bd95')}
+  ${drawLeaf(262, 88, 40, 0.62, '#9aa77c')}${drawLeaf(244, 108, 84, 0.52, '#b3bd95')}${drawLeaf(236, 118, -10, 0.5, '#9aa77c')}
   <path d="M172 172h56c-4 30 6 40 30 62 34 34 16 106-24 108h-68c-40-2-58-74-24-108 24-22 34-32 30-62Z" fill="${t.base}"/>
   <path d="M172 172h20c0 36-20 46-34 74-14 30-8 80 14 96h-6c-40-2-58-74-24-108 24-22 34-32 30-62Z" fill="${t.light}" opacity=".5"/>
   <ellipse cx="200" cy="172" rx="30" ry="7" fill="${t.dark}"/>
   <path d="M130 262c40 16 100 16 140 0" fill="none" stroke="${t.line}" stroke-width="5" opacity=".6"/><path d="M126 282c44 16 104 16 148 0" fill="none" stroke="${t.line}" stroke-width="3" opacity=".4"/>`;
 
 const plant: Drawing = (t) => `
-  ${leaf(200, 220, 0, 2.4, '#5f7d4f')}${leaf(196, 222, -38, 2.2, '#7a9765')}${leaf(204, 222, 38, 2.2, '#6d8b5a')}
-  ${leaf(190, 226, -72, 1.8, '#5f7d4f')}${leaf(210, 226, 72, 1.8, '#7a9765')}
+  ${drawLeaf(200, 220, 0, 2.4, '#5f7d4f')}${drawLeaf(196, 222, -38, 2.2, '#7a9765')}${drawLeaf(204, 222, 38, 2.2, '#6d8b5a')}
+  ${drawLeaf(190, 226, -72, 1.8, '#5f7d4f')}${drawLeaf(210, 226, 72, 1.8, '#7a9765')}
   <g stroke="#dfe8cf" stroke-width="2" opacity=".6"><path d="M200 214V78M188 210l-74-94M212 210l74-94"/></g>
   <path d="M118 216h164l-18 116c-2 10-8 14-18 14h-92c-10 0-16-4-18-14Z" fill="${t.base}"/>
   <path d="M118 216h46l-4 130h-6c-10 0-16-4-18-14Z" fill="${t.light}" opacity=".4"/><rect x="108" y="204" width="184" height="30" rx="6" fill="${t.shade}"/>`;
@@ -107,8 +107,8 @@ const blanket: Drawing = (t) => `
   <g stroke="${t.line}" stroke-width="6" opacity=".6"><path d="M110 204v42M126 204v42M110 268v42M126 268v42M118 142v42M134 142v42M276 204v42M290 204v42M276 268v42M290 268v42"/></g>
   <path d="M180 108h40v236h-40Z" fill="#a0673c"/><rect x="172" y="212" width="56" height="30" rx="5" fill="none" stroke="#d9b36a" stroke-width="6"/>`;
 
-/** Things that stand on a table. */
-export const standing: Record<string, Drawing> = {
+/** Products that are drawn standing on a table. */
+export const standingDrawings: Record<string, Drawing> = {
   lamp,
   candle,
   vase,
@@ -120,5 +120,5 @@ export const standing: Record<string, Drawing> = {
   blanket,
 };
 
-/** Things that hang or lie flat. */
-export const flat: Record<string, Drawing> = { cushion, clock, plate, card, notebook };
+/** Products that hang on a wall or lie flat. */
+export const flatDrawings: Record<string, Drawing> = { cushion, clock, plate, card, notebook };

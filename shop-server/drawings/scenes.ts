@@ -1,52 +1,60 @@
-import { food } from './food';
-import { flat, standing } from './home';
-import { mix, tonesOf } from './tones';
-import { type Drawing, wear } from './wear';
+import { foodDrawings } from './food';
+import { flatDrawings, standingDrawings } from './home';
+import { createTones, mixColours } from './tones';
+import { clothingDrawings, type Drawing } from './wear';
 
 export interface Scene {
-  /** Height for a width of 400. */
+  /** The height of the scene. Its width is always 400. */
   height: number;
   body: string;
 }
 
-const drawings: Record<string, Drawing> = { ...wear, ...standing, ...flat, ...food };
+const drawings: Record<string, Drawing> = {
+  ...clothingDrawings,
+  ...standingDrawings,
+  ...flatDrawings,
+  ...foodDrawings,
+};
 
 type Item = [drawing: string, hex: string, x: number, y: number, size: number, turn?: number];
 
-const item = ([name, hex, x, y, size, turn = 0]: Item) =>
-  `<g filter="url(#shadow)" transform="translate(${x} ${y}) scale(${size}) rotate(${turn} 200 200)">${drawings[name]?.(tonesOf(hex)) ?? ''}</g>`;
+const drawItem = ([name, hex, x, y, size, turn = 0]: Item) =>
+  `<g filter="url(#shadow)" transform="translate(${x} ${y}) scale(${size}) rotate(${turn} 200 200)">${drawings[name]?.(createTones(hex)) ?? ''}</g>`;
 
-const items = (...all: Item[]) => all.map(item).join('');
+const drawItems = (...itemList: Item[]) => itemList.map(drawItem).join('');
 
-const rect = (x: number, y: number, width: number, height: number, fill: string, extra = '') =>
+const drawRect = (x: number, y: number, width: number, height: number, fill: string, extra = '') =>
   `<rect x="${x}" y="${y}" width="${width}" height="${height}" fill="${fill}" ${extra}/>`;
 
-const arch = (x: number, y: number, width: number, height: number, fill: string) =>
+const drawArch = (x: number, y: number, width: number, height: number, fill: string) =>
   `<path d="M${x} ${y + height}V${y + width / 2}a${width / 2} ${width / 2} 0 0 1 ${width} 0V${y + height}Z" fill="${fill}"/>`;
 
-/** A wall, a table top and what stands on it. */
-const room = (
+/** Creates a scene with a wall, a table and the items on the table. */
+const createRoom = (
   wall: string,
   table: string,
   height: number,
-  from: number,
-  behind: string,
-  ...on: Item[]
+  tableTop: number,
+  backdrop: string,
+  ...tableItems: Item[]
 ): Scene => ({
   height,
-  body: `${rect(0, 0, 400, height, wall)}${behind}${rect(0, from, 400, height - from, table)}${rect(0, from, 400, 5, mix(table, '#ffffff', 0.25))}${items(...on)}`,
+  body: `${drawRect(0, 0, 400, height, wall)}${backdrop}${drawRect(0, tableTop, 400, height - tableTop, table)}${drawRect(0, tableTop, 400, 5, mixColours(table, '#ffffff', 0.25))}${drawItems(...tableItems)}`,
 });
 
-const rail = (y: number) =>
+const drawRail = (y: number) =>
   `<path d="M20 ${y}h360" stroke="#8a5a38" stroke-width="7" stroke-linecap="round"/>`;
 
-const hanger = (x: number, y: number) =>
+const drawHanger = (x: number, y: number) =>
   `<path d="M${x} ${y}v-12c0-10 14-8 12-18" fill="none" stroke="#5b3a24" stroke-width="3.5" stroke-linecap="round"/>`;
 
-const wood = (height: number) =>
-  `${rect(0, 0, 400, height, '#b58556')}<g stroke="#9a6c40" stroke-width="2" opacity=".55">${Array.from({ length: Math.ceil(height / 50) }, (_, i) => `<path d="M0 ${i * 50}h400"/><path d="M${(i * 137) % 400} ${i * 50}v50"/>`).join('')}</g>`;
+const drawWood = (height: number) =>
+  `${drawRect(0, 0, 400, height, '#b58556')}<g stroke="#9a6c40" stroke-width="2" opacity=".55">${Array.from({ length: Math.ceil(height / 50) }, (_, i) => `<path d="M0 ${i * 50}h400"/><path d="M${(i * 137) % 400} ${i * 50}v50"/>`).join('')}</g>`;
 
-const onWood = (height: number, ...on: Item[]): Scene => ({ height, body: wood(height) + items(...on) });
+const createWoodScene = (height: number, ...tableItems: Item[]): Scene => ({
+  height,
+  body: drawWood(height) + drawItems(...tableItems),
+});
 
 const membershipCard = `
   <g filter="url(#shadow)" transform="rotate(-9 200 200)"><rect x="62" y="118" width="276" height="170" rx="18" fill="#9a3b26"/>
@@ -54,61 +62,61 @@ const membershipCard = `
   <g transform="translate(84 138) scale(.42)" fill="none" stroke="#ffffff" stroke-width="8" stroke-linecap="round" stroke-linejoin="round">{{word}}</g>
   <path d="M84 256h84M84 238h44" stroke="#f3d9c9" stroke-width="7" stroke-linecap="round"/><circle cx="304" cy="252" r="16" fill="#d9b36a"/><circle cx="286" cy="252" r="16" fill="#f0d9a0" opacity=".85"/></g>`;
 
-/** The brand's name in lines of one width, 260 by 48. */
+/** The brand's name as an SVG path of 260 by 48 units, to be drawn with a stroke. */
 export const wordmark =
   '<path d="M4 4v40h26M44 44 60 4l16 40M92 44V4l30 40V4M136 4l16 40L168 4M200 4a20 20 0 1 0 .1 0ZM232 4l14 22L260 4M246 26v18"/>';
 
-const star = (x: number, y: number, size: number, fill: string) =>
+const drawStar = (x: number, y: number, size: number, fill: string) =>
   `<path transform="translate(${x} ${y}) scale(${size})" d="M0-20 6-6 20 0 6 6 0 20-6 6-20 0-6-6Z" fill="${fill}"/>`;
 
-const skyline = (height: number, day: boolean): Scene => {
-  const [sky, hill, far, near, water] = day
+const createSkyline = (height: number, isDay: boolean): Scene => {
+  const [sky, hill, far, near, water] = isDay
     ? ['#f3dcc4', '#b9b49a', '#d4a583', '#a86f54', '#7fa7a8']
     : ['#3b2a3f', '#4a3550', '#5e4257', '#38243a', '#2d3a55'];
-  const tower = (x: number, width: number, tall: number, fill: string) =>
-    rect(x, height * 0.66 - tall, width, tall, fill) +
-    Array.from({ length: Math.floor(tall / 16) }, (_, row) =>
+  const drawTower = (x: number, width: number, towerHeight: number, fill: string) =>
+    drawRect(x, height * 0.66 - towerHeight, width, towerHeight, fill) +
+    Array.from({ length: Math.floor(towerHeight / 16) }, (_, row) =>
       (row + x) % 3
-        ? rect(
+        ? drawRect(
             x + 5,
-            height * 0.66 - tall + 7 + row * 16,
+            height * 0.66 - towerHeight + 7 + row * 16,
             width - 10,
             5,
-            day ? '#f6e3cd' : '#f2c46d',
+            isDay ? '#f6e3cd' : '#f2c46d',
             'opacity=".65"',
           )
         : '',
     ).join('');
   return {
     height,
-    body: `${rect(0, 0, 400, height, sky)}<circle cx="300" cy="${height * 0.24}" r="34" fill="${day ? '#e98a5f' : '#f6e7c4'}"/>
+    body: `${drawRect(0, 0, 400, height, sky)}<circle cx="300" cy="${height * 0.24}" r="34" fill="${isDay ? '#e98a5f' : '#f6e7c4'}"/>
     <path d="M0 ${height * 0.66}V${height * 0.42}c60-50 110-46 160-10s110 10 150-24 60-20 90 0v${height * 0.3}Z" fill="${hill}"/>
-    ${tower(20, 34, 90, far)}${tower(62, 28, 130, near)}${tower(100, 40, 74, far)}${tower(150, 26, 150, near)}${tower(186, 36, 104, far)}${tower(232, 30, 128, near)}${tower(272, 44, 82, far)}${tower(326, 26, 116, near)}${tower(360, 30, 70, far)}
-    ${rect(0, height * 0.66, 400, height * 0.34, water)}<g stroke="#ffffff" stroke-width="3" stroke-linecap="round" opacity=".35"><path d="M30 ${height * 0.74}h60M140 ${height * 0.8}h44M250 ${height * 0.72}h70M60 ${height * 0.9}h50M290 ${height * 0.88}h60"/></g>
+    ${drawTower(20, 34, 90, far)}${drawTower(62, 28, 130, near)}${drawTower(100, 40, 74, far)}${drawTower(150, 26, 150, near)}${drawTower(186, 36, 104, far)}${drawTower(232, 30, 128, near)}${drawTower(272, 44, 82, far)}${drawTower(326, 26, 116, near)}${drawTower(360, 30, 70, far)}
+    ${drawRect(0, height * 0.66, 400, height * 0.34, water)}<g stroke="#ffffff" stroke-width="3" stroke-linecap="round" opacity=".35"><path d="M30 ${height * 0.74}h60M140 ${height * 0.8}h44M250 ${height * 0.72}h70M60 ${height * 0.9}h50M290 ${height * 0.88}h60"/></g>
     <g transform="translate(150 ${height * 0.72})"><path d="M0 26h120l-14 22H16Z" fill="#2f5d50"/><path d="M14 8h92v18H14Z" fill="#fbf4e8"/><path d="M24 12h12v8H24ZM44 12h12v8H44ZM64 12h12v8H64ZM84 12h12v8H84Z" fill="#7a4a36"/><path d="M8 2h104v7H8Z" fill="#c0502f"/></g>`,
   };
 };
 
-interface Front {
+interface StorefrontOptions {
   wall: string;
   awning: string;
-  goods: Item[];
+  products: Item[];
 }
 
-/** A shop seen from the pavement. */
-function storefront({ wall, awning, goods }: Front): Scene {
+/** Creates a scene with the front of a shop. */
+function createStorefront({ wall, awning, products }: StorefrontOptions): Scene {
   const stripes = Array.from(
     { length: 8 },
     (_, i) => `<path d="M${24 + i * 44} 96h44v38a22 16 0 0 1-44 0Z" fill="${i % 2 ? '#fbf4e8' : awning}"/>`,
   ).join('');
   return {
     height: 300,
-    body: `${rect(0, 0, 400, 300, '#e9dccb')}${rect(10, 20, 380, 250, wall)}${rect(24, 36, 352, 52, mix(wall, '#2a1a10', 0.45))}
+    body: `${drawRect(0, 0, 400, 300, '#e9dccb')}${drawRect(10, 20, 380, 250, wall)}${drawRect(24, 36, 352, 52, mixColours(wall, '#2a1a10', 0.45))}
     <g transform="translate(128 46) scale(.55 .66)" fill="none" stroke="#fbf4e8" stroke-width="6" stroke-linecap="round" stroke-linejoin="round">${wordmark}</g>
-    ${rect(30, 120, 224, 132, '#fbefd8')}${rect(30, 232, 224, 20, '#b98a55')}${items(...goods)}
-    ${rect(30, 120, 224, 132, 'none', `stroke="${mix(wall, '#2a1a10', 0.5)}" stroke-width="7"`)}
-    ${rect(278, 120, 86, 150, mix(wall, '#2a1a10', 0.5))}${rect(288, 132, 66, 92, '#fbefd8')}<circle cx="346" cy="240" r="5" fill="#d9b36a"/>
-    ${stripes}${rect(0, 268, 400, 32, '#b9aa96')}${rect(0, 268, 400, 5, '#d6c9b6')}`,
+    ${drawRect(30, 120, 224, 132, '#fbefd8')}${drawRect(30, 232, 224, 20, '#b98a55')}${drawItems(...products)}
+    ${drawRect(30, 120, 224, 132, 'none', `stroke="${mixColours(wall, '#2a1a10', 0.5)}" stroke-width="7"`)}
+    ${drawRect(278, 120, 86, 150, mixColours(wall, '#2a1a10', 0.5))}${drawRect(288, 132, 66, 92, '#fbefd8')}<circle cx="346" cy="240" r="5" fill="#d9b36a"/>
+    ${stripes}${drawRect(0, 268, 400, 32, '#b9aa96')}${drawRect(0, 268, 400, 5, '#d6c9b6')}`,
   };
 }
 
@@ -125,25 +133,25 @@ const [rust, camel, indigo, mustard, teal, moss, sand, coral, navy, ivory] = [
   '#f3ebdd',
 ] as const;
 
-const hung = (wall: string, height: number, ...on: Item[]): Scene => ({
+const createClothesRail = (wall: string, height: number, ...clothes: Item[]): Scene => ({
   height,
-  body: `${rect(0, 0, 400, height, wall)}${arch(60, height * 0.12, 280, height, mix(wall, '#ffffff', 0.35))}${rail(height * 0.16)}${on
-    .map(([, , x, y, size]) => hanger(x + 200 * size, y + 84 * size))
-    .join('')}${items(...on)}`,
+  body: `${drawRect(0, 0, 400, height, wall)}${drawArch(60, height * 0.12, 280, height, mixColours(wall, '#ffffff', 0.35))}${drawRail(height * 0.16)}${clothes
+    .map(([, , x, y, size]) => drawHanger(x + 200 * size, y + 84 * size))
+    .join('')}${drawItems(...clothes)}`,
 });
 
 export const scenes: Record<string, Scene> = {
-  'slide-autumn': room(
+  'slide-autumn': createRoom(
     '#e7c3a8',
     '#c98f6b',
     400,
     330,
-    arch(70, 40, 260, 400, '#f3dcc8'),
+    drawArch(70, 40, 260, 400, '#f3dcc8'),
     ['coat', camel, 84, 18, 0.78],
     ['scarf', rust, 224, 78, 0.5, 6],
     ['bag', '#6b4630', 4, 196, 0.46],
   ),
-  'slide-table': room(
+  'slide-table': createRoom(
     '#cfdcd2',
     '#a87448',
     400,
@@ -153,28 +161,28 @@ export const scenes: Record<string, Scene> = {
     ['mug', teal, 226, 170, 0.46],
     ['bowl', ivory, 26, 232, 0.42],
   ),
-  'slide-kitchen': onWood(
+  'slide-kitchen': createWoodScene(
     400,
     ['noodles', indigo, 20, 34, 0.66],
     ['dumplings', camel, 214, 12, 0.46],
     ['coffee', ivory, 228, 196, 0.42],
     ['greens', teal, 46, 256, 0.38],
   ),
-  'slide-gifts': room(
+  'slide-gifts': createRoom(
     '#efd3cb',
     '#c77f6b',
     400,
     300,
-    `${star(70, 70, 1, '#fbf1dc')}${star(330, 54, 0.7, '#fbf1dc')}${star(306, 130, 0.5, '#fbf1dc')}${star(110, 150, 0.45, '#fbf1dc')}`,
+    `${drawStar(70, 70, 1, '#fbf1dc')}${drawStar(330, 54, 0.7, '#fbf1dc')}${drawStar(306, 130, 0.5, '#fbf1dc')}${drawStar(110, 150, 0.45, '#fbf1dc')}`,
     ['giftbox', rust, 34, 46, 0.78],
     ['candle', ivory, 246, 142, 0.48],
     ['card', teal, 6, 238, 0.4],
   ),
   'slide-membership': {
     height: 400,
-    body: `${rect(0, 0, 400, 400, '#f0ddd0')}<circle cx="200" cy="200" r="168" fill="#f8ebe1"/>${membershipCard.replace('{{word}}', wordmark)}${star(86, 76, 1, '#d9b36a')}${star(326, 92, 0.7, '#c0502f')}${star(318, 330, 1, '#d9b36a')}${star(70, 316, 0.6, '#c0502f')}`,
+    body: `${drawRect(0, 0, 400, 400, '#f0ddd0')}<circle cx="200" cy="200" r="168" fill="#f8ebe1"/>${membershipCard.replace('{{word}}', wordmark)}${drawStar(86, 76, 1, '#d9b36a')}${drawStar(326, 92, 0.7, '#c0502f')}${drawStar(318, 330, 1, '#d9b36a')}${drawStar(70, 316, 0.6, '#c0502f')}`,
   },
-  'banner-new': hung(
+  'banner-new': createClothesRail(
     '#dfe3da',
     200,
     ['shirt', indigo, 6, 14, 0.4],
@@ -184,8 +192,8 @@ export const scenes: Record<string, Scene> = {
   'banner-delivery': {
     height: 200,
     body:
-      wood(200) +
-      items(
+      drawWood(200) +
+      drawItems(
         ['setlunch', sand, 8, 6, 0.46],
         ['curry', ivory, 206, 22, 0.42],
         ['icedtea', ivory, 300, 4, 0.32],
@@ -194,9 +202,9 @@ export const scenes: Record<string, Scene> = {
   },
   'banner-membership': {
     height: 160,
-    body: `${rect(0, 0, 400, 160, '#9a3b26')}<circle cx="330" cy="90" r="120" fill="#b65a40"/><g transform="translate(196 -28) scale(.56)">${membershipCard.replace('{{word}}', wordmark)}</g><g transform="translate(28 52) scale(.62)" fill="none" stroke="#ffffff" stroke-width="7" stroke-linecap="round" stroke-linejoin="round">${wordmark}</g><path d="M28 104h96M28 120h60" stroke="#f3d9c9" stroke-width="6" stroke-linecap="round"/>`,
+    body: `${drawRect(0, 0, 400, 160, '#9a3b26')}<circle cx="330" cy="90" r="120" fill="#b65a40"/><g transform="translate(196 -28) scale(.56)">${membershipCard.replace('{{word}}', wordmark)}</g><g transform="translate(28 52) scale(.62)" fill="none" stroke="#ffffff" stroke-width="7" stroke-linecap="round" stroke-linejoin="round">${wordmark}</g><path d="M28 104h96M28 120h60" stroke="#f3d9c9" stroke-width="6" stroke-linecap="round"/>`,
   },
-  'banner-table': room(
+  'banner-table': createRoom(
     '#f0dcc6',
     '#a87448',
     200,
@@ -206,50 +214,55 @@ export const scenes: Record<string, Scene> = {
     ['cake', ivory, 152, 34, 0.36],
     ['vase', teal, 276, 8, 0.42],
   ),
-  'banner-shop': room(
+  'banner-shop': createRoom(
     '#dbe2e4',
     '#b98a55',
     200,
     152,
-    arch(20, 20, 110, 200, '#eef2f2'),
+    drawArch(20, 20, 110, 200, '#eef2f2'),
     ['lamp', mustard, 14, 16, 0.4],
     ['vase', rust, 124, 22, 0.38],
     ['mug', navy, 224, 82, 0.24],
     ['plant', teal, 284, 22, 0.4],
   ),
-  'banner-referral': room(
+  'banner-referral': createRoom(
     '#e5dccb',
     '#c98f6b',
     200,
     152,
-    `${star(60, 44, 0.8, '#c0502f')}${star(352, 40, 0.6, '#9a3b26')}`,
+    `${drawStar(60, 44, 0.8, '#c0502f')}${drawStar(352, 40, 0.6, '#9a3b26')}`,
     ['mug', coral, 70, 44, 0.34],
     ['mug', teal, 190, 44, 0.34],
   ),
-  'tile-wear': hung('#e6cdbb', 260, ['dress', rust, 30, 26, 0.48], ['shirt', ivory, 190, 26, 0.48]),
-  'tile-home': room(
+  'tile-wear': createClothesRail(
+    '#e6cdbb',
+    260,
+    ['dress', rust, 30, 26, 0.48],
+    ['shirt', ivory, 190, 26, 0.48],
+  ),
+  'tile-home': createRoom(
     '#d5e0d9',
     '#a87448',
     260,
     200,
-    arch(110, 24, 180, 260, '#eaf1ea'),
+    drawArch(110, 24, 180, 260, '#eaf1ea'),
     ['lamp', mustard, 20, 18, 0.56],
     ['vase', coral, 210, 50, 0.44],
   ),
-  'tile-kitchen': onWood(
+  'tile-kitchen': createWoodScene(
     260,
     ['curry', ivory, 8, 20, 0.56],
     ['icedtea', ivory, 226, 16, 0.42],
     ['greens', teal, 232, 146, 0.3],
   ),
-  'article-knit': hung(
+  'article-knit': createClothesRail(
     '#e5dccb',
     225,
     ['jumper', moss, 20, 26, 0.42],
     ['jumper', coral, 130, 26, 0.42],
     ['beanie', mustard, 262, 60, 0.32],
   ),
-  'article-tea': room(
+  'article-tea': createRoom(
     '#d9e0d2',
     '#a87448',
     225,
@@ -258,7 +271,7 @@ export const scenes: Record<string, Scene> = {
     ['teapot', indigo, 40, 24, 0.46],
     ['tea', ivory, 210, 52, 0.38],
   ),
-  'article-lamp': room(
+  'article-lamp': createRoom(
     '#5a4a4f',
     '#3a2c30',
     225,
@@ -268,7 +281,7 @@ export const scenes: Record<string, Scene> = {
     ['notebook', teal, 214, 72, 0.34, 60],
     ['mug', coral, 300, 104, 0.22],
   ),
-  'article-market': onWood(
+  'article-market': createWoodScene(
     225,
     ['noodles', indigo, 10, 18, 0.46],
     ['soup', rust, 150, 40, 0.4],
@@ -277,40 +290,41 @@ export const scenes: Record<string, Scene> = {
   ),
   'article-rain': {
     height: 225,
-    body: `${rect(0, 0, 400, 225, '#b9c7cf')}<g stroke="#ffffff" stroke-width="3" stroke-linecap="round" opacity=".6">${Array.from({ length: 34 }, (_, i) => `<path d="M${(i * 53) % 400} ${(i * 37) % 220}l-6 16"/>`).join('')}</g>${items(['umbrella', rust, 30, 8, 0.5], ['umbrella', mustard, 190, 30, 0.44], ['shoes', navy, 300, 130, 0.22])}`,
+    body: `${drawRect(0, 0, 400, 225, '#b9c7cf')}<g stroke="#ffffff" stroke-width="3" stroke-linecap="round" opacity=".6">${Array.from({ length: 34 }, (_, i) => `<path d="M${(i * 53) % 400} ${(i * 37) % 220}l-6 16"/>`).join('')}</g>${drawItems(['umbrella', rust, 30, 8, 0.5], ['umbrella', mustard, 190, 30, 0.44], ['shoes', navy, 300, 130, 0.22])}`,
   },
-  'article-gift': room(
+  'article-gift': createRoom(
     '#efd9cf',
     '#b98a55',
     225,
     170,
-    star(340, 44, 0.9, '#fbf1dc'),
+    drawStar(340, 44, 0.9, '#fbf1dc'),
     ['giftbox', teal, 40, 22, 0.48],
     ['giftbox', coral, 190, 78, 0.32],
     ['card', mustard, 280, 84, 0.3],
   ),
-  'article-city': skyline(225, true),
-  'article-night': skyline(225, false),
+  'article-city': createSkyline(225, true),
+  'article-night': createSkyline(225, false),
   'coupon-shop': {
     height: 400,
-    body: `${rect(0, 0, 400, 400, '#f0ddd0')}${items(['bag', rust, 46, 40, 0.78])}${star(86, 90, 1, '#d9b36a')}${star(330, 120, 0.8, '#c0502f')}`,
+    body: `${drawRect(0, 0, 400, 400, '#f0ddd0')}${drawItems(['bag', rust, 46, 40, 0.78])}${drawStar(86, 90, 1, '#d9b36a')}${drawStar(330, 120, 0.8, '#c0502f')}`,
   },
   'coupon-tenth': {
     height: 400,
-    body: `${rect(0, 0, 400, 400, '#dfe5d8')}${items(['shirt', teal, 40, 40, 0.6, -8], ['mug', mustard, 190, 178, 0.5])}`,
+    body: `${drawRect(0, 0, 400, 400, '#dfe5d8')}${drawItems(['shirt', teal, 40, 40, 0.6, -8], ['mug', mustard, 190, 178, 0.5])}`,
   },
-  'coupon-cake': room('#f3dcd3', '#c77f6b', 400, 296, '<circle cx="200" cy="190" r="140" fill="#faeee8"/>', [
-    'cake',
-    ivory,
-    50,
-    56,
-    0.75,
-  ]),
+  'coupon-cake': createRoom(
+    '#f3dcd3',
+    '#c77f6b',
+    400,
+    296,
+    '<circle cx="200" cy="190" r="140" fill="#faeee8"/>',
+    ['cake', ivory, 50, 56, 0.75],
+  ),
   'coupon-party': {
     height: 400,
-    body: `${rect(0, 0, 400, 400, '#3d5a80')}${[0, 1, 2, 3, 4, 5, 6, 7, 8].map((i) => star(((i * 97) % 380) + 10, ((i * 61) % 370) + 15, 0.4 + (i % 3) * 0.25, ['#f2c94c', '#f3dcd3', '#e5775f'][i % 3] as string)).join('')}${items(['giftbox', coral, 60, 66, 0.7])}`,
+    body: `${drawRect(0, 0, 400, 400, '#3d5a80')}${[0, 1, 2, 3, 4, 5, 6, 7, 8].map((i) => drawStar(((i * 97) % 380) + 10, ((i * 61) % 370) + 15, 0.4 + (i % 3) * 0.25, ['#f2c94c', '#f3dcd3', '#e5775f'][i % 3] as string)).join('')}${drawItems(['giftbox', coral, 60, 66, 0.7])}`,
   },
-  'coupon-summer': room(
+  'coupon-summer': createRoom(
     '#f6e3a8',
     '#7fa7a8',
     400,
@@ -321,9 +335,9 @@ export const scenes: Record<string, Scene> = {
   ),
   'coupon-cash': {
     height: 400,
-    body: `${rect(0, 0, 400, 400, '#d5e0d9')}<g filter="url(#shadow)" transform="rotate(-7 200 200)"><path d="M48 116h304v48a36 36 0 0 0 0 72v48H48v-48a36 36 0 0 0 0-72Z" fill="#2f5d50"/><path d="M130 122v156" stroke="#a9d3bf" stroke-width="5" stroke-dasharray="8 9"/><circle cx="238" cy="200" r="46" fill="#d9b36a"/><circle cx="238" cy="200" r="34" fill="none" stroke="#fbf1dc" stroke-width="5"/><path d="M226 184v30h22" fill="none" stroke="#fbf1dc" stroke-width="8" stroke-linecap="round" stroke-linejoin="round"/></g>`,
+    body: `${drawRect(0, 0, 400, 400, '#d5e0d9')}<g filter="url(#shadow)" transform="rotate(-7 200 200)"><path d="M48 116h304v48a36 36 0 0 0 0 72v48H48v-48a36 36 0 0 0 0-72Z" fill="#2f5d50"/><path d="M130 122v156" stroke="#a9d3bf" stroke-width="5" stroke-dasharray="8 9"/><circle cx="238" cy="200" r="46" fill="#d9b36a"/><circle cx="238" cy="200" r="34" fill="none" stroke="#fbf1dc" stroke-width="5"/><path d="M226 184v30h22" fill="none" stroke="#fbf1dc" stroke-width="8" stroke-linecap="round" stroke-linejoin="round"/></g>`,
   },
-  'coupon-tea': room(
+  'coupon-tea': createRoom(
     '#e7dcc8',
     '#a87448',
     400,
@@ -332,46 +346,46 @@ export const scenes: Record<string, Scene> = {
     ['tea', ivory, 8, 76, 0.62],
     ['tea', ivory, 168, 92, 0.56],
   ),
-  'store-lanvoy': storefront({
+  'store-lanvoy': createStorefront({
     wall: '#c98f6b',
     awning: rust,
-    goods: [
+    products: [
       ['coat', camel, 28, 120, 0.3],
       ['dress', rust, 92, 124, 0.29],
       ['bag', '#6b4630', 166, 148, 0.23],
     ],
   }),
-  'store-lanvoy_home': storefront({
+  'store-lanvoy_home': createStorefront({
     wall: '#7f9c8c',
     awning: '#2f5d50',
-    goods: [
+    products: [
       ['lamp', mustard, 30, 126, 0.31],
       ['vase', coral, 98, 126, 0.3],
       ['teapot', indigo, 166, 140, 0.26],
     ],
   }),
-  'store-lanvoy_kitchen': storefront({
+  'store-lanvoy_kitchen': createStorefront({
     wall: '#b5714b',
     awning: '#b0562a',
-    goods: [
+    products: [
       ['tea', ivory, 30, 134, 0.28],
       ['cake', ivory, 104, 134, 0.28],
       ['plant', camel, 172, 140, 0.26],
     ],
   }),
-  'store-lanvoy_corner': storefront({
+  'store-lanvoy_corner': createStorefront({
     wall: '#6f8aa8',
     awning: indigo,
-    goods: [
+    products: [
       ['icedtea', ivory, 28, 130, 0.3],
       ['mug', coral, 100, 140, 0.26],
       ['cake', ivory, 168, 138, 0.26],
     ],
   }),
-  'street-lanvoy': skyline(300, true),
-  'street-lanvoy_home': skyline(300, true),
+  'street-lanvoy': createSkyline(300, true),
+  'street-lanvoy_home': createSkyline(300, true),
   'street-lanvoy_kitchen': {
-    ...onWood(
+    ...createWoodScene(
       300,
       ['noodles', indigo, 6, 16, 0.6],
       ['brunch', ivory, 226, 6, 0.42],
@@ -379,10 +393,10 @@ export const scenes: Record<string, Scene> = {
       ['dumplings', camel, 130, 196, 0.26],
     ),
   },
-  'street-lanvoy_corner': skyline(300, false),
+  'street-lanvoy_corner': createSkyline(300, false),
   welcome: {
     height: 866,
-    body: `${rect(0, 0, 400, 866, '#3a1d15')}${arch(40, 150, 320, 800, '#4d261b')}${arch(84, 220, 232, 700, '#5d2e20')}${star(52, 196, 0.8, '#7a4030')}${star(350, 176, 0.5, '#7a4030')}<g opacity=".32">${items(['coat', camel, 70, 300, 0.66], ['lamp', mustard, -20, 560, 0.5], ['bag', '#a0673c', 222, 590, 0.48])}</g>${rect(0, 760, 400, 106, '#2c1510')}`,
+    body: `${drawRect(0, 0, 400, 866, '#3a1d15')}${drawArch(40, 150, 320, 800, '#4d261b')}${drawArch(84, 220, 232, 700, '#5d2e20')}${drawStar(52, 196, 0.8, '#7a4030')}${drawStar(350, 176, 0.5, '#7a4030')}<g opacity=".32">${drawItems(['coat', camel, 70, 300, 0.66], ['lamp', mustard, -20, 560, 0.5], ['bag', '#a0673c', 222, 590, 0.48])}</g>${drawRect(0, 760, 400, 106, '#2c1510')}`,
   },
   logo: {
     height: 80,
@@ -390,6 +404,6 @@ export const scenes: Record<string, Scene> = {
   },
   avatar: {
     height: 400,
-    body: `${rect(0, 0, 400, 400, '#e7c3a8')}<circle cx="200" cy="160" r="74" fill="#b5714b"/><path d="M126 150c0-100 148-100 148 0-30-8-50-28-60-48-16 28-48 44-88 48Z" fill="#3a2415"/><path d="M60 400c0-96 60-140 140-140s140 44 140 140Z" fill="#2f5d50"/><path d="M160 262c10 34 70 34 80 0l-10-34h-60Z" fill="#a5623f"/>`,
+    body: `${drawRect(0, 0, 400, 400, '#e7c3a8')}<circle cx="200" cy="160" r="74" fill="#b5714b"/><path d="M126 150c0-100 148-100 148 0-30-8-50-28-60-48-16 28-48 44-88 48Z" fill="#3a2415"/><path d="M60 400c0-96 60-140 140-140s140 44 140 140Z" fill="#2f5d50"/><path d="M160 262c10 34 70 34 80 0l-10-34h-60Z" fill="#a5623f"/>`,
   },
 };

@@ -1,55 +1,56 @@
 import type { FastifyInstance } from 'fastify';
 import { sendError } from '../wire/edge';
-import { notFound } from '../wire/errors';
+import { createNotFoundError } from '../wire/errors';
 import { type PictureVersion, pictureWidths } from '../wire/pictures';
 import { drawPicture } from './picture';
 
-const CACHED = 'public, max-age=86400';
+const CACHE_CONTROL = 'public, max-age=86400';
 
-/** Drawn once per process and width; several servers in one test run share them. */
-const drawn = new Map<string, Promise<Buffer>>();
+/** Rendered pictures by name and width. Servers in the same test run share them. */
+const cachedPictures = new Map<string, Promise<Buffer>>();
 
 async function toPng(svg: string, width: number) {
-  // Loaded with the first picture: it holds on to the process, which tests without pictures need not endure.
+  // Import the renderer only when a picture is requested. It keeps the process alive, which would delay the
+  // end of tests without pictures.
   const { renderAsync } = await import('@resvg/resvg-js');
   const image = await renderAsync(svg, {
     fitTo: { mode: 'width', value: width },
-    // Reading the machine's fonts takes time, and only posters have text.
+    // Load the system fonts only for posters, because this is slow and no other picture has text.
     font: { loadSystemFonts: svg.includes('<text') },
   });
   return image.asPng();
 }
 
-function draw(name: string, width: number): Promise<Buffer> | undefined {
+function renderPicture(name: string, width: number): Promise<Buffer> | undefined {
   const key = `${name}-${width}`;
-  const known = drawn.get(key);
-  if (known) return known;
+  const cachedPicture = cachedPictures.get(key);
+  if (cachedPicture) return cachedPicture;
   const svg = drawPicture(name);
   if (!svg) return undefined;
   const png = toPng(svg, width);
-  drawn.set(key, png);
+  cachedPictures.set(key, png);
   return png;
 }
 
 export function servePictures(app: FastifyInstance) {
-  // A vector document, because the application colours the logo to suit each background.
+  // Serve the logo as an SVG, because the app changes its colour to suit the background.
   app.get('/dev/pictures/logo.svg', (_, reply) =>
-    reply.type('image/svg+xml').header('cache-control', CACHED).send(drawPicture('logo')),
+    reply.type('image/svg+xml').header('cache-control', CACHE_CONTROL).send(drawPicture('logo')),
   );
   app.get<{ Params: { file: string } }>('/dev/pictures/:file', async (request, reply) => {
     const [, name = '', version = ''] = /^(.+)-(\w+)\.png$/.exec(request.params.file) ?? [];
     const width = pictureWidths[version as PictureVersion];
-    const png = width ? await draw(name, width) : undefined;
-    if (!png) return sendError(notFound(), request, reply);
-    return reply.type('image/png').header('cache-control', CACHED).send(png);
+    const png = width ? await renderPicture(name, width) : undefined;
+    if (!png) return sendError(createNotFoundError(), request, reply);
+    return reply.type('image/png').header('cache-control', CACHE_CONTROL).send(png);
   });
 }
 
-/** Renders the first screen's pictures ahead of time, one at a time. */
-export async function drawAhead(names: string[]) {
+/** Renders these pictures before they are requested, one at a time. */
+export async function prerenderPictures(names: string[]) {
   for (const name of names) {
     for (const version of ['mobileLarge', 'mobileMedium', 'mobileSmall'] as const) {
-      await draw(name, pictureWidths[version]);
+      await renderPicture(name, pictureWidths[version]);
     }
   }
 }

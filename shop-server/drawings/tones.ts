@@ -1,9 +1,9 @@
-const parts = (hex: string) => [1, 3, 5].map((at) => Number.parseInt(hex.slice(at, at + 2), 16));
+const parseHex = (hex: string) => [1, 3, 5].map((index) => Number.parseInt(hex.slice(index, index + 2), 16));
 
-/** Part of the way from one colour to another. */
-export const mix = (from: string, to: string, share: number) => {
-  const target = parts(to);
-  return `#${parts(from)
+/** Mixes two colours. `share` is the proportion of the second one, from 0 to 1. */
+export const mixColours = (from: string, to: string, share: number) => {
+  const target = parseHex(to);
+  return `#${parseHex(from)
     .map((value, index) =>
       Math.round(value + ((target[index] ?? 0) - value) * share)
         .toString(16)
@@ -12,35 +12,34 @@ export const mix = (from: string, to: string, share: number) => {
     .join('')}`;
 };
 
-/** 0 for black to 1 for white. */
-export const lightness = (hex: string) => {
-  const [red = 0, green = 0, blue = 0] = parts(hex);
+/** Returns the lightness of a colour, from 0 (black) to 1 (white). */
+export const getLightness = (hex: string) => {
+  const [red = 0, green = 0, blue = 0] = parseHex(hex);
   return (0.3 * red + 0.59 * green + 0.11 * blue) / 255;
 };
 
-/** The shades in which one thing is drawn. */
+/** The shades of colour in which a product is drawn. */
 export interface Tones {
   base: string;
   light: string;
   shade: string;
   dark: string;
-  /** Seams, buttons and patterns that must show on the base. */
+  /** For seams, buttons and patterns, which must stand out from the base colour. */
   line: string;
-  /** What lies behind the thing. */
-  ground: string;
+  background: string;
 }
 
-export const tonesOf = (base: string, ground = groundFor(base)): Tones => ({
+export const createTones = (base: string, background = getBackground(base)): Tones => ({
   base,
-  light: mix(base, '#ffffff', 0.28),
-  shade: mix(base, '#2a1a10', 0.16),
-  dark: mix(base, '#2a1a10', 0.34),
-  line: lightness(base) > 0.3 ? mix(base, '#2a1a10', 0.42) : mix(base, '#ffffff', 0.4),
-  ground,
+  light: mixColours(base, '#ffffff', 0.28),
+  shade: mixColours(base, '#2a1a10', 0.16),
+  dark: mixColours(base, '#2a1a10', 0.34),
+  line: getLightness(base) > 0.3 ? mixColours(base, '#2a1a10', 0.42) : mixColours(base, '#ffffff', 0.4),
+  background,
 });
 
-/** A quiet ground from which the thing stands out. */
-function groundFor(base: string) {
-  if (lightness(base) > 0.82) return mix(base, '#b99d80', 0.42);
-  return mix(mix(base, '#f3ebe0', 0.82), '#ffffff', 0.12);
+/** Returns a muted background colour that contrasts with the product. */
+function getBackground(base: string) {
+  if (getLightness(base) > 0.82) return mixColours(base, '#b99d80', 0.42);
+  return mixColours(mixColours(base, '#f3ebe0', 0.82), '#ffffff', 0.12);
 }

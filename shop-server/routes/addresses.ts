@@ -1,21 +1,22 @@
 import { type Country, countries } from '../seed/countries';
 import type { DeliveryAddress } from '../state/records';
-import { addressView } from '../views/addresses';
-import { camelCase } from '../wire/convert';
+import { toAddressView } from '../views/addresses';
+import { toCamelCaseKey } from '../wire/convert';
 import type { Routes } from '../wire/edge';
 import { ErrorResponse } from '../wire/errors';
-import { list } from '../wire/lists';
+import { paginate } from '../wire/lists';
 import { ensureFound, type Json, type ShopRequest } from '../wire/shop-request';
 import { buildText, defineText, type Text } from '../wire/text';
 
-const mine = (req: ShopRequest) => {
+const getOwnAddresses = (req: ShopRequest) => {
   const { id } = req.requireMember();
   return req.shop.deliveryAddresses.filter(({ userId }) => userId === id);
 };
 
-const addressOf = (req: ShopRequest) => ensureFound(mine(req).find(({ id }) => id === req.getId()));
+const getRequestedAddress = (req: ShopRequest) =>
+  ensureFound(getOwnAddresses(req).find(({ id }) => id === req.getId()));
 
-const texts = [
+const textFields = [
   'firstName',
   'lastName',
   'phone',
@@ -27,52 +28,60 @@ const texts = [
   'streetLine2',
 ] as const;
 
-const isMissing = (address: DeliveryAddress, field: string) =>
-  field !== 'country' && !(address as unknown as Json)[camelCase(field)];
+const isFieldMissing = (address: DeliveryAddress, field: string) =>
+  field !== 'country' && !(address as unknown as Json)[toCamelCaseKey(field)];
 
-function checkRequired(address: DeliveryAddress, country: Country | undefined) {
+function checkRequiredFields(address: DeliveryAddress, country: Country | undefined) {
   const errors: Record<string, Text> = {};
   if (!country) errors.country = defineText('Please choose a country.', '請選擇國家或地區。');
-  for (const field of country?.required ?? []) {
-    if (isMissing(address, field)) {
-      errors[camelCase(field)] = buildText(
-        (say) => `${say(country?.labels[field] ?? field)}${say(defineText(' is required.', '必須填寫。'))}`,
+  for (const field of country?.requiredFields ?? []) {
+    if (isFieldMissing(address, field)) {
+      errors[toCamelCaseKey(field)] = buildText(
+        (translate) =>
+          `${translate(country?.labels[field] ?? field)}${translate(defineText(' is required.', '必須填寫。'))}`,
       );
     }
   }
-  if (Object.keys(errors).length) throw new ErrorResponse(10010, { fields: { deliveryAddress: errors } });
+  if (Object.keys(errors).length)
+    throw new ErrorResponse(10010, { fieldErrors: { deliveryAddress: errors } });
 }
 
-/** A customer has one primary and one billing address at most. */
-function onlyOne(req: ShopRequest, address: DeliveryAddress) {
-  for (const other of mine(req)) {
-    if (other === address) continue;
-    if (address.isPrimary) other.isPrimary = false;
-    if (address.isBilling) other.isBilling = false;
+/**
+ * Clears the primary and billing flags of the customer's other addresses, because only one address can have
+ * each flag.
+ */
+function clearOtherAddressFlags(req: ShopRequest, address: DeliveryAddress) {
+  for (const otherAddress of getOwnAddresses(req)) {
+    if (otherAddress === address) continue;
+    if (address.isPrimary) otherAddress.isPrimary = false;
+    if (address.isBilling) otherAddress.isBilling = false;
   }
 }
 
-function fill(req: ShopRequest, address: DeliveryAddress) {
-  const sent = req.getPayload('deliveryAddress');
-  const next = { ...address };
-  for (const name of texts) if (sent[name] !== undefined) next[name] = String(sent[name] ?? '').trim();
+function updateAddress(req: ShopRequest, address: DeliveryAddress) {
+  const payload = req.getPayload('deliveryAddress');
+  const draft = { ...address };
+  for (const name of textFields)
+    if (payload[name] !== undefined) draft[name] = String(payload[name] ?? '').trim();
   for (const name of ['isPrimary', 'isBilling'] as const)
-    if (sent[name] !== undefined) next[name] = !!sent[name];
+    if (payload[name] !== undefined) draft[name] = !!payload[name];
   for (const name of ['lat', 'long'] as const) {
-    if (sent[name] !== undefined) next[name] = typeof sent[name] === 'number' ? sent[name] : null;
+    if (payload[name] !== undefined) draft[name] = typeof payload[name] === 'number' ? payload[name] : null;
   }
-  // Stands in for geocoding, without which no store would deliver to a typed address.
-  const neighbour = req.shop.stores.find(({ districtCode }) => districtCode === next.district);
-  if (next.lat === null && neighbour) Object.assign(next, { lat: neighbour.lat, long: neighbour.long });
-  if (sent.country) next.countryCode = sent.country;
-  checkRequired(
-    next,
-    countries.find(({ alpha2 }) => alpha2 === next.countryCode),
+  // Use the location of a store in the same district instead of geocoding. Stores only deliver to addresses
+  // with coordinates.
+  const nearbyStore = req.shop.stores.find(({ districtCode }) => districtCode === draft.district);
+  if (draft.lat === null && nearbyStore)
+    Object.assign(draft, { lat: nearbyStore.lat, long: nearbyStore.long });
+  if (payload.country) draft.countryCode = payload.country;
+  checkRequiredFields(
+    draft,
+    countries.find(({ alpha2 }) => alpha2 === draft.countryCode),
   );
-  return Object.assign(address, next);
+  return Object.assign(address, draft);
 }
 
-const emptyAddress = (id: number, userId: number): DeliveryAddress => ({
+const createEmptyAddress = (id: number, userId: number): DeliveryAddress => ({
   id,
   userId,
   firstName: '',
@@ -92,23 +101,23 @@ const emptyAddress = (id: number, userId: number): DeliveryAddress => ({
 });
 
 export const addressRoutes: Routes = {
-  'GET delivery_addresses': (req) => list(req, 'deliveryAddresses', mine(req), addressView),
-  'GET delivery_addresses/:id': (req) => ({ deliveryAddress: addressView(addressOf(req)) }),
+  'GET delivery_addresses': (req) => paginate(req, 'deliveryAddresses', getOwnAddresses(req), toAddressView),
+  'GET delivery_addresses/:id': (req) => ({ deliveryAddress: toAddressView(getRequestedAddress(req)) }),
   'POST delivery_addresses': (req) => {
     const { id } = req.requireMember();
-    const address = fill(req, emptyAddress(req.shop.nextId('address'), id));
+    const address = updateAddress(req, createEmptyAddress(req.shop.nextId('address'), id));
     req.shop.deliveryAddresses.push(address);
-    onlyOne(req, address);
-    return { deliveryAddress: addressView(address) };
+    clearOtherAddressFlags(req, address);
+    return { deliveryAddress: toAddressView(address) };
   },
   'PUT delivery_addresses/:id': (req) => {
-    const address = fill(req, addressOf(req));
-    onlyOne(req, address);
-    return { deliveryAddress: addressView(address) };
+    const address = updateAddress(req, getRequestedAddress(req));
+    clearOtherAddressFlags(req, address);
+    return { deliveryAddress: toAddressView(address) };
   },
   'DELETE delivery_addresses/:id': (req) => {
-    const address = addressOf(req);
-    req.shop.deliveryAddresses = req.shop.deliveryAddresses.filter((one) => one !== address);
+    const address = getRequestedAddress(req);
+    req.shop.deliveryAddresses = req.shop.deliveryAddresses.filter((other) => other !== address);
     for (const cart of req.shop.carts) {
       if (cart.shipment.deliveryAddressId === address.id) cart.shipment.deliveryAddressId = null;
       if (cart.billingAddressId === address.id) cart.billingAddressId = null;

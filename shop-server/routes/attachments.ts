@@ -3,7 +3,7 @@ import type { FastifyInstance } from 'fastify';
 import type { Attachment } from '../state/records';
 import type { Shop } from '../state/shop';
 import { type Routes, sendError } from '../wire/edge';
-import { ErrorResponse, notFound } from '../wire/errors';
+import { createNotFoundError, ErrorResponse } from '../wire/errors';
 import { ensureFound, type ShopRequest } from '../wire/shop-request';
 import { defineText, RawValue } from '../wire/text';
 
@@ -19,13 +19,13 @@ const attachmentView = ({ id, key, contentType }: Attachment) => ({
   },
 });
 
-const owned = ({ shop, pathParams: path, customer }: ShopRequest) =>
-  ensureFound(shop.attachments.find(({ id, userId }) => id === Number(path.id) && userId === customer?.id));
+const getRequestedAttachment = ({ shop, pathParams: params, customer }: ShopRequest) =>
+  ensureFound(shop.attachments.find(({ id, userId }) => id === Number(params.id) && userId === customer?.id));
 
-function announce(req: ShopRequest) {
+function createAttachment(req: ShopRequest) {
   const { shop, customer } = req;
   const { attachmentableNamespace: purpose, checksum, contentType } = req.getPayload('attachment');
-  if (!/^[0-9a-f]{32}$/.test(checksum)) throw damaged();
+  if (!/^[0-9a-f]{32}$/.test(checksum)) throw createChecksumError();
   const id = shop.nextId('attachment');
   const key = crypto.randomUUID();
   const attachment = { id, key, userId: customer?.id, purpose, checksum, contentType, bytes: null };
@@ -33,46 +33,49 @@ function announce(req: ShopRequest) {
   return attachmentView(attachment);
 }
 
-const damaged = () =>
+const createChecksumError = () =>
   new ErrorResponse(422, {
-    fields: {
+    fieldErrors: {
       attachment: { checksum: defineText('The file did not arrive whole.', '檔案未能完整上載。') },
     },
   });
 
-function finish(req: ShopRequest) {
-  const attachment = owned(req);
+function updateAttachment(req: ShopRequest) {
+  const attachment = getRequestedAttachment(req);
   const { key, bytes, checksum, purpose } = attachment;
   if (req.getPayload('attachment').stateEvents?.includes('finish_upload')) {
-    if (!bytes || createHash('md5').update(bytes).digest('hex') !== checksum) throw damaged();
+    if (!bytes || createHash('md5').update(bytes).digest('hex') !== checksum) throw createChecksumError();
     if (purpose === 'avatar_image') req.requireMember().avatarKey = key;
   }
   return attachmentView(attachment);
 }
 
 export const attachmentRoutes: Routes = {
-  'POST attachments': announce,
-  'GET attachments/:id': (req) => attachmentView(owned(req)),
-  'PUT attachments/:id': finish,
+  'POST attachments': createAttachment,
+  'GET attachments/:id': (req) => attachmentView(getRequestedAttachment(req)),
+  'PUT attachments/:id': updateAttachment,
 };
 
-/** The storage to which files are posted; it is as strict as a real one about the order of the fields. */
-export function storeUploads(app: FastifyInstance, shop: () => Shop) {
+/**
+ * Adds the routes of a fake file storage. Like real ones, it rejects forms in which the file is not the last
+ * field.
+ */
+export function addUploadRoutes(app: FastifyInstance, getShop: () => Shop) {
   app.addContentTypeParser('multipart/form-data', { parseAs: 'buffer' }, (_, body, done) => done(null, body));
   app.post('/dev/uploads', async (request, reply) => {
     const headers = { 'content-type': request.headers['content-type'] ?? '' };
     const form: unknown = await new Response(request.body as Buffer<ArrayBuffer>, { headers }).formData();
     const fields = [...(form as Iterable<[string, string | File]>)];
-    const [name, file] = fields.at(-1) ?? [];
-    const attachment = shop().attachments.find(({ key }) => key === new Map(fields).get('key'));
-    if (!attachment || name !== 'file' || !(file instanceof File))
+    const [lastFieldName, file] = fields.at(-1) ?? [];
+    const attachment = getShop().attachments.find(({ key }) => key === new Map(fields).get('key'));
+    if (!attachment || lastFieldName !== 'file' || !(file instanceof File))
       throw new ErrorResponse(403, { status: 403 });
     attachment.bytes = Buffer.from(await file.arrayBuffer());
     return reply.code(201).send();
   });
   app.get<{ Params: { key: string } }>('/dev/uploads/:key', (request, reply) => {
-    const file = shop().attachments.find(({ key }) => key === request.params.key);
-    if (!file?.bytes) return sendError(notFound(), request, reply);
+    const file = getShop().attachments.find(({ key }) => key === request.params.key);
+    if (!file?.bytes) return sendError(createNotFoundError(), request, reply);
     return reply.type(file.contentType).send(file.bytes);
   });
 }

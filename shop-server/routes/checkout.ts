@@ -1,35 +1,41 @@
 import { randomUUID } from 'node:crypto';
-import { courierServices, offeredTypes, timeSlots } from '../seed/delivery';
+import { courierServices, deliveryTypesByChannel, timeSlots } from '../seed/delivery';
 import { membershipChannel } from '../seed/reference';
-import { deliveryDates } from '../state/cart-actions';
-import { cartByShipment, cartOf, getMissingStock, pricesOf, seatCustomer } from '../state/carts';
-import { checkMembership, placeOrder } from '../state/orders';
+import { getDeliveryDates } from '../state/cart-actions';
+import { addDiner, calculateCartPrices, getCart, getCartByShipment, getOversoldSkus } from '../state/carts';
+import { assertMembershipAvailable, placeOrder } from '../state/orders';
 import type { Cart } from '../state/records';
-import { cartView, checksumOf, courierView, shipmentFields, validationErrors } from '../views/carts';
-import { pointsOf } from '../views/customers';
-import { orderView } from '../views/orders';
-import { storeView } from '../views/stores';
+import {
+  getCartChecksum,
+  getShipmentFields,
+  getValidationErrors,
+  toCartView,
+  toCourierView,
+} from '../views/carts';
+import { getPointsBalance } from '../views/customers';
+import { toOrderView } from '../views/orders';
+import { toStoreView } from '../views/stores';
 import { toSnakeCaseKey } from '../wire/convert';
 import type { Routes } from '../wire/edge';
 import { ErrorResponse } from '../wire/errors';
-import { list } from '../wire/lists';
+import { paginate } from '../wire/lists';
 import type { ShopRequest } from '../wire/shop-request';
 import { defineText } from '../wire/text';
 
-/** The cart of a request that must send the checksum that it last saw. */
-function checkedCart(req: ShopRequest): Cart {
-  const cart = cartOf(req);
+/** Returns the requested cart. Rejects the request if an order of this cart is waiting for its payment. */
+function getUnorderedCart(req: ShopRequest): Cart {
+  const cart = getCart(req);
   if (cart.orderId !== null) throw new ErrorResponse(20302);
   return cart;
 }
 
-const isCurrent = (req: ShopRequest, cart: Cart) =>
-  req.getPayload('cart').checksum === checksumOf(req.shop, cart);
+const hasCurrentChecksum = (req: ShopRequest, cart: Cart) =>
+  req.getPayload('cart').checksum === getCartChecksum(req.shop, cart);
 
-function isolate(req: ShopRequest) {
-  const cart = checkedCart(req);
-  if (!isCurrent(req, cart)) throw new ErrorResponse(30102);
-  seatCustomer(req, cart);
+function isolateCart(req: ShopRequest) {
+  const cart = getUnorderedCart(req);
+  if (!hasCurrentChecksum(req, cart)) throw new ErrorResponse(30102);
+  addDiner(req, cart);
   const copy: Cart = {
     ...structuredClone(cart),
     id: randomUUID(),
@@ -39,10 +45,10 @@ function isolate(req: ShopRequest) {
   copy.shipment.id = req.shop.nextId('cartShipment');
   req.shop.carts.push(copy);
   req.shop.diners.set(copy.id, req.shop.diners.get(cart.id) ?? []);
-  return { cart: cartView(copy, req) };
+  return { cart: toCartView(copy, req) };
 }
 
-const missing: Record<string, number> = {
+const errorCodeByMissingField: Record<string, number> = {
   delivery_address_id: 20603,
   courier_service_id: 20604,
   delivery_date: 20612,
@@ -51,111 +57,121 @@ const missing: Record<string, number> = {
   pickup_store_id: 20615,
 };
 
-function missingFields(cart: Cart) {
-  const chosen = new Map(
+function getMissingFields(cart: Cart) {
+  const valueByField = new Map(
     [...Object.entries(cart.shipment), ...Object.entries(cart.meta)].map(([key, value]) => [
       toSnakeCaseKey(key),
       value,
     ]),
   );
-  return shipmentFields(cart).requiredFields.filter((name) => !chosen.get(name));
+  return getShipmentFields(cart).requiredFields.filter((name) => !valueByField.get(name));
 }
 
-/** Every validation error at once. */
-function obstacles(req: ShopRequest, cart: Cart): number[] {
+/**
+ * Returns an error code for each problem that prevents the checkout. Guests only get the error that asks them
+ * to sign in.
+ */
+function getCheckoutErrorCodes(req: ShopRequest, cart: Cart): number[] {
   const { shop } = req;
   if (!req.customer) return [20706];
   const store = shop.stores.find(({ id }) => id === (cart.shipment.pickupStoreId ?? cart.storeId));
   return [
-    ...(isCurrent(req, cart) ? [] : [30102]),
+    ...(hasCurrentChecksum(req, cart) ? [] : [30102]),
     ...(cart.lines.length ? [] : [30103]),
-    ...(getMissingStock(shop, pricesOf(shop, cart)).length ? [20704] : []),
-    ...new Set(missingFields(cart).map((name) => missing[name] as number)),
-    ...(store?.checkoutDisabled.includes(cart.channel) ? [30202] : []),
+    ...(getOversoldSkus(shop, calculateCartPrices(shop, cart)).length ? [20704] : []),
+    ...new Set(getMissingFields(cart).map((name) => errorCodeByMissingField[name] as number)),
+    ...(store?.disabledChannels.includes(cart.channel) ? [30202] : []),
   ];
 }
 
-function checkContent(req: ShopRequest, cart: Cart) {
+function validateCart(req: ShopRequest, cart: Cart) {
   const { shop } = req;
   const customer = req.requireMember();
   const { id: userId } = customer;
-  const prices = pricesOf(shop, cart);
-  const refuse = (english: string, chinese: string) =>
+  const prices = calculateCartPrices(shop, cart);
+  const createError = (english: string, chinese: string) =>
     new ErrorResponse(422, { message: defineText(english, chinese) });
-  checkMembership(shop, prices, customer);
-  if (pointsOf(shop, userId) < prices.points)
-    throw refuse('You do not have enough points.', '您的積分不足。');
-  if (Object.keys(validationErrors(cart, prices, req)).length) {
-    throw refuse('Please resolve the issues in your cart first.', '請先處理購物車內的問題。');
+  assertMembershipAvailable(shop, prices, customer);
+  if (getPointsBalance(shop, userId) < prices.points)
+    throw createError('You do not have enough points.', '您的積分不足。');
+  if (Object.keys(getValidationErrors(cart, prices, req)).length) {
+    throw createError('Please resolve the issues in your cart first.', '請先處理購物車內的問題。');
   }
-  const billing = shop.deliveryAddresses.find(({ id }) => id === cart.billingAddressId);
-  if (cart.billingAddressId !== null && billing?.userId !== userId) {
-    throw refuse('Please choose a billing address.', '請選擇賬單地址。');
+  const billingAddress = shop.deliveryAddresses.find(({ id }) => id === cart.billingAddressId);
+  if (cart.billingAddressId !== null && billingAddress?.userId !== userId) {
+    throw createError('Please choose a billing address.', '請選擇賬單地址。');
   }
 }
 
-/** A cart gives one order, however many copies were made of it. */
-function checkSource({ shop }: ShopRequest, cart: Cart) {
-  const source = shop.carts.find(({ id }) => id === cart.sourceId);
-  if (source?.state === 'closed') throw new ErrorResponse(21015);
-  if (source && source.orderId !== null) throw new ErrorResponse(20302);
+/**
+ * Rejects the checkout if the original cart is closed or has an order. Prevents a second order through
+ * another copy of the same cart.
+ */
+function checkSourceCart({ shop }: ShopRequest, cart: Cart) {
+  const sourceCart = shop.carts.find(({ id }) => id === cart.sourceId);
+  if (sourceCart?.state === 'closed') throw new ErrorResponse(21015);
+  if (sourceCart && sourceCart.orderId !== null) throw new ErrorResponse(20302);
 }
 
 function checkout(req: ShopRequest) {
-  const cart = checkedCart(req);
-  checkSource(req, cart);
+  const cart = getUnorderedCart(req);
+  checkSourceCart(req, cart);
   if (cart.state !== 'isolated' && cart.channel !== membershipChannel) throw new ErrorResponse(404);
-  const codes = obstacles(req, cart);
-  const [first] = codes;
-  if (first) {
-    throw new ErrorResponse(first, {
-      sources: codes.map((errorCode) => ({ errorCode, type: 'Cart', id: cart.id })),
+  const errorCodes = getCheckoutErrorCodes(req, cart);
+  const [firstErrorCode] = errorCodes;
+  if (firstErrorCode) {
+    throw new ErrorResponse(firstErrorCode, {
+      recordErrors: errorCodes.map((errorCode) => ({ errorCode, type: 'Cart', id: cart.id })),
     });
   }
-  checkContent(req, cart);
+  validateCart(req, cart);
   const order = placeOrder(req.shop, cart, req.requireMember().id, req.getPayload('order').meta ?? {});
-  return { order: orderView(order, req) };
+  return { order: toOrderView(order, req) };
 }
 
-const storeKind = (channel: string) => (channel === 'ecom' ? 'shop' : 'restaurant');
+const getStoreKind = (channel: string) => (channel === 'ecom' ? 'shop' : 'restaurant');
 
 export const checkoutRoutes: Routes = {
-  'POST carts/:id/isolate': isolate,
+  'POST carts/:id/isolate': isolateCart,
   'POST carts/:id/checkout': checkout,
   'GET cart_shipments/:id/available_courier_services': (req) => {
-    const { deliveryType } = cartByShipment(req).shipment;
-    const offered = courierServices.filter((service) => service.deliveryType === deliveryType);
-    return list(req, 'courierServices', offered, courierView, { pageSize: 99, fixed: true });
+    const { deliveryType } = getCartByShipment(req).shipment;
+    const availableServices = courierServices.filter((service) => service.deliveryType === deliveryType);
+    return paginate(req, 'courierServices', availableServices, toCourierView, { pageSize: 99, fixed: true });
   },
   'GET cart_shipments/:id/available_delivery_dates': (req) => {
-    cartByShipment(req);
-    return list(req, 'dates', deliveryDates(req.shop), undefined, { pageSize: 99, fixed: true });
+    getCartByShipment(req);
+    return paginate(req, 'dates', getDeliveryDates(req.shop), undefined, { pageSize: 99, fixed: true });
   },
   'GET cart_shipments/:id/available_delivery_time_slots': (req) => {
-    const { deliveryDate } = cartByShipment(req).shipment;
+    const { deliveryDate } = getCartByShipment(req).shipment;
     const slots = deliveryDate ? timeSlots : [];
-    return list(req, 'deliveryTimeSlots', slots, ({ id, label }) => ({ id, label }), {
+    return paginate(req, 'deliveryTimeSlots', slots, ({ id, label }) => ({ id, label }), {
       pageSize: 99,
       fixed: true,
     });
   },
   'GET cart_shipments/:id/available_pickup_stores': (req) => {
-    const { channel } = cartByShipment(req);
-    const stores = req.shop.stores.filter(({ kind }) => kind === storeKind(channel));
+    const { channel } = getCartByShipment(req);
+    const stores = req.shop.stores.filter(({ kind }) => kind === getStoreKind(channel));
     const pageSize = req.hasParam('page') ? 4 : 99;
-    return list(req, 'stores', stores, (store) => storeView(store, req.shop.clock), {
+    return paginate(req, 'stores', stores, (store) => toStoreView(store, req.shop.clock), {
       pageSize,
       fixed: true,
     });
   },
   'GET disable_checkouts': (req) => {
     const store = req.shop.stores.find(({ code }) => code === req.getParam('store_code_eq'));
-    const asked = req.getParam('commerce_channel_code_eq');
-    const closed = (store?.checkoutDisabled ?? []).filter((code) => !asked || code === asked);
-    return list(
+    const requestedChannel = req.getParam('commerce_channel_code_eq');
+    const disabledChannels = (store?.disabledChannels ?? []).filter(
+      (code) => !requestedChannel || code === requestedChannel,
+    );
+    return paginate(
       req,
       'disableCheckouts',
-      closed.flatMap((code) => (offeredTypes[code] ?? []).map((type) => ({ code, type }))),
+      disabledChannels.flatMap((code) =>
+        (deliveryTypesByChannel[code] ?? []).map((type) => ({ code, type })),
+      ),
       ({ code, type }) => ({ commerceChannel: { code }, deliveryType: { code: type } }),
     );
   },

@@ -3,96 +3,99 @@ import { hashPassword } from '../seed/customers';
 import type { Customer } from '../state/records';
 import { changePassword, endSessions } from '../state/sessions';
 import type { Shop } from '../state/shop';
-import { userView } from '../views/customers';
+import { toUserView } from '../views/customers';
 import type { Routes } from '../wire/edge';
-import { ErrorResponse, notFound } from '../wire/errors';
-import { isPhone, phoneDigits } from '../wire/phone';
+import { createNotFoundError, ErrorResponse } from '../wire/errors';
+import { getPhoneDigits, isPhoneNumber } from '../wire/phone';
 import type { Json, ShopRequest } from '../wire/shop-request';
 import { defineText, formatAmount, type Text } from '../wire/text';
 import {
-  byEmail,
-  byPhone,
-  emailIsProven,
-  passwordErrors,
-  personalChanges,
-  phoneIsProven,
-  settingOf,
-  spendCodes,
-  wrongCode,
+  findCustomerByEmail,
+  findCustomerByPhone,
+  getPasswordErrors,
+  getPersonalChanges,
+  getSettingValue,
+  invalidateCodes,
+  isEmailVerified,
+  isPhoneVerified,
+  wrongCodeMessage,
 } from './sign-in';
 
-/** Customers see themselves and nobody else. */
-export function oneself(req: ShopRequest): Customer {
+/** Returns the signed-in customer. Responds with 404 if the request is for another customer. */
+export function requireOwnAccount(req: ShopRequest): Customer {
   const customer = req.requireMember();
-  if (customer.id !== req.getId()) throw notFound();
+  if (customer.id !== req.getId()) throw createNotFoundError();
   return customer;
 }
 
-const inUse = defineText('This is already in use.', '此資料已被使用。');
+const inUseMessage = defineText('This is already in use.', '此資料已被使用。');
 
-function contactErrors(shop: Shop, customer: Customer, sent: Json) {
+function getContactErrors(shop: Shop, customer: Customer, payload: Json) {
   const errors: Record<string, Text> = {};
-  const { phone, email } = sent;
-  if (phone && phoneDigits(phone) !== phoneDigits(customer.phone)) {
-    if (!isPhone(phone))
+  const { phone, email } = payload;
+  if (phone && getPhoneDigits(phone) !== getPhoneDigits(customer.phone)) {
+    if (!isPhoneNumber(phone))
       errors.phone = defineText('This is not a valid phone number.', '電話號碼格式不正確。');
-    else if (byPhone(shop, phone)) errors.phone = inUse;
-    // The form's field for the SMS code is called token, and errors find their field by its name.
-    else if (!phoneIsProven(shop, phone, sent.smsToken)) errors.token = wrongCode;
+    else if (findCustomerByPhone(shop, phone)) errors.phone = inUseMessage;
+    // The app shows this error at the form field called `token`, which contains the SMS code.
+    else if (!isPhoneVerified(shop, phone, payload.smsToken)) errors.token = wrongCodeMessage;
   }
   if (email && email.trim().toLowerCase() !== customer.email.toLowerCase()) {
-    if (byEmail(shop, email)) errors.email = inUse;
-    else if (settingOf(shop, 'account.email_token.required_for_email_update')) {
-      if (!emailIsProven(shop, email, sent.emailToken)) errors.emailToken = wrongCode;
+    if (findCustomerByEmail(shop, email)) errors.email = inUseMessage;
+    else if (getSettingValue(shop, 'account.email_token.required_for_email_update')) {
+      if (!isEmailVerified(shop, email, payload.emailToken)) errors.emailToken = wrongCodeMessage;
     }
   }
   return errors;
 }
 
-function passwordChangeErrors(customer: Customer, sent: Json): Record<string, Text> {
-  if (sent.password === undefined) return {};
-  if (customer.passwordHash && customer.passwordHash !== hashPassword(String(sent.currentPassword))) {
+function getPasswordChangeErrors(customer: Customer, payload: Json): Record<string, Text> {
+  if (payload.password === undefined) return {};
+  if (customer.passwordHash && customer.passwordHash !== hashPassword(String(payload.currentPassword))) {
     return { currentPassword: defineText('This password is wrong.', '密碼不正確。') };
   }
-  return passwordErrors(sent);
+  return getPasswordErrors(payload);
 }
 
-function referralErrors({ users }: Shop, customer: Customer, code: unknown): Record<string, Text> {
+function getReferralErrors({ users }: Shop, customer: Customer, code: unknown): Record<string, Text> {
   if (!code || code === customer.affiliatedUserMembershipCode) return {};
-  const name = 'affiliatedUserMembershipCode';
+  const field = 'affiliatedUserMembershipCode';
   if (customer.affiliatedUserMembershipCode) {
-    return { [name]: defineText('You have used a referral code already.', '您已使用過推薦碼。') };
+    return { [field]: defineText('You have used a referral code already.', '您已使用過推薦碼。') };
   }
   return users.some((user) => user !== customer && user.membershipCode === code)
     ? {}
-    : { [name]: defineText('We do not know this referral code.', '找不到此推薦碼。') };
+    : { [field]: defineText('We do not know this referral code.', '找不到此推薦碼。') };
 }
 
-function change(req: ShopRequest) {
-  const customer = oneself(req);
+function updateCustomer(req: ShopRequest) {
+  const customer = requireOwnAccount(req);
   const { shop } = req;
-  const sent = req.getPayload('user');
+  const payload = req.getPayload('user');
   const errors = {
-    ...passwordChangeErrors(customer, sent),
-    ...referralErrors(shop, customer, sent.affiliatedUserMembershipCode),
-    ...contactErrors(shop, customer, sent),
+    ...getPasswordChangeErrors(customer, payload),
+    ...getReferralErrors(shop, customer, payload.affiliatedUserMembershipCode),
+    ...getContactErrors(shop, customer, payload),
   };
-  if (Object.keys(errors).length) throw new ErrorResponse(422, { fields: { user: errors } });
-  spendCodes(shop, sent);
-  Object.assign(customer, personalChanges(sent));
-  if (sent.screenName) customer.alias = String(sent.screenName);
-  if (typeof sent.phone === 'string') customer.phone = sent.phone && `+${phoneDigits(sent.phone)}`;
-  if (typeof sent.email === 'string' && sent.email.trim() !== customer.email) {
-    Object.assign(customer, { email: sent.email.trim(), isSysGeneratedEmail: false });
+  if (Object.keys(errors).length) throw new ErrorResponse(422, { fieldErrors: { user: errors } });
+  invalidateCodes(shop, payload);
+  Object.assign(customer, getPersonalChanges(payload));
+  if (payload.screenName) customer.alias = String(payload.screenName);
+  if (typeof payload.phone === 'string')
+    customer.phone = payload.phone && `+${getPhoneDigits(payload.phone)}`;
+  if (typeof payload.email === 'string' && payload.email.trim() !== customer.email) {
+    Object.assign(customer, { email: payload.email.trim(), isSysGeneratedEmail: false });
   }
-  if (sent.password !== undefined) changePassword(shop, customer, sent.password, req.token);
-  if (sent.mergeMeta) customer.meta = { ...customer.meta, ...sent.mergeMeta };
-  customer.affiliatedUserMembershipCode ??= sent.affiliatedUserMembershipCode || null;
-  return { user: userView(customer, req) };
+  if (payload.password !== undefined) changePassword(shop, customer, payload.password, req.authToken);
+  if (payload.mergeMeta) customer.meta = { ...customer.meta, ...payload.mergeMeta };
+  customer.affiliatedUserMembershipCode ??= payload.affiliatedUserMembershipCode || null;
+  return { user: toUserView(customer, req) };
 }
 
-/** What was spent within the asked days; only for those who ask. */
-function spending(req: ShopRequest) {
+/**
+ * Returns how much the customer spent in the requested period, or undefined if the request has no start date.
+ */
+function getSpending(req: ShopRequest) {
   const since = req.getParam('order_confirmed_at_gteq');
   if (!since) return undefined;
   const until = req.getParam('order_confirmed_at_lteq');
@@ -105,9 +108,8 @@ function spending(req: ShopRequest) {
   return [{ confirmedOrderTotalPrice: formatAmount(total), orderConfirmedAtGteq: since }];
 }
 
-/** Everything that belongs to a customer goes with the account. */
-function remove(req: ShopRequest) {
-  const customer = oneself(req);
+function deleteAccount(req: ShopRequest) {
+  const customer = requireOwnAccount(req);
   const { id } = customer;
   const { shop } = req;
   endSessions(shop, customer);
@@ -118,8 +120,8 @@ function remove(req: ShopRequest) {
 
 export const customerRoutes: Routes = {
   'GET users/:id': (req) => ({
-    user: { ...userView(oneself(req), req), orderPriceInformation: spending(req) },
+    user: { ...toUserView(requireOwnAccount(req), req), orderPriceInformation: getSpending(req) },
   }),
-  'PUT users/:id': change,
-  'DELETE users/:id': remove,
+  'PUT users/:id': updateCustomer,
+  'DELETE users/:id': deleteAccount,
 };

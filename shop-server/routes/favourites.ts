@@ -1,45 +1,45 @@
 import type { Favourite } from '../state/records';
-import { colorOptionView } from '../views/catalogue';
+import { toColorOptionView } from '../views/catalogue';
 import type { Routes } from '../wire/edge';
 import { ErrorResponse } from '../wire/errors';
-import { list } from '../wire/lists';
+import { paginate } from '../wire/lists';
 import { ensureFound, type ShopRequest } from '../wire/shop-request';
 
-const view = ({ id, colorOptionId, liked }: Favourite, req: ShopRequest) => {
-  const option = req.shop.index.colorOption.get(colorOptionId);
+const favouriteView = ({ id, colorOptionId, liked }: Favourite, req: ShopRequest) => {
+  const option = req.shop.index.colorOptionById.get(colorOptionId);
   return {
     id,
     favourableType: 'ColorOption',
     favourableId: colorOptionId,
     liked,
-    favourable: option && colorOptionView(option, req),
+    favourable: option && toColorOptionView(option, req),
   };
 };
 
 export const favouriteRoutes: Routes = {
   'GET favourites': (req) => {
-    const liked = req.shop.favourites
-      .filter(({ userId, liked: own }) => own && userId === req.customer?.id)
-      .sort((one, other) => other.changedAt.getTime() - one.changedAt.getTime());
-    return list(req, 'favourites', liked, (favourite) => view(favourite, req));
+    const likedFavourites = req.shop.favourites
+      .filter(({ userId, liked: isLiked }) => isLiked && userId === req.customer?.id)
+      .sort((favourite, other) => other.changedAt.getTime() - favourite.changedAt.getTime());
+    return paginate(req, 'favourites', likedFavourites, (favourite) => favouriteView(favourite, req));
   },
   'POST favourites': (req) => {
     const { id: userId } = req.requireMember();
     const { favourableType, favourableId, liked } = req.getPayload('favourite');
     if (favourableType !== 'ColorOption') throw new ErrorResponse(422);
-    const { id: colorOptionId } = ensureFound(req.shop.index.colorOption.get(Number(favourableId)));
-    const known = req.shop.favourites.find(
-      (one) => one.userId === userId && one.colorOptionId === colorOptionId,
+    const { id: colorOptionId } = ensureFound(req.shop.index.colorOptionById.get(Number(favourableId)));
+    const existingFavourite = req.shop.favourites.find(
+      (item) => item.userId === userId && item.colorOptionId === colorOptionId,
     );
-    const favourite = known ?? {
+    const favourite = existingFavourite ?? {
       id: req.shop.nextId('favourite'),
       userId,
       colorOptionId,
       liked: true,
       changedAt: req.shop.clock.now(),
     };
-    if (!known) req.shop.favourites.push(favourite);
+    if (!existingFavourite) req.shop.favourites.push(favourite);
     Object.assign(favourite, { liked: liked !== false, changedAt: req.shop.clock.now() });
-    return { favourite: view(favourite, req) };
+    return { favourite: favouriteView(favourite, req) };
   },
 };

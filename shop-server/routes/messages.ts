@@ -2,41 +2,43 @@ import { sendMessage } from '../state/proofs';
 import type { PushMessage } from '../state/records';
 import { type Routes, UnwrappedResponse } from '../wire/edge';
 import { ErrorResponse } from '../wire/errors';
-import { list } from '../wire/lists';
-import { picture } from '../wire/pictures';
+import { paginate } from '../wire/lists';
+import { toPictureView } from '../wire/pictures';
 import { ensureFound, type ShopRequest } from '../wire/shop-request';
 
-const view = ({ id, title, content, picture: name, data, sentAt, readAt }: PushMessage) => ({
+const pushMessageView = ({ id, title, content, picture: name, data, sentAt, readAt }: PushMessage) => ({
   id,
   title,
   content,
   excerpt: content,
   sentAt,
   readAt,
-  image: name ? picture(name) : null,
+  image: name ? toPictureView(name) : null,
   customPushNotificationData: data,
 });
 
-const mine = ({ shop, customer }: ShopRequest) =>
+const getOwnMessages = ({ shop, customer }: ShopRequest) =>
   customer ? shop.pushMessages.filter(({ userId }) => userId === customer.id) : [];
 
 export const messageRoutes: Routes = {
   'GET push_messages': (req) => {
-    const unread = req.getParams('scopes').includes('unread');
-    return list(
+    const onlyUnread = req.getParams('scopes').includes('unread');
+    return paginate(
       req,
       'pushMessages',
-      mine(req).filter(({ readAt }) => !unread || readAt === null),
-      view,
+      getOwnMessages(req).filter(({ readAt }) => !onlyUnread || readAt === null),
+      pushMessageView,
     );
   },
   'GET push_messages/:id': (req) => {
     req.requireMember();
-    return { pushMessage: view(ensureFound(mine(req).find(({ id }) => id === req.getId()))) };
+    return {
+      pushMessage: pushMessageView(ensureFound(getOwnMessages(req).find(({ id }) => id === req.getId()))),
+    };
   },
   'POST push_messages/:id/push_message_device_track_records': (req) => {
     req.requireMember();
-    const message = ensureFound(mine(req).find(({ id }) => id === req.getId()));
+    const message = ensureFound(getOwnMessages(req).find(({ id }) => id === req.getId()));
     if (req.getPayload('pushMessageDeviceTrackRecord').action === 'read')
       message.readAt ??= req.shop.clock.now();
     return {};

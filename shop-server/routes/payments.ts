@@ -1,36 +1,48 @@
 import { randomUUID } from 'node:crypto';
-import { bankAccount, providerOf } from '../seed/payment-providers';
+import { bankAccount, findPaymentProvider } from '../seed/payment-providers';
 import { formatPrice } from '../seed/reference';
-import { checkMembership, isPaidLater, markPaid, numberOf, reserveOrder } from '../state/orders';
-import { contactOf, sendMessage } from '../state/proofs';
+import {
+  assertMembershipAvailable,
+  getOrderNumber,
+  isPaidLater,
+  markPaid,
+  reserveOrder,
+} from '../state/orders';
+import { getContact, sendMessage } from '../state/proofs';
 import type { Customer, Order, PaymentRequest } from '../state/records';
 import type { Shop } from '../state/shop';
-import { cardView, paymentRequestView, providersFor } from '../views/orders';
+import { getProviderViews, toCardView, toPaymentRequestView } from '../views/orders';
 import type { Routes } from '../wire/edge';
 import { ErrorResponse } from '../wire/errors';
-import { list } from '../wire/lists';
+import { paginate } from '../wire/lists';
 import { ensureFound, type Json, type ShopRequest } from '../wire/shop-request';
 import { defineText, formatAmount } from '../wire/text';
 
-export function findPayment({ orders }: Shop, fits: (request: PaymentRequest) => boolean) {
-  const order = orders.find(({ paymentRequests }) => paymentRequests.some(fits));
-  return order && { order, request: order.paymentRequests.find(fits) as PaymentRequest };
+export function findPayment({ orders }: Shop, isMatch: (request: PaymentRequest) => boolean) {
+  const order = orders.find(({ paymentRequests }) => paymentRequests.some(isMatch));
+  return order && { order, request: order.paymentRequests.find(isMatch) as PaymentRequest };
 }
 
-/** What the pay page is given, with the characters that get lost most easily. */
-const formFields = (order: Order) => ({
+/**
+ * Creates the form fields for the pay page. The special characters in `note` show whether the app escapes the
+ * fields correctly.
+ */
+const createPayPageFields = (order: Order) => ({
   merchant_id: 'lanvoy-sample',
   order_no: order.referenceNumber,
   amount: formatAmount(order.prices.total),
   note: 'Gift "to you & yours"',
 });
 
-const sheetFields = () => ({ publishable_key: 'pk_sample', client_secret: `secret_${randomUUID()}` });
+const createCardFormFields = () => ({
+  publishable_key: 'pk_sample',
+  client_secret: `secret_${randomUUID()}`,
+});
 
-function newRequest(req: ShopRequest, order: Order, sent: Json): PaymentRequest {
-  const provider = ensureFound(providerOf(sent.paymentProviderId));
-  const card = cards(req).find(({ id }) => id === sent.paymentProviderTokenId);
-  if (!card && (sent.paymentProviderTokenId || sent.mode === 'TOKEN')) {
+function createPaymentRequest(req: ShopRequest, order: Order, payload: Json): PaymentRequest {
+  const provider = ensureFound(findPaymentProvider(payload.paymentProviderId));
+  const card = getSavedCards(req).find(({ id }) => id === payload.paymentProviderTokenId);
+  if (!card && (payload.paymentProviderTokenId || payload.mode === 'TOKEN')) {
     throw new ErrorResponse(422, {
       message: defineText('This card is no longer saved.', '此信用卡已不再儲存。'),
     });
@@ -42,71 +54,78 @@ function newRequest(req: ShopRequest, order: Order, sent: Json): PaymentRequest 
     paidAmount: 0,
     errorMessages: [],
     payParams:
-      provider.runs === 'form' ? formFields(order) : provider.runs === 'sheet' ? sheetFields() : null,
+      provider.paymentFlow === 'form'
+        ? createPayPageFields(order)
+        : provider.paymentFlow === 'sheet'
+          ? createCardFormFields()
+          : null,
     offlineParams: null,
-    generatePaymentToken: !!sent.generatePaymentToken,
-    cardType: card?.cardType ?? (provider.runs === 'later' ? '' : 'VISA'),
+    generatePaymentToken: !!payload.generatePaymentToken,
+    cardType: card?.cardType ?? (provider.paymentFlow === 'later' ? '' : 'VISA'),
     locale: req.locale,
-    returnUrl: String(sent.redirectUrl ?? sent.h5CompleteUrl ?? ''),
+    returnUrl: String(payload.redirectUrl ?? payload.h5CompleteUrl ?? ''),
   };
 }
 
-const needsNoPayment = () =>
+const createNoPaymentNeededError = () =>
   new ErrorResponse(422, { message: defineText('This order needs no payment.', '此訂單毋須付款。') });
 
-/** An order gets its number only when it is placed, so a message names it together with the account. */
-function sendAccount(req: ShopRequest, customer: Customer, order: Order) {
-  const number = numberOf(order);
+/** Sends the bank account together with the order number, which the customer has to give as the reference. */
+function sendTransferDetails(req: ShopRequest, customer: Customer, order: Order) {
+  const orderNumber = getOrderNumber(order);
   const total = formatPrice(req.shop.currencyCode, order.prices.total);
   const text = defineText(
-    `Thank you for your order ${number}. Please transfer ${total} to ${bankAccount.en}, and give the order number as the reference.`,
-    `感謝您的訂購。請將 ${total} 轉賬至 ${bankAccount.zh}，並註明訂單編號 ${number}。`,
+    `Thank you for your order ${orderNumber}. Please transfer ${total} to ${bankAccount.en}, and give the order number as the reference.`,
+    `感謝您的訂購。請將 ${total} 轉賬至 ${bankAccount.zh}，並註明訂單編號 ${orderNumber}。`,
   );
-  sendMessage(req.shop, { ...contactOf(customer), text: req.translate(text) });
+  sendMessage(req.shop, { ...getContact(customer), text: req.translate(text) });
 }
 
-function pay(req: ShopRequest) {
+function startPayment(req: ShopRequest) {
   const customer = req.requireMember();
-  const sent = req.getPayload('paymentRequest');
+  const payload = req.getPayload('paymentRequest');
   const order = ensureFound(
-    req.shop.orders.find(({ id, userId }) => id === sent.orderId && userId === customer.id),
+    req.shop.orders.find(({ id, userId }) => id === payload.orderId && userId === customer.id),
   );
-  if (order.state !== 'pending' || order.paymentState === 'payment_paid') throw needsNoPayment();
-  checkMembership(req.shop, order.prices, customer);
-  if (Number(sent.amount) !== order.prices.total) {
+  if (order.state !== 'pending' || order.paymentState === 'payment_paid') throw createNoPaymentNeededError();
+  assertMembershipAvailable(req.shop, order.prices, customer);
+  if (Number(payload.amount) !== order.prices.total) {
     throw new ErrorResponse(422, {
       message: defineText('The amount is not that of the order.', '金額與訂單不符。'),
     });
   }
-  const provider = ensureFound(providersFor(order, req).find(({ id }) => id === sent.paymentProviderId));
-  const request = newRequest(req, order, sent);
+  const provider = ensureFound(
+    getProviderViews(order, req).find(({ id }) => id === payload.paymentProviderId),
+  );
+  const request = createPaymentRequest(req, order, payload);
   order.paymentRequests.unshift(request);
   order.paymentState = 'payment_pending';
   if (isPaidLater(request)) reserveOrder(req.shop, order);
-  if (provider.paymentProviderInternalCode === 'bank_transfer') sendAccount(req, customer, order);
-  return { paymentRequest: paymentRequestView(request, order, req) };
+  if (provider.paymentProviderInternalCode === 'bank_transfer') sendTransferDetails(req, customer, order);
+  return { paymentRequest: toPaymentRequestView(request, order, req) };
 }
 
-const cards = (req: ShopRequest) => {
+const getSavedCards = (req: ShopRequest) => {
   const { id } = req.requireMember();
   return req.shop.paymentProviderTokens.filter(({ userId }) => userId === id);
 };
 
 export const paymentRoutes: Routes = {
-  'POST payment_requests': pay,
+  'POST payment_requests': startPayment,
   'POST payment_responses': (req) => {
     const { id } = req.requireMember();
     const { paymentRequestId } = req.getPayload('paymentResponse');
-    const { order, request } = ensureFound(findPayment(req.shop, (one) => one.id === paymentRequestId));
+    const { order, request } = ensureFound(findPayment(req.shop, (item) => item.id === paymentRequestId));
     ensureFound(order.userId === id ? order : undefined);
-    if (order.state === 'declined' || order.state === 'cancelled') throw needsNoPayment();
+    if (order.state === 'declined' || order.state === 'cancelled') throw createNoPaymentNeededError();
     markPaid(req.shop, order, request);
     return {};
   },
-  'GET payment_provider_tokens': (req) => list(req, 'paymentProviderTokens', cards(req), cardView),
+  'GET payment_provider_tokens': (req) =>
+    paginate(req, 'paymentProviderTokens', getSavedCards(req), toCardView),
   'DELETE payment_provider_tokens/:id': (req) => {
-    const card = ensureFound(cards(req).find(({ id }) => id === req.getId()));
-    req.shop.paymentProviderTokens = req.shop.paymentProviderTokens.filter((one) => one !== card);
+    const card = ensureFound(getSavedCards(req).find(({ id }) => id === req.getId()));
+    req.shop.paymentProviderTokens = req.shop.paymentProviderTokens.filter((item) => item !== card);
     return {};
   },
 };

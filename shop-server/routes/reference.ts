@@ -1,7 +1,7 @@
-import { areaTree, zipOf } from '../seed/areas';
+import { buildAreaTree, getZip } from '../seed/areas';
 import { countries, countryView } from '../seed/countries';
 import { channelView, currencies } from '../seed/reference';
-import { valueTypeOf } from '../seed/settings';
+import { getValueType } from '../seed/settings';
 import {
   allCategories,
   brands,
@@ -9,24 +9,24 @@ import {
   colours,
   type Department,
   departments,
-  pathOf,
+  getCategoryPath,
   sizes,
 } from '../seed/taxonomy';
 import type { Routes } from '../wire/edge';
-import { list } from '../wire/lists';
-import { picture, pictureUrl } from '../wire/pictures';
+import { paginate } from '../wire/lists';
+import { getPictureUrl, toPictureView } from '../wire/pictures';
 import { ensureFound, type ShopRequest } from '../wire/shop-request';
 import { RawValue } from '../wire/text';
-import { isNarrowed, matchingSkus } from './search';
+import { getMatchingSkus, hasOtherFilters } from './search';
 
-const metaOf = ({
+const toMeta = ({
   picture: name,
   firstPrioritySlotCode,
 }: {
   picture: string;
   firstPrioritySlotCode?: string[];
 }) => ({
-  thumbnail: { default: pictureUrl(name, 'mobileThumbMedium') },
+  thumbnail: { default: getPictureUrl(name, 'mobileThumbMedium') },
   firstPrioritySlotCode: firstPrioritySlotCode ?? [],
 });
 
@@ -34,8 +34,8 @@ const categoryView = (category: Category): object => ({
   id: category.id,
   code: category.code,
   name: category.name,
-  image: picture(category.picture),
-  meta: metaOf(category),
+  image: toPictureView(category.picture),
+  meta: toMeta(category),
   children: category.children.map(categoryView),
 });
 
@@ -43,82 +43,89 @@ const departmentView = (department: Department) => ({
   id: department.id,
   code: department.code,
   name: department.name,
-  image: picture(department.picture),
-  meta: metaOf(department),
+  image: toPictureView(department.picture),
+  meta: toMeta(department),
   categories: department.categories.map(categoryView),
 });
 
-function departmentsOf(req: ShopRequest) {
-  const onSale = new Set(
-    matchingSkus(req).map(({ productId }) => req.shop.index.product.get(productId)?.department),
+function getDepartments(req: ShopRequest) {
+  const departmentCodes = new Set(
+    getMatchingSkus(req).map(({ productId }) => req.shop.index.productById.get(productId)?.department),
   );
-  return departments.filter(({ code }) => onSale.has(code));
+  return departments.filter(({ code }) => departmentCodes.has(code));
 }
 
-const classifiers = ['department_code_eq', 'parent_code_eq'];
+const treeParams = ['department_code_eq', 'parent_code_eq'];
 
-/** One level of the tree, or, under other filters, whatever holds a fitting product at any level. */
-function categoriesOf(req: ShopRequest) {
-  const [department, parent] = classifiers.map((key) => req.getParam(key));
-  const all = allCategories;
-  if (!isNarrowed(req, classifiers) && (department || parent)) {
-    return parent
-      ? (all.find(({ code }) => code === parent)?.children ?? [])
-      : (departments.find(({ code }) => code === department)?.categories ?? []);
+/**
+ * Returns the children of the requested department or category. If the request has other filters or names
+ * neither, returns every category that contains a matching product.
+ */
+function getCategories(req: ShopRequest) {
+  const [departmentCode, parentCode] = treeParams.map((key) => req.getParam(key));
+  const categories = allCategories;
+  if (!hasOtherFilters(req, treeParams) && (departmentCode || parentCode)) {
+    return parentCode
+      ? (categories.find(({ code }) => code === parentCode)?.children ?? [])
+      : (departments.find(({ code }) => code === departmentCode)?.categories ?? []);
   }
-  const holding = new Set(
-    matchingSkus(req).flatMap(({ productId }) =>
-      pathOf(req.shop.index.product.get(productId)?.category ?? ''),
+  const categoryCodes = new Set(
+    getMatchingSkus(req).flatMap(({ productId }) =>
+      getCategoryPath(req.shop.index.productById.get(productId)?.category ?? ''),
     ),
   );
-  return all.filter(({ code }) => holding.has(code));
+  return categories.filter(({ code }) => categoryCodes.has(code));
 }
 
-/** Brands, colours and sizes are asked for by their own code, which must not count as a sku's. */
-const own = (req: ShopRequest, records: { code: string }[]) => {
+/**
+ * Filters brands, colours or sizes by `code_eq`. In their requests, this parameter is not the code of a SKU.
+ */
+const filterByCode = (req: ShopRequest, records: { code: string }[]) => {
   const codes = req.getParams('code_eq');
   return codes.length ? records.filter(({ code }) => codes.includes(code)) : records;
 };
 
-const matchingOthers = (req: ShopRequest) => matchingSkus(req, { without: ['code_eq'] });
+const getSkusIgnoringCode = (req: ShopRequest) => getMatchingSkus(req, { ignoredParams: ['code_eq'] });
 
-function brandsOf(req: ShopRequest) {
-  if (!isNarrowed(req)) return own(req, brands);
-  const used = new Set(
-    matchingOthers(req).flatMap(({ productId }) =>
-      req.shop.index.product.get(productId)?.brands.map(({ id }) => id),
+function getBrands(req: ShopRequest) {
+  if (!hasOtherFilters(req)) return filterByCode(req, brands);
+  const brandIds = new Set(
+    getSkusIgnoringCode(req).flatMap(({ productId }) =>
+      req.shop.index.productById.get(productId)?.brands.map(({ id }) => id),
     ),
   );
-  return own(
+  return filterByCode(
     req,
-    brands.filter(({ id }) => used.has(id)),
+    brands.filter(({ id }) => brandIds.has(id)),
   );
 }
 
-function coloursOf(req: ShopRequest) {
-  const { colorOption } = req.shop.index;
-  const used = new Set(matchingOthers(req).map(({ colorOptionId }) => colorOption.get(colorOptionId)?.code));
-  return own(
+function getColours(req: ShopRequest) {
+  const { colorOptionById } = req.shop.index;
+  const colourCodes = new Set(
+    getSkusIgnoringCode(req).map(({ colorOptionId }) => colorOptionById.get(colorOptionId)?.code),
+  );
+  return filterByCode(
     req,
-    colours.filter(({ code }) => used.has(code)),
+    colours.filter(({ code }) => colourCodes.has(code)),
   );
 }
 
-function sizesOf(req: ShopRequest) {
-  const used = new Set(matchingOthers(req).map(({ sizeCode }) => sizeCode));
-  return own(
+function getSizes(req: ShopRequest) {
+  const sizeCodes = new Set(getSkusIgnoringCode(req).map(({ sizeCode }) => sizeCode));
+  return filterByCode(
     req,
-    sizes.filter(({ code }) => used.has(code)),
+    sizes.filter(({ code }) => sizeCodes.has(code)),
   );
 }
 
 export const referenceRoutes: Routes = {
   'GET system_settings': (req) =>
-    list(
+    paginate(
       req,
       'systemSettings',
       req.shop.settings,
-      ({ name, value }) => ({ name, value: new RawValue(value), valueType: valueTypeOf(value) }),
+      ({ name, value }) => ({ name, value: new RawValue(value), valueType: getValueType(value) }),
       { pageSize: 40 },
     ),
   'GET commerce_channels/by_code/:code': (req) => ({
@@ -126,10 +133,10 @@ export const referenceRoutes: Routes = {
       ensureFound(req.shop.channels.find(({ code }) => code === req.pathParams.code)),
     ),
   }),
-  'GET currencies': (req) => list(req, 'currencies', currencies),
+  'GET currencies': (req) => paginate(req, 'currencies', currencies),
   'GET meta_definitions': (req) => {
     const models = req.getListParam('meta_model_names');
-    return list(
+    return paginate(
       req,
       'metaDefinitions',
       req.shop.metaDefinitions.filter(
@@ -137,18 +144,18 @@ export const referenceRoutes: Routes = {
       ),
     );
   },
-  'GET departments': (req) => list(req, 'departments', departmentsOf(req), departmentView),
-  'GET categories': (req) => list(req, 'categories', categoriesOf(req), categoryView),
-  'GET brands': (req) => list(req, 'brands', brandsOf(req)),
+  'GET departments': (req) => paginate(req, 'departments', getDepartments(req), departmentView),
+  'GET categories': (req) => paginate(req, 'categories', getCategories(req), categoryView),
+  'GET brands': (req) => paginate(req, 'brands', getBrands(req)),
   'GET color_masters': (req) =>
-    list(req, 'colorMasters', coloursOf(req), (colour) => ({
+    paginate(req, 'colorMasters', getColours(req), (colour) => ({
       ...colour,
-      image: picture(`swatch-${colour.code}`),
+      image: toPictureView(`swatch-${colour.code}`),
     })),
-  'GET size_masters': (req) => list(req, 'sizeMasters', sizesOf(req)),
+  'GET size_masters': (req) => paginate(req, 'sizeMasters', getSizes(req)),
   'GET addresses/countries': (req) => {
     const codes = req.getParams('iso_3166_eq');
-    return list(
+    return paginate(
       req,
       'countries',
       countries.filter(({ alpha2 }) => !codes.length || codes.includes(alpha2)),
@@ -156,9 +163,9 @@ export const referenceRoutes: Routes = {
     );
   },
   'GET addresses/countries/:code/states_cities_districts': (req) => ({
-    states: areaTree(req.pathParams.code ?? ''),
+    states: buildAreaTree(req.pathParams.code ?? ''),
   }),
   'GET addresses/countries/:code/resolve/zip': (req) => ({
-    zip: new RawValue(zipOf(req.pathParams.code ?? '', req.getParam('state'), req.getParam('city'))),
+    zip: new RawValue(getZip(req.pathParams.code ?? '', req.getParam('state'), req.getParam('city'))),
   }),
 };

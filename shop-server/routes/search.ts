@@ -1,144 +1,158 @@
 import { labels, productGroups } from '../seed/labels';
 import { membershipChannel } from '../seed/reference';
-import { pathOf } from '../seed/taxonomy';
+import { getCategoryPath } from '../seed/taxonomy';
 import type { Product, Sku } from '../state/catalogue';
 import type { Shop } from '../state/shop';
-import { priceOf } from '../views/catalogue';
+import { getSkuPrice } from '../views/catalogue';
 import type { ShopRequest } from '../wire/shop-request';
 import { toSimplified, toSimplifiedCharacters } from '../wire/simplified';
 import { translate } from '../wire/text';
 
-type Test = (product: Product, sku: Sku) => boolean;
+type SkuFilter = (product: Product, sku: Sku) => boolean;
 
-const folded = (text: string) =>
+const normalizeText = (text: string) =>
   toSimplifiedCharacters(text)
     .normalize('NFD')
     .replace(/[\u0300-\u036f]/g, '')
     .toLowerCase();
 
-const searchText = new WeakMap<Product, string>();
+const searchTextCache = new WeakMap<Product, string>();
 
-/** All languages, so that a word is found whatever the customer reads in. */
-function textOf(product: Product) {
-  let text = searchText.get(product);
+/** Returns the product's searchable text in all languages, so that customers can search in any of them. */
+function getSearchText(product: Product) {
+  let text = searchTextCache.get(product);
   if (text === undefined) {
     const { title, code, detailsPlainText, brands } = product;
-    const said = [title, detailsPlainText].flatMap((part) => [
+    const translations = [title, detailsPlainText].flatMap((part) => [
       translate(part, false),
       translate(part, true),
       toSimplified(translate(part, true)),
     ]);
-    text = folded([code, ...said, ...brands.map(({ name }) => name)].join(' '));
-    searchText.set(product, text);
+    text = normalizeText([code, ...translations, ...brands.map(({ name }) => name)].join(' '));
+    searchTextCache.set(product, text);
   }
   return text;
 }
 
-const groupTest = (groups: typeof productGroups): Test => {
-  const codes = new Set(groups.flatMap(({ products }) => products));
+const createGroupFilter = (groups: typeof productGroups): SkuFilter => {
+  const codes = new Set(groups.flatMap(({ productCodes }) => productCodes));
   return ({ code }) => codes.has(code);
 };
 
-const labelTest = (known: typeof labels): Test => {
-  const codes = known.map(({ code }) => code);
+const createLabelFilter = (selectedLabels: typeof labels): SkuFilter => {
+  const codes = selectedLabels.map(({ code }) => code);
   return (product) => product.labels.some((code) => codes.includes(code));
 };
 
-/** Each filter that narrows the catalogue, made from its values. */
-const filters: Record<string, (values: string[], shop: Shop) => Test> = {
+/** Functions that create a filter from the values of a query parameter, by the parameter's name. */
+const filters: Record<string, (values: string[], shop: Shop) => SkuFilter> = {
   id: (values) => {
     const ids = new Set(values.flatMap((value) => value.split(',')));
     return (_, sku) => ids.has(String(sku.id));
   },
   product_code_eq: (codes) => (product) => codes.includes(product.code),
   color_option_code_eq: (codes, shop) => (_, sku) =>
-    codes.includes(shop.index.colorOption.get(sku.colorOptionId)?.code ?? ''),
+    codes.includes(shop.index.colorOptionById.get(sku.colorOptionId)?.code ?? ''),
   q: (values) => {
-    const words = folded(values.join(' ')).split(/\s+/).filter(Boolean);
-    return (product) => words.every((word) => textOf(product).includes(word));
+    const words = normalizeText(values.join(' ')).split(/\s+/).filter(Boolean);
+    return (product) => words.every((word) => getSearchText(product).includes(word));
   },
   department_code_eq: (codes) => (product) => codes.includes(product.department),
-  category_code_eq: (codes) => (product) => pathOf(product.category).some((code) => codes.includes(code)),
+  category_code_eq: (codes) => (product) =>
+    getCategoryPath(product.category).some((code) => codes.includes(code)),
   brand_code_eq: (codes) => (product) => product.brands.some(({ code }) => codes.includes(code)),
   color_master_code_eq: (codes, shop) => (_, sku) =>
-    codes.includes(shop.index.colorOption.get(sku.colorOptionId)?.code ?? ''),
+    codes.includes(shop.index.colorOptionById.get(sku.colorOptionId)?.code ?? ''),
   size_master_code_eq: (codes) => (_, sku) => codes.includes(sku.sizeCode),
-  label_master_code_eq: (codes) => labelTest(labels.filter(({ code }) => codes.includes(code))),
-  active_custom_label_code_eq: (codes) => labelTest(labels.filter(({ code }) => codes.includes(code))),
-  active_custom_label_ids: (ids) => labelTest(labels.filter(({ id }) => ids.includes(String(id)))),
-  product_group_code_eq: (codes) => groupTest(productGroups.filter(({ code }) => codes.includes(code))),
-  product_group_id: (ids) => groupTest(productGroups.filter(({ id }) => ids.includes(String(id)))),
-  product_group_ids: (ids) => groupTest(productGroups.filter(({ id }) => ids.includes(String(id)))),
+  label_master_code_eq: (codes) => createLabelFilter(labels.filter(({ code }) => codes.includes(code))),
+  active_custom_label_code_eq: (codes) =>
+    createLabelFilter(labels.filter(({ code }) => codes.includes(code))),
+  active_custom_label_ids: (ids) => createLabelFilter(labels.filter(({ id }) => ids.includes(String(id)))),
+  product_group_code_eq: (codes) =>
+    createGroupFilter(productGroups.filter(({ code }) => codes.includes(code))),
+  product_group_id: (ids) => createGroupFilter(productGroups.filter(({ id }) => ids.includes(String(id)))),
+  product_group_ids: (ids) => createGroupFilter(productGroups.filter(({ id }) => ids.includes(String(id)))),
 };
 
-/** What a menu leaves out; departments and categories ask with "skus|" in front. */
-const menuFilters: Record<string, (values: string[]) => Test> = {
+/**
+ * Filters that leave out products which are not on the requested menus. Requests for departments and
+ * categories prefix these parameters with "skus|".
+ */
+const menuFilters: Record<string, (values: string[]) => SkuFilter> = {
   meta_menu_not_filter_not_exist_any: (values) => (_, sku) =>
     !sku.menuNotFilter.some((value) => values.includes(value)),
   meta_menu_code_filter_exist_any: (values) => (_, sku) =>
     sku.menuCodeFilter.some((value) => values.includes(value)),
 };
 
-/** A customer who names a record gets it, wherever it is sold. */
-const anywhere = ['id', 'product_code_eq', 'code_eq', 'color_option_code_eq'];
+/**
+ * Parameters that ask for specific products. Requests with one of them also find products that the current
+ * channel does not sell.
+ */
+const recordParams = ['id', 'product_code_eq', 'code_eq', 'color_option_code_eq'];
 
-export const isNarrowed = (req: ShopRequest, without: string[] = []) =>
-  Object.keys(filters).some((key) => !without.includes(key) && req.getParams(key).length > 0);
+/** Returns whether the request has product filters other than `code_eq` and `ignoredParams`. */
+export const hasOtherFilters = (req: ShopRequest, ignoredParams: string[] = []) =>
+  Object.keys(filters).some((key) => !ignoredParams.includes(key) && req.getParams(key).length > 0);
 
-interface Options {
-  /** Filters that mean something else in this request. */
-  without?: string[];
+interface MatchOptions {
+  /** Parameters that have another meaning in this request, and so must not filter the SKUs. */
+  ignoredParams?: string[];
 }
 
-/** The skus that fit, in the catalogue's order. */
-export function matchingSkus(req: ShopRequest, { without = [] }: Options = {}): Sku[] {
+/** Returns the SKUs that match the request's filters, in the order of the catalogue. */
+export function getMatchingSkus(req: ShopRequest, { ignoredParams = [] }: MatchOptions = {}): Sku[] {
   const { shop } = req;
-  const tests: Test[] = [];
-  for (const [key, make] of Object.entries(filters)) {
-    const values = without.includes(key) ? [] : req.getParams(key);
-    if (values.length) tests.push(make(values, shop));
+  const activeFilters: SkuFilter[] = [];
+  for (const [key, createFilter] of Object.entries(filters)) {
+    const values = ignoredParams.includes(key) ? [] : req.getParams(key);
+    if (values.length) activeFilters.push(createFilter(values, shop));
   }
-  for (const [key, make] of Object.entries(menuFilters)) {
+  for (const [key, createFilter] of Object.entries(menuFilters)) {
     const values = [...req.getParams(key), ...req.getParams(`skus|${key}`)];
-    if (values.length) tests.push(make(values));
+    if (values.length) activeFilters.push(createFilter(values));
   }
-  const codes = without.includes('code_eq') ? [] : req.getParams('code_eq');
-  if (codes.length) tests.push((_, sku) => codes.includes(sku.code));
-  if (!anywhere.some((key) => !without.includes(key) && req.getParams(key).length)) {
+  const codes = ignoredParams.includes('code_eq') ? [] : req.getParams('code_eq');
+  if (codes.length) activeFilters.push((_, sku) => codes.includes(sku.code));
+  if (!recordParams.some((key) => !ignoredParams.includes(key) && req.getParams(key).length)) {
     const departments = shop.channels.find(({ code }) => code === req.channel)?.departments ?? [];
-    tests.push(
+    activeFilters.push(
       req.channel === membershipChannel
         ? ({ code }) => code === 'membership'
         : ({ department }) => departments.includes(department),
     );
   }
   return shop.skus.filter((sku) => {
-    const product = shop.index.product.get(sku.productId);
-    return sku.active && product !== undefined && tests.every((test) => test(product, sku));
+    const product = shop.index.productById.get(sku.productId);
+    return sku.active && product !== undefined && activeFilters.every((matches) => matches(product, sku));
   });
 }
 
-export function sorted(req: ShopRequest, skus: Sku[]): Sku[] {
+export function sortSkus(req: ShopRequest, skus: Sku[]): Sku[] {
   const { shop } = req;
-  const order = req.getParam('sort_by');
-  const nameOf = (sku: Sku) => req.translate(shop.index.product.get(sku.productId)?.title ?? '');
-  if (order === 'newest')
-    return [...skus].sort((one, other) => other.productId - one.productId || one.id - other.id);
-  if (order === 'price_asc') return [...skus].sort((one, other) => priceOf(shop, one) - priceOf(shop, other));
-  if (order === 'price_desc')
-    return [...skus].sort((one, other) => priceOf(shop, other) - priceOf(shop, one));
-  if (order === 'name')
-    return [...skus].sort((one, other) => nameOf(one).localeCompare(nameOf(other), req.locale));
-  if (order === 'product_group') {
-    const codes = productGroups.flatMap(({ products }) => products);
-    const place = ({ productId }: Sku) => codes.indexOf(shop.index.product.get(productId)?.code ?? '');
-    return [...skus].sort((one, other) => place(one) - place(other));
+  const sortBy = req.getParam('sort_by');
+  const getProductName = (sku: Sku) => req.translate(shop.index.productById.get(sku.productId)?.title ?? '');
+  if (sortBy === 'newest')
+    return [...skus].sort((sku, other) => other.productId - sku.productId || sku.id - other.id);
+  if (sortBy === 'price_asc')
+    return [...skus].sort((sku, other) => getSkuPrice(shop, sku) - getSkuPrice(shop, other));
+  if (sortBy === 'price_desc')
+    return [...skus].sort((sku, other) => getSkuPrice(shop, other) - getSkuPrice(shop, sku));
+  if (sortBy === 'name')
+    return [...skus].sort((sku, other) =>
+      getProductName(sku).localeCompare(getProductName(other), req.locale),
+    );
+  if (sortBy === 'product_group') {
+    const codes = productGroups.flatMap(({ productCodes }) => productCodes);
+    const getGroupIndex = ({ productId }: Sku) =>
+      codes.indexOf(shop.index.productById.get(productId)?.code ?? '');
+    return [...skus].sort((sku, other) => getGroupIndex(sku) - getGroupIndex(other));
   }
   return skus;
 }
 
-/** One sku for each product: the first. */
-export function firstOfProduct(skus: Sku[]) {
-  const seen = new Set<number>();
-  return skus.filter(({ productId }) => !seen.has(productId) && seen.add(productId));
+/** Keeps only the first SKU of each product. */
+export function dedupeByProduct(skus: Sku[]) {
+  const productIds = new Set<number>();
+  return skus.filter(({ productId }) => !productIds.has(productId) && productIds.add(productId));
 }

@@ -1,69 +1,79 @@
 import { randomUUID } from 'node:crypto';
 import { createCustomer, hashPassword } from '../seed/customers';
-import { assertResendAllowed, createProof, sendMessage, spendProof } from '../state/proofs';
+import {
+  assertResendAllowed,
+  createVerificationCode,
+  redeemVerificationCode,
+  sendMessage,
+} from '../state/proofs';
 import type { Customer } from '../state/records';
 import type { Shop } from '../state/shop';
 import { type Routes, UnwrappedResponse } from '../wire/edge';
 import { ErrorResponse } from '../wire/errors';
-import { isPhone, phoneDigits } from '../wire/phone';
+import { getPhoneDigits, isPhoneNumber } from '../wire/phone';
 import { type Json, locales, type ShopRequest } from '../wire/shop-request';
 import { buildText, defineText, type Text } from '../wire/text';
 
-export const byPhone = ({ users }: Shop, phone: unknown) =>
-  phoneDigits(phone) ? users.find((user) => phoneDigits(user.phone) === phoneDigits(phone)) : undefined;
+export const findCustomerByPhone = ({ users }: Shop, phone: unknown) =>
+  getPhoneDigits(phone)
+    ? users.find((user) => getPhoneDigits(user.phone) === getPhoneDigits(phone))
+    : undefined;
 
-export const byEmail = ({ users }: Shop, email: unknown) =>
+export const findCustomerByEmail = ({ users }: Shop, email: unknown) =>
   typeof email === 'string' && email
     ? users.find((user) => user.email.toLowerCase() === email.trim().toLowerCase())
     : undefined;
 
-export const settingOf = ({ settings }: Shop, name: string) =>
-  settings.find((one) => one.name === name)?.value;
+export const getSettingValue = ({ settings }: Shop, name: string) =>
+  settings.find((setting) => setting.name === name)?.value;
 
-function open(req: ShopRequest, customer: Customer) {
+function openSession(req: ShopRequest, customer: Customer) {
   const authToken = randomUUID();
   req.shop.sessions.set(authToken, customer.id);
   return { authToken, userId: customer.id };
 }
 
-function bind({ device }: ShopRequest, customer: Customer) {
+function registerDevice({ device }: ShopRequest, customer: Customer) {
   if (device && !customer.devices.includes(device)) customer.devices.push(device);
 }
 
-function addCustomer({ shop, locale }: ShopRequest, given: Partial<Customer>) {
-  const customer = createCustomer(shop.nextId('user'), { locale, ...given });
+function addCustomer({ shop, locale }: ShopRequest, fields: Partial<Customer>) {
+  const customer = createCustomer(shop.nextId('user'), { locale, ...fields });
   shop.users.push(customer);
   return customer;
 }
 
-/** An SMS code, or a WhatsApp token; the latter proves the phone only once it is confirmed. */
-const phoneProof = (shop: Shop, phone: unknown, secret: unknown, keep: boolean) =>
-  spendProof(shop, ['sms', 'whatsapp'], { secret, subject: phoneDigits(phone), keep });
+/**
+ * Returns the matching SMS code or WhatsApp token, and invalidates it unless `keep` is set. A WhatsApp token
+ * is only valid once it is `confirmed`.
+ */
+const verifyPhoneCode = (shop: Shop, phone: unknown, code: unknown, keepValid: boolean) =>
+  redeemVerificationCode(shop, ['sms', 'whatsapp'], { code, subject: getPhoneDigits(phone), keepValid });
 
-const emailProof = (shop: Shop, email: unknown, secret: unknown, keep: boolean) =>
-  spendProof(shop, ['email'], { secret, subject: String(email).trim().toLowerCase(), keep });
+const verifyEmailCode = (shop: Shop, email: unknown, code: unknown, keepValid: boolean) =>
+  redeemVerificationCode(shop, ['email'], { code, subject: String(email).trim().toLowerCase(), keepValid });
 
-// A form is checked without spending its codes, so that it can be corrected and sent again.
-export const phoneIsProven = (shop: Shop, phone: unknown, secret: unknown) =>
-  !!phoneProof(shop, phone, secret, true)?.confirmed;
+/** Checks the code but keeps it valid, so that customers can correct the form and submit it again. */
+export const isPhoneVerified = (shop: Shop, phone: unknown, secret: unknown) =>
+  !!verifyPhoneCode(shop, phone, secret, true)?.confirmed;
 
-export const emailIsProven = (shop: Shop, email: unknown, secret: unknown) =>
-  !!emailProof(shop, email, secret, true);
+export const isEmailVerified = (shop: Shop, email: unknown, secret: unknown) =>
+  !!verifyEmailCode(shop, email, secret, true);
 
-/** Uses up the codes of a form that was accepted. */
-export function spendCodes(shop: Shop, { phone, email, token, smsToken = token, emailToken }: Json) {
-  phoneProof(shop, phone, smsToken, false);
-  emailProof(shop, email, emailToken, false);
+/** Invalidates the verification codes of a form after it was accepted. */
+export function invalidateCodes(shop: Shop, { phone, email, token, smsToken = token, emailToken }: Json) {
+  verifyPhoneCode(shop, phone, smsToken, false);
+  verifyEmailCode(shop, email, emailToken, false);
 }
 
-const register = () => new ErrorResponse(404, { actions: ['ACTION_USER_REGISTER'] });
+const createNotRegisteredError = () => new ErrorResponse(404, { actions: ['ACTION_USER_REGISTER'] });
 
-/** Finds the customer for each sign-in approach. */
+/** Functions that authenticate the customer, by sign-in approach. */
 const approaches: Record<string, (req: ShopRequest, session: Json) => Customer> = {
   phone_udid_v2(req, { phone }) {
-    if (!isPhone(phone)) throw new ErrorResponse(10003);
-    const customer = byPhone(req.shop, phone);
-    if (!customer) throw register();
+    if (!isPhoneNumber(phone)) throw new ErrorResponse(10003);
+    const customer = findCustomerByPhone(req.shop, phone);
+    if (!customer) throw createNotRegisteredError();
     if (!req.device || !customer.devices.includes(req.device)) {
       throw new ErrorResponse(10012, {
         message: defineText('Please confirm your phone number.', '請驗證您的電話號碼。'),
@@ -73,38 +83,41 @@ const approaches: Record<string, (req: ShopRequest, session: Json) => Customer> 
     return customer;
   },
   phone_and_sms_token(req, { phone, token }) {
-    if (!isPhone(phone)) throw new ErrorResponse(10003);
-    const proof = phoneProof(req.shop, phone, token, false);
-    if (!proof?.confirmed) throw new ErrorResponse(proof ? 401 : 10012);
-    const customer = byPhone(req.shop, phone) ?? addCustomer(req, { phone: `+${phoneDigits(phone)}` });
-    bind(req, customer);
+    if (!isPhoneNumber(phone)) throw new ErrorResponse(10003);
+    const verificationCode = verifyPhoneCode(req.shop, phone, token, false);
+    if (!verificationCode?.confirmed) throw new ErrorResponse(verificationCode ? 401 : 10012);
+    const customer =
+      findCustomerByPhone(req.shop, phone) ?? addCustomer(req, { phone: `+${getPhoneDigits(phone)}` });
+    registerDevice(req, customer);
     return customer;
   },
   email({ shop }, { email, password }) {
-    const customer = byEmail(shop, email);
+    const customer = findCustomerByEmail(shop, email);
     if (!customer) throw new ErrorResponse(40003);
     if (customer.passwordHash !== hashPassword(String(password))) throw new ErrorResponse(40007);
     return customer;
   },
   email_and_email_token({ shop }, { email, emailToken }) {
-    const customer = byEmail(shop, email);
-    if (!emailProof(shop, email, emailToken, !customer)) throw new ErrorResponse(10011);
-    if (!customer) throw register();
+    const customer = findCustomerByEmail(shop, email);
+    if (!verifyEmailCode(shop, email, emailToken, !customer)) throw new ErrorResponse(10011);
+    if (!customer) throw createNotRegisteredError();
     return customer;
   },
   omni_auth_otp_udid({ shop }, { token }) {
-    const proof = spendProof(shop, ['social account'], { secret: token });
-    const customer = shop.users.find(({ id }) => String(id) === proof?.subject);
+    const oneTimeToken = redeemVerificationCode(shop, ['social account'], { code: token });
+    const customer = shop.users.find(({ id }) => String(id) === oneTimeToken?.subject);
     if (!customer) throw new ErrorResponse(401);
     return customer;
   },
 };
 
-const taken = (what: Text) =>
-  buildText((say) => `${say(what)}${say(defineText(' is already in use.', '已被使用。'))}`);
+const createInUseMessage = (label: Text) =>
+  buildText(
+    (translate) => `${translate(label)}${translate(defineText(' is already in use.', '已被使用。'))}`,
+  );
 
-/** What is wrong with a password that somebody chooses. */
-export function passwordErrors({ password, passwordConfirmation }: Json): Record<string, Text> {
+/** Validates a new password and returns the error messages by field. */
+export function getPasswordErrors({ password, passwordConfirmation }: Json): Record<string, Text> {
   if (String(password ?? '').length < 8) {
     return { password: defineText('Please choose at least 8 characters.', '密碼須最少 8 個字元。') };
   }
@@ -113,28 +126,30 @@ export function passwordErrors({ password, passwordConfirmation }: Json): Record
     : { passwordConfirmation: defineText('The two passwords differ.', '兩次輸入的密碼不一致。') };
 }
 
-export const wrongCode = defineText('This code is wrong or has expired.', '驗證碼不正確或已過期。');
+export const wrongCodeMessage = defineText('This code is wrong or has expired.', '驗證碼不正確或已過期。');
 
-function registrationErrors(shop: Shop, fields: Json) {
+function getRegistrationErrors(shop: Shop, fields: Json) {
   const { phone, email, token, emailToken } = fields;
   const errors: Record<string, Text> = {};
-  if (phone && !isPhone(phone))
+  if (phone && !isPhoneNumber(phone))
     errors.phone = defineText('This is not a valid phone number.', '電話號碼格式不正確。');
-  else if (byPhone(shop, phone)) errors.phone = taken(defineText('This phone number', '此電話號碼'));
-  else if (phone && settingOf(shop, 'account.sms_token.required_for_registration')) {
-    if (!phoneIsProven(shop, phone, token)) errors.token = wrongCode;
+  else if (findCustomerByPhone(shop, phone))
+    errors.phone = createInUseMessage(defineText('This phone number', '此電話號碼'));
+  else if (phone && getSettingValue(shop, 'account.sms_token.required_for_registration')) {
+    if (!isPhoneVerified(shop, phone, token)) errors.token = wrongCodeMessage;
   }
-  if (byEmail(shop, email)) errors.email = taken(defineText('This e-mail address', '此電郵地址'));
-  else if (email && settingOf(shop, 'account.email_token.required_for_registration')) {
-    if (!emailIsProven(shop, email, emailToken)) errors.emailToken = wrongCode;
+  if (findCustomerByEmail(shop, email))
+    errors.email = createInUseMessage(defineText('This e-mail address', '此電郵地址'));
+  else if (email && getSettingValue(shop, 'account.email_token.required_for_registration')) {
+    if (!isEmailVerified(shop, email, emailToken)) errors.emailToken = wrongCodeMessage;
   }
-  return fields.password === undefined ? errors : { ...errors, ...passwordErrors(fields) };
+  return fields.password === undefined ? errors : { ...errors, ...getPasswordErrors(fields) };
 }
 
 const personalFields = ['salutation', 'firstName', 'lastName', 'gender', 'dateOfBirth'] as const;
 
-/** The fields that a customer fills in without any proof, as far as they were sent. */
-export function personalChanges(fields: Json): Partial<Customer> {
+/** Returns the personal details in `fields`, which customers can change without a verification code. */
+export function getPersonalChanges(fields: Json): Partial<Customer> {
   const changes: Partial<Customer> = {};
   for (const name of personalFields) {
     if (fields[name] !== undefined)
@@ -145,69 +160,69 @@ export function personalChanges(fields: Json): Partial<Customer> {
   return changes;
 }
 
-function registration(req: ShopRequest) {
+function registerCustomer(req: ShopRequest) {
   const { shop } = req;
   const fields = req.getPayload('registration');
   if (!fields.phone && !fields.email) throw new ErrorResponse(10010);
-  const errors = registrationErrors(shop, fields);
-  const referrer = fields.affiliatedUserMembershipCode;
-  if (referrer && !shop.users.some(({ membershipCode }) => membershipCode === referrer)) {
+  const errors = getRegistrationErrors(shop, fields);
+  const referralCode = fields.affiliatedUserMembershipCode;
+  if (referralCode && !shop.users.some(({ membershipCode }) => membershipCode === referralCode)) {
     errors.affiliatedUserMembershipCode = defineText(
       'We do not know this referral code.',
       '找不到此推薦碼。',
     );
   }
-  if (Object.keys(errors).length) throw new ErrorResponse(422, { fields: { user: errors } });
-  spendCodes(shop, fields);
+  if (Object.keys(errors).length) throw new ErrorResponse(422, { fieldErrors: { user: errors } });
+  invalidateCodes(shop, fields);
   const customer = addCustomer(req, {
-    ...personalChanges(fields),
+    ...getPersonalChanges(fields),
     alias: fields.firstName || '',
-    phone: fields.phone ? `+${phoneDigits(fields.phone)}` : '',
+    phone: fields.phone ? `+${getPhoneDigits(fields.phone)}` : '',
     email: fields.email?.trim() ?? '',
     passwordHash: fields.password ? hashPassword(fields.password) : null,
-    affiliatedUserMembershipCode: referrer || null,
+    affiliatedUserMembershipCode: referralCode || null,
     meta: fields.meta ?? {},
   });
-  if (customer.phone) bind(req, customer);
-  return { registration: open(req, customer) };
+  if (customer.phone) registerDevice(req, customer);
+  return { registration: openSession(req, customer) };
 }
 
 function sendCode(req: ShopRequest, kind: 'sms' | 'email') {
-  const sent = kind === 'sms' ? req.getPayload('smsToken').phone : req.getPayload('emailToken').email;
-  if (kind === 'sms' ? !isPhone(sent) : !/^\S+@\S+$/.test(String(sent).trim())) {
+  const recipient = kind === 'sms' ? req.getPayload('smsToken').phone : req.getPayload('emailToken').email;
+  if (kind === 'sms' ? !isPhoneNumber(recipient) : !/^\S+@\S+$/.test(String(recipient).trim())) {
     throw new ErrorResponse(kind === 'sms' ? 10003 : 10010);
   }
-  const subject = kind === 'sms' ? phoneDigits(sent) : sent.trim().toLowerCase();
+  const subject = kind === 'sms' ? getPhoneDigits(recipient) : recipient.trim().toLowerCase();
   assertResendAllowed(req.shop, kind, subject);
-  const code = createProof(req.shop, kind, subject, { typed: true });
+  const code = createVerificationCode(req.shop, kind, subject, { typed: true });
   sendMessage(req.shop, {
     kind: kind === 'sms' ? 'SMS' : 'E-mail',
-    to: sent,
+    to: recipient,
     text: req.translate(defineText(`Your Lanvoy code is ${code}.`, `您的 Lanvoy 驗證碼是 ${code}。`)),
     code,
   });
   return {};
 }
 
-const ourWhatsApp = '+85201000000';
+const shopWhatsAppNumber = '+85201000000';
 
-function askByWhatsApp(req: ShopRequest) {
+function createWhatsAppToken(req: ShopRequest) {
   const { phone } = req.getPayload('smsToken');
-  if (!isPhone(phone)) throw new ErrorResponse(10003);
-  const token = createProof(req.shop, 'whatsapp', phoneDigits(phone), { confirmed: false });
+  if (!isPhoneNumber(phone)) throw new ErrorResponse(10003);
+  const token = createVerificationCode(req.shop, 'whatsapp', getPhoneDigits(phone), { confirmed: false });
   const whatsappMessage = req.translate(
     defineText(`Please confirm my phone number for Lanvoy: ${token}`, `請驗證我的 Lanvoy 電話號碼：${token}`),
   );
   const link = `${req.origin}/whatsapp-token-callback?token=${token}`;
   sendMessage(req.shop, { kind: 'WhatsApp', to: phone, text: whatsappMessage, code: token, link });
-  return { whatsappToken: { token, whatsappMessage, whatsappPhone: ourWhatsApp } };
+  return { whatsappToken: { token, whatsappMessage, whatsappPhone: shopWhatsAppNumber } };
 }
 
-function askForNewPassword(req: ShopRequest) {
+function sendPasswordResetLink(req: ShopRequest) {
   const { email, phone } = req.getPayload('user');
-  const customer = byEmail(req.shop, email) ?? byPhone(req.shop, phone);
+  const customer = findCustomerByEmail(req.shop, email) ?? findCustomerByPhone(req.shop, phone);
   if (customer) {
-    const token = createProof(req.shop, 'password', String(customer.id), { minutes: 60 });
+    const token = createVerificationCode(req.shop, 'password', String(customer.id), { minutes: 60 });
     sendMessage(req.shop, {
       kind: email ? 'E-mail' : 'SMS',
       to: email ?? phone,
@@ -218,24 +233,27 @@ function askForNewPassword(req: ShopRequest) {
   return {};
 }
 
-/** Any account name at the provider stands for one customer; a signed-in customer is joined to it. */
-function socialCallback(provider: string, accountKey: string) {
+/**
+ * Creates the handler for the callback of a social login provider. Links the account to the signed-in
+ * customer. For guests, finds the customer with this account or creates one.
+ */
+function createSocialCallback(provider: string, accountParam: string) {
   return (req: ShopRequest) => {
     const { shop } = req;
-    const account = req.getParam(accountKey);
-    if (!account || !spendProof(shop, ['social request'], { secret: req.getParam('token') }))
+    const account = req.getParam(accountParam);
+    if (!account || !redeemVerificationCode(shop, ['social request'], { code: req.getParam('token') }))
       throw new ErrorResponse(401);
-    const known = shop.users.find((user) => user.socialAccounts[provider] === account);
-    const asker = req.customer;
-    if (asker && known && known !== asker) {
+    const linkedCustomer = shop.users.find((user) => user.socialAccounts[provider] === account);
+    const signedInCustomer = req.customer;
+    if (signedInCustomer && linkedCustomer && linkedCustomer !== signedInCustomer) {
       throw new ErrorResponse(422, {
         message: defineText('This account belongs to another member.', '此賬戶已連結至另一位會員。'),
       });
     }
     const firstName = req.getParam('first_name') ?? '';
     const customer =
-      asker ??
-      known ??
+      signedInCustomer ??
+      linkedCustomer ??
       addCustomer(req, {
         firstName,
         lastName: req.getParam('last_name') ?? '',
@@ -244,33 +262,35 @@ function socialCallback(provider: string, accountKey: string) {
         isSysGeneratedEmail: true,
       });
     customer.socialAccounts[provider] = account;
-    return new UnwrappedResponse({ omniAuthOtp: createProof(shop, 'social account', String(customer.id)) });
+    return new UnwrappedResponse({
+      omniAuthOtp: createVerificationCode(shop, 'social account', String(customer.id)),
+    });
   };
 }
 
 export const signInRoutes: Routes = {
   'POST sessions': (req) => {
     const session = req.getPayload('session');
-    const signIn = approaches[session.approach];
-    if (!signIn) throw new ErrorResponse(10010);
-    return { session: open(req, signIn(req, session)) };
+    const authenticate = approaches[session.approach];
+    if (!authenticate) throw new ErrorResponse(10010);
+    return { session: openSession(req, authenticate(req, session)) };
   },
   'DELETE sessions': (req) => {
-    if (req.token) req.shop.sessions.delete(req.token);
-    // Whoever has the phone next gets no messages of the customer's.
-    if (req.device) req.shop.deviceUsers.delete(req.device);
+    if (req.authToken) req.shop.sessions.delete(req.authToken);
+    // Stop push notifications for this customer on the device.
+    if (req.device) req.shop.userIdByDevice.delete(req.device);
     return {};
   },
-  'POST registrations': registration,
+  'POST registrations': registerCustomer,
   'POST sms_tokens': (req) => sendCode(req, 'sms'),
-  'POST sms_tokens/whatsapp_token': askByWhatsApp,
+  'POST sms_tokens/whatsapp_token': createWhatsAppToken,
   'POST email_tokens': (req) => sendCode(req, 'email'),
-  'POST users/reset_password_request': askForNewPassword,
+  'POST users/reset_password_request': sendPasswordResetLink,
   'POST users/omni_auth_otps': ({ shop }) => ({
-    omniAuthOtp: { token: createProof(shop, 'social request', '', { minutes: 15 }) },
+    omniAuthOtp: { token: createVerificationCode(shop, 'social request', '', { minutes: 15 }) },
   }),
-  'GET /auth/facebook_auth/callback': socialCallback('facebook', 'access_token'),
-  'GET /auth/apple_mobile/callback': socialCallback('apple', 'identity_token'),
+  'GET /auth/facebook_auth/callback': createSocialCallback('facebook', 'access_token'),
+  'GET /auth/apple_mobile/callback': createSocialCallback('apple', 'identity_token'),
   'DELETE authentications/by_provider/:provider': (req) => {
     delete req.requireMember().socialAccounts[req.pathParams.provider ?? ''];
     return {};

@@ -1,11 +1,11 @@
 import { type Routes, UnwrappedResponse } from '../wire/edge';
 import { buildText, defineText, RawValue } from '../wire/text';
 
-const resting = defineText('We are tidying up the shop', '商店正在整理中');
-const backSoon = defineText('We are back in a few minutes.', '我們將於數分鐘後回來。');
-const again = defineText('Try again', '再試一次');
+const maintenanceTitle = defineText('We are tidying up the shop', '商店正在整理中');
+const maintenanceText = defineText('We are back in a few minutes.', '我們將於數分鐘後回來。');
+const retryLabel = defineText('Try again', '再試一次');
 
-const newVersion = defineText(
+const newVersionText = defineText(
   'A new version of Lanvoy is here, with faster search.',
   'Lanvoy 已推出新版本，搜尋更快捷。',
 );
@@ -18,11 +18,11 @@ export const startRoutes: Routes = {
         maintenance: mode !== 'off',
         maintenanceHtml:
           mode === 'html'
-            ? buildText((say) =>
+            ? buildText((translate) =>
                 [
-                  `<h1>${say(resting)}</h1>`,
-                  `<p>${say(backSoon)}</p>`,
-                  `<button onclick="app_reload">${say(again)}</button>`,
+                  `<h1>${translate(maintenanceTitle)}</h1>`,
+                  `<p>${translate(maintenanceText)}</p>`,
+                  `<button onclick="app_reload">${translate(retryLabel)}</button>`,
                 ].join(''),
               )
             : '',
@@ -39,11 +39,11 @@ export const startRoutes: Routes = {
     const mode = switches.version;
     const link = mode === 'newer' || mode === 'forced' ? '{{origin}}/dev/web/links' : '';
     return new UnwrappedResponse({
-      // Left out, it means no.
+      // Omit the field if there is no new version. The app treats a missing field as false.
       hasNewVersion: mode !== 'current' || undefined,
       forceUpgrade: mode === 'forced',
       underMaintenance: mode === 'maintenance',
-      description: mode === 'current' ? '' : mode === 'maintenance' ? backSoon : newVersion,
+      description: mode === 'current' ? '' : mode === 'maintenance' ? maintenanceText : newVersionText,
       links: link ? [{ link }] : [],
       appLink: link,
     });

@@ -3,28 +3,33 @@ import { createCart } from '../state/carts';
 import type { Cart } from '../state/records';
 import type { Routes } from '../wire/edge';
 import { ErrorResponse } from '../wire/errors';
-import { list } from '../wire/lists';
+import { paginate } from '../wire/lists';
 import { ensureFound, type Json, type ShopRequest } from '../wire/shop-request';
 import { defineText } from '../wire/text';
 
-/** The table link's data stands under a name that the link itself may choose. */
-export const tableLinkIn = (cart: Json): Json =>
+/**
+ * Finds the data of the table link. Its field name depends on the link, so this looks for the table code `u`
+ * instead.
+ */
+export const findTableLink = (cart: Json): Json =>
   Object.values(cart).find((value: Json) => value?.u !== undefined);
 
-export const isOpenAt = (code: string) => (cart: Cart) => cart.table === code && cart.state === 'open';
+export const isOpenCartOfTable = (code: string) => (cart: Cart) =>
+  cart.table === code && cart.state === 'open';
 
-/** Everybody at a table shares one cart; the first to come opens it. */
+/** Returns the cart that all diners at the table share. Creates the cart for the first diner. */
 export function joinTable(req: ShopRequest, link: Json): Cart {
   const { shop, customer } = req;
   const table = ensureFound(shop.tables.find(({ code }) => code === link.u));
-  if (table.rule === 'order to claim') throw new ErrorResponse(21014);
-  if (table.rule === 'closed') {
-    // Whoever opens the link may have a cart of their own, which is not meant.
+  if (table.access === 'order to claim') throw new ErrorResponse(21014);
+  if (table.access === 'closed') {
+    // Name the table, because customers could think that the default message "This cart is closed" means
+    // their own cart.
     throw new ErrorResponse(21015, { message: defineText('This table is closed.', '此枱的點餐已結束。') });
   }
-  if (table.rule === 'members only' && !customer) throw new ErrorResponse(20009);
+  if (table.access === 'members only' && !customer) throw new ErrorResponse(20009);
   return (
-    shop.carts.find(isOpenAt(table.code)) ??
+    shop.carts.find(isOpenCartOfTable(table.code)) ??
     createCart(shop, 'dine_in', {
       table: table.code,
       storeId: table.storeId,
@@ -38,7 +43,7 @@ export function joinTable(req: ShopRequest, link: Json): Cart {
 }
 
 export const tableRoutes: Routes = {
-  'GET operation_reasons': (req) => list(req, 'operationReasons', operationReasons),
+  'GET operation_reasons': (req) => paginate(req, 'operationReasons', operationReasons),
   'POST assistance_requests': (req) => {
     const { shop, customer, device } = req;
     const {
@@ -48,7 +53,7 @@ export const tableRoutes: Routes = {
       assistanceReasonRemark = '',
     } = req.getPayload('assistanceRequest');
     ensureFound(operationReasons.find(({ id }) => id === assistanceReasonId));
-    const call = {
+    const serviceCall = {
       id: shop.nextId('call'),
       cartId: ensureFound(shop.carts.find(({ id }) => id === cartId)).id,
       storeId: ensureFound(shop.stores.find(({ id }) => id === storeId)).id,
@@ -58,8 +63,8 @@ export const tableRoutes: Routes = {
       device: device ?? null,
       attended: false,
     };
-    shop.calls.unshift(call);
-    const { userId, device: from, attended, ...assistanceRequest } = call;
+    shop.serviceCalls.unshift(serviceCall);
+    const { userId, device: callDevice, attended, ...assistanceRequest } = serviceCall;
     return { assistanceRequest };
   },
 };

@@ -1,7 +1,13 @@
 import { defineText } from '../wire/text';
 import type { ProductSeed } from './catalogue-types';
 
-const choice = (code: string, en: string, zh: string, price: number, drawing: string): ProductSeed => ({
+const createAddonProduct = (
+  code: string,
+  en: string,
+  zh: string,
+  price: number,
+  drawing: string,
+): ProductSeed => ({
   code,
   title: defineText(en, zh),
   drawing,
@@ -11,47 +17,47 @@ const choice = (code: string, en: string, zh: string, price: number, drawing: st
   detailsPlainText: '',
 });
 
-/** Products that are sold as part of others only. */
+/** Add-ons and menu choices that are not sold on their own. */
 export const addonProducts: ProductSeed[] = [
   {
-    ...choice('ADD-MESSAGE', 'Handwritten message', '手寫祝福語', 0, 'card'),
+    ...createAddonProduct('ADD-MESSAGE', 'Handwritten message', '手寫祝福語', 0, 'card'),
     colours: [{ code: 'coral', name: defineText('Handwritten message', '手寫祝福語') }],
   },
   {
-    ...choice('ADD-INTRO', 'Make it your own', '自選配搭', 0, 'setlunch'),
+    ...createAddonProduct('ADD-INTRO', 'Make it your own', '自選配搭', 0, 'setlunch'),
     detailsPlainText: defineText(
       'One main, up to two sides and something to drink.',
       '主菜一款、小食最多兩款，再加飲品。',
     ),
   },
-  choice('ADD-CURRY', 'Vegetable curry', '雜菜咖喱', 0, 'curry'),
-  choice('ADD-NOODLES', 'Noodles in broth', '湯麵', 0, 'noodles'),
+  createAddonProduct('ADD-CURRY', 'Vegetable curry', '雜菜咖喱', 0, 'curry'),
+  createAddonProduct('ADD-NOODLES', 'Noodles in broth', '湯麵', 0, 'noodles'),
   {
-    ...choice('ADD-STEAK', 'Grilled steak', '香煎牛扒', 38, 'curry'),
+    ...createAddonProduct('ADD-STEAK', 'Grilled steak', '香煎牛扒', 38, 'curry'),
     addons: [
       {
         id: 6,
         products: ['ADD-MEDIUM', 'ADD-DONE'],
-        skus: [1, 1],
-        each: [1, 1],
-        total: [1, 1],
-        price: 'hidden',
-        entangled: true,
+        skuCountRange: [1, 1],
+        quantityPerSkuRange: [1, 1],
+        totalQuantityRange: [1, 1],
+        priceDisplay: 'hidden',
+        showsParentName: true,
         title: ['How would you like it?', '生熟程度'],
       },
     ],
   },
-  choice('ADD-MEDIUM', 'Medium', '五成熟', 0, 'curry'),
-  choice('ADD-DONE', 'Well done', '全熟', 0, 'curry'),
-  choice('ADD-GREENS', 'Stir-fried greens', '清炒時蔬', 0, 'greens'),
-  choice('ADD-DUMPLINGS', 'Steamed dumplings', '蒸餃', 12, 'dumplings'),
-  choice('ADD-SOUP', 'Soup of the day', '是日餐湯', 8, 'soup'),
-  choice('ADD-TEA', 'Iced lemon tea', '凍檸茶', 0, 'icedtea'),
-  choice('ADD-COFFEE', 'Coffee', '咖啡', 6, 'coffee'),
-  choice('ADD-JUICE', 'Orange juice', '鮮橙汁', 14, 'juice'),
+  createAddonProduct('ADD-MEDIUM', 'Medium', '五成熟', 0, 'curry'),
+  createAddonProduct('ADD-DONE', 'Well done', '全熟', 0, 'curry'),
+  createAddonProduct('ADD-GREENS', 'Stir-fried greens', '清炒時蔬', 0, 'greens'),
+  createAddonProduct('ADD-DUMPLINGS', 'Steamed dumplings', '蒸餃', 12, 'dumplings'),
+  createAddonProduct('ADD-SOUP', 'Soup of the day', '是日餐湯', 8, 'soup'),
+  createAddonProduct('ADD-TEA', 'Iced lemon tea', '凍檸茶', 0, 'icedtea'),
+  createAddonProduct('ADD-COFFEE', 'Coffee', '咖啡', 6, 'coffee'),
+  createAddonProduct('ADD-JUICE', 'Orange juice', '鮮橙汁', 14, 'juice'),
 ];
 
-/** A set with the rarer kinds of sections, and what only it offers. */
+/** A set menu with the less common add-on sections, and the add-ons that only this menu offers. */
 export const teaSetProducts: ProductSeed[] = [
   {
     code: 'SET-TEA',
@@ -63,9 +69,9 @@ export const teaSetProducts: ProductSeed[] = [
       {
         id: 7,
         products: ['ADD-SCONES'],
-        skus: [1, 1],
-        each: [1, 1],
-        total: [1, 1],
+        skuCountRange: [1, 1],
+        quantityPerSkuRange: [1, 1],
+        totalQuantityRange: [1, 1],
         readOnly: true,
         title: ['Always included', '套餐包括'],
         defaults: [{ code: 'ADD-SCONES', quantity: 1 }],
@@ -73,39 +79,39 @@ export const teaSetProducts: ProductSeed[] = [
       {
         id: 8,
         products: ['ADD-DUMPLINGS', 'ADD-LAYER-CAKE'],
-        skus: [1, 2],
-        each: [2, 4],
-        total: [2, 6],
+        skuCountRange: [1, 2],
+        quantityPerSkuRange: [2, 4],
+        totalQuantityRange: [2, 6],
         title: ['To share', '分享小點'],
         description: ['At least two of a kind, six in all', '每款最少兩件，合共最多六件'],
       },
       {
         id: 9,
         products: ['ADD-TEA', 'ADD-POT'],
-        skus: [1, 2],
-        each: [0, 2],
-        total: [1, 2],
-        entangled: true,
+        skuCountRange: [1, 2],
+        quantityPerSkuRange: [0, 2],
+        totalQuantityRange: [1, 2],
+        showsParentName: true,
         title: ['Tea', '茶'],
         description: ['One or two', '一至兩份'],
       },
     ],
   },
-  choice('ADD-SCONES', 'Scones with jam', '鬆餅配果醬', 0, 'brunch'),
-  { ...choice('ADD-LAYER-CAKE', 'Slice of layer cake', '千層蛋糕', 18, 'cake'), stock: 3 },
+  createAddonProduct('ADD-SCONES', 'Scones with jam', '鬆餅配果醬', 0, 'brunch'),
+  { ...createAddonProduct('ADD-LAYER-CAKE', 'Slice of layer cake', '千層蛋糕', 18, 'cake'), stock: 3 },
   {
-    ...choice('ADD-POT', 'Pot of red tea', '紅茶一壺', 10, 'tea'),
+    ...createAddonProduct('ADD-POT', 'Pot of red tea', '紅茶一壺', 10, 'tea'),
     addons: [
       {
         id: 10,
         products: ['ADD-MILK', 'ADD-LEMON'],
-        skus: [1, 1],
-        each: [1, 1],
-        total: [1, 1],
+        skuCountRange: [1, 1],
+        quantityPerSkuRange: [1, 1],
+        totalQuantityRange: [1, 1],
         title: ['With milk or lemon?', '配鮮奶或檸檬'],
       },
     ],
   },
-  choice('ADD-MILK', 'Milk', '鮮奶', 0, 'coffee'),
-  choice('ADD-LEMON', 'Lemon', '檸檬', 0, 'icedtea'),
+  createAddonProduct('ADD-MILK', 'Milk', '鮮奶', 0, 'coffee'),
+  createAddonProduct('ADD-LEMON', 'Lemon', '檸檬', 0, 'icedtea'),
 ];

@@ -1,9 +1,16 @@
 import type { DeliveryAddress } from '../state/records';
 
-type Row = [state: string, district: string, building: string, street: string, lat: number, long: number];
+type AddressRow = [
+  state: string,
+  district: string,
+  building: string,
+  street: string,
+  lat: number,
+  long: number,
+];
 
-/** The first eleven lie near the restaurants, the last one where nobody delivers. */
-const rows: Row[] = [
+/** The restaurants deliver to all of these addresses except the last one. */
+const rows: AddressRow[] = [
   ['香港島', '上環', 'Flat 6B, Ladder Court', '41 Ladder Street', 22.2858, 114.1497],
   ['香港島', '灣仔', 'Flat 12A, Stone Mansions', '3 Stone Lane', 22.2773, 114.1731],
   ['九龍', '佐敦', 'Flat 3C, Temple House', '88 Temple Lane', 22.3043, 114.1707],

@@ -28,7 +28,7 @@ const tags: Record<string, Text> = {
 
 export const articleTags = Object.values(tags);
 
-type Row = [
+type ArticleRow = [
   category: string,
   tags: string,
   picture: string,
@@ -36,7 +36,7 @@ type Row = [
   excerpt: [string, string],
 ];
 
-const rows: Row[] = [
+const rows: ArticleRow[] = [
   [
     'kitchen',
     'tea',
@@ -137,31 +137,31 @@ const rows: Row[] = [
   ],
 ];
 
-const body = (lead: string, closing: string) =>
-  `<p><b>${lead}</b></p><h2>${closing}</h2><p>{{text}}</p><ul><li>{{one}}</li><li>{{two}}</li></ul><p><a href="{{origin}}/en-HK/brands">Lanvoy</a></p>`;
+const buildArticleHtml = (lead: string, heading: string) =>
+  `<p><b>${lead}</b></p><h2>${heading}</h2><p>{{text}}</p><ul><li>{{one}}</li><li>{{two}}</li></ul><p><a href="{{origin}}/en-HK/brands">Lanvoy</a></p>`;
 
-const fill = (html: string, texts: Record<string, string>) =>
+const fillPlaceholders = (html: string, texts: Record<string, string>) =>
   html.replace(/\{\{(text|one|two)\}\}/g, (_, name: string) => texts[name] ?? '');
 
 export const buildArticles = (clock: Clock): Article[] =>
-  rows.map(([category, tagged, picture, title, excerpt], index) => ({
+  rows.map(([category, tagKeys, picture, title, excerpt], index) => ({
     id: index + 1,
     title: defineText(...title),
     excerpt: defineText(...excerpt),
     content: defineText(
-      fill(body(excerpt[0], 'What we learned'), {
+      fillPlaceholders(buildArticleHtml(excerpt[0], 'What we learned'), {
         text: 'Good things take the time they take. We stayed for a day, asked too many questions and came home with clay, wool or soy sauce on our sleeves.',
         one: 'Start with less than you think you need.',
         two: 'Ask somebody who has done it for thirty years.',
       }),
-      fill(body(excerpt[1], '我們的體會'), {
+      fillPlaceholders(buildArticleHtml(excerpt[1], '我們的體會'), {
         text: '好東西需要時間。我們待了一整天，問了太多問題，衣袖上沾滿陶土、羊毛或豉油回家。',
         one: '由比想像中更少的份量開始。',
         two: '請教做了三十年的師傅。',
       }),
     ),
-    publishStartDate: clock.day(-4 - index * 11, '09:00'),
+    publishStartDate: clock.daysFromToday(-4 - index * 11, '09:00'),
     pictures: picture ? [picture, ...(index % 3 ? [] : ['article-city'])] : [],
     category,
-    tags: tagged.split(' ').flatMap((tag) => tags[tag] ?? []),
+    tags: tagKeys.split(' ').flatMap((tag) => tags[tag] ?? []),
   }));

@@ -1,16 +1,19 @@
 import { orderMethods, themeConfiguration } from './theme';
 
-const methodOf = (code: string) => orderMethods.find((method) => method.code === code);
+const findOrderMethod = (code: string) => orderMethods.find((method) => method.code === code);
 
-interface Brand {
+interface BrandPreset {
   currencyCode: string;
-  /** These take the place of the sample's. */
+  /** Settings that replace those of the sample shop. */
   settings: Record<string, unknown>;
 }
 
-/** Other brands on the sample's products. They set as little as a small brand would. */
-export const brands: Record<string, Brand> = {
-  /** A food chain in Taiwan with one shop, where customers take away or sit down. It takes no cards and has no points. */
+/**
+ * Other brands that sell the sample products. They set few theme options, so the app uses its defaults for
+ * the rest.
+ */
+export const brandPresets: Record<string, BrandPreset> = {
+  /** A restaurant in Taiwan that offers take-away and dine-in. It hides card logos and loyalty points. */
   food: {
     currencyCode: 'TWD',
     settings: {
@@ -18,8 +21,8 @@ export const brands: Record<string, Brand> = {
       'theme.mobile.config': {
         variables: { colors: themeConfiguration.variables.colors },
         available_order_method: [
-          { ...methodOf('takeAway'), enable_stores: ['K01'], auto_apply: true },
-          methodOf('dineIn'),
+          { ...findOrderMethod('takeAway'), enable_stores: ['K01'], auto_apply: true },
+          findOrderMethod('dineIn'),
         ],
         hide_loyalty_points: true,
         screens: { checkout: { payment_icons: { android: [], ios: [] } } },
@@ -27,7 +30,7 @@ export const brands: Record<string, Brand> = {
       },
     },
   },
-  /** A dark fashion label that sells online only, to members. */
+  /** A fashion label with a dark theme. It only sells online, and guests start on the sign-in screen. */
   fashion: {
     currencyCode: 'HKD',
     settings: {
@@ -35,12 +38,14 @@ export const brands: Record<string, Brand> = {
         variables: {
           colors: {
             layout: { background: '#15161a', text: '#f4f4f4' },
-            // White texts are too faint on the network's own blue.
+            // Use a darker blue than Facebook's own, on which white text has too little contrast.
             ui: { facebook: themeConfiguration.variables.colors.ui.facebook },
           },
         },
         start_screen: { guest: 'LoginRegisterModal' },
-        available_order_method: [{ ...methodOf('ecom'), select_store_by: 'warehouse', auto_apply: true }],
+        available_order_method: [
+          { ...findOrderMethod('ecom'), select_store_by: 'warehouse', auto_apply: true },
+        ],
         ui: { bottom_tab_bar: { items: { display: ['shop', 'cart', 'account'] } } },
       },
     },

@@ -1,24 +1,30 @@
 import type { Text } from '../wire/text';
 
-/** One line of the sample catalogue; `buildCatalogue` makes product, colour options and skus of it. */
+/**
+ * A product of the sample catalogue. `buildCatalogue` creates the product, its colour options and its SKUs
+ * from it.
+ */
 export interface ProductSeed {
   code: string;
   title: Text;
-  /** What the server draws for it; dishes have no colour. */
+  /**
+   * Base name of the pictures that the server draws. The colour is appended, as in "lamp-rust", except for
+   * dishes.
+   */
   drawing: string;
   category: string;
   brand?: string;
   price: number | null;
   originalPrice?: number;
-  points?: number;
+  priceInPoints?: number;
   colours?: ColourSeed[];
   sizes?: string[];
   details?: Text;
   detailsPlainText?: Text;
   labels?: string[];
   stock?: number | null;
-  /** What single skus have that the others lack, by "colour/size" or by one of the two. */
-  skus?: Record<string, Partial<SkuFields>>;
+  /** Fields that differ for some SKUs. The key is a colour, a size or "colour/size". */
+  skuOverrides?: Record<string, Partial<SkuFields>>;
   attributes?: [Text, Text][];
   addons?: AddonSeed[];
   siblings?: { codes: string[]; title: Text; sequence: number };
@@ -42,14 +48,14 @@ export interface SkuFields {
 export interface AddonSeed {
   id: number;
   products: string[];
-  /** Different skus, units of one sku, units in all: each [least, most]. */
-  skus?: [number, number | null];
-  each?: [number, number | null];
-  total?: [number, number | null];
-  price?: 'fixed' | 'increment' | 'hidden';
+  /** Ranges are `[minimum, maximum]`. Null means that there is no maximum. */
+  skuCountRange?: [number, number | null];
+  quantityPerSkuRange?: [number, number | null];
+  totalQuantityRange?: [number, number | null];
+  priceDisplay?: 'fixed' | 'increment' | 'hidden';
   sectionHeader?: boolean;
-  /** Sections nested under its rows name the row. */
-  entangled?: boolean;
+  /** Whether the sections of nested add-ons show the name of the product that they belong to. */
+  showsParentName?: boolean;
   readOnly?: boolean;
   title?: [string, string];
   description?: [string, string];

@@ -10,11 +10,11 @@ export interface ContentGroupLine {
   linkTargetType: string | null;
   linkTargetId: number | string | null;
   url: string;
-  /** Name of a picture. */
+  /** Name of the picture that the server draws, such as "poster-autumn". */
   picture: string | null;
   configOptions: Record<string, string>;
-  /** Where this line makes sense; everywhere when absent. */
-  only?: 'shop' | 'kitchen' | 'table';
+  /** Limits the line to channels that sell the shop's products, to those that sell food, or to dine-in. */
+  visibleIn?: 'shop' | 'kitchen' | 'table';
 }
 
 export interface ContentGroup {
@@ -25,54 +25,69 @@ export interface ContentGroup {
   lines: ContentGroupLine[];
 }
 
-type Line = Partial<Omit<ContentGroupLine, 'id'>>;
+type LineSeed = Partial<Omit<ContentGroupLine, 'id'>>;
 
-const to = (linkTargetType: string, linkTargetId: number | string): Line => ({
+const createLink = (linkTargetType: string, linkTargetId: number | string): LineSeed => ({
   linkTargetType,
   linkTargetId,
 });
 
-const group = (code: string, template: string, name: Text = '', more: Line = {}): Line => ({
+const createGroupLine = (
+  code: string,
+  template: string,
+  name: Text = '',
+  overrides: LineSeed = {},
+): LineSeed => ({
   template,
   name,
-  ...to('ContentGroup', code),
-  ...more,
+  ...createLink('ContentGroup', code),
+  ...overrides,
 });
 
 const idOf = (records: { id: number; code: string }[], code: string) =>
   records.find((record) => record.code === code)?.id ?? 0;
 
-const title = (en: string, zh: string, only?: Line['only']): Line => ({
+const createTitleLine = (en: string, zh: string, visibleIn?: LineSeed['visibleIn']): LineSeed => ({
   template: 'Text',
   name: defineText(en, zh),
   configOptions: { display: 'title', marginTop: '16', marginBottom: '14' },
-  only,
+  visibleIn,
 });
 
-const products = (code: string, en: string, zh: string, only?: Line['only']): Line => ({
+const createProductsLine = (
+  code: string,
+  en: string,
+  zh: string,
+  visibleIn?: LineSeed['visibleIn'],
+): LineSeed => ({
   template: 'ProductGroup',
   name: defineText(en, zh),
-  ...to('ProductGroup', idOf(productGroups, code)),
-  only,
+  ...createLink('ProductGroup', idOf(productGroups, code)),
+  visibleIn,
 });
 
-const banner = (picture: string, target: Line, configOptions: Record<string, string> = {}): Line => ({
+const createBannerLine = (
+  picture: string,
+  target: LineSeed,
+  configOptions: Record<string, string> = {},
+): LineSeed => ({
   template: 'Banner',
   picture,
   configOptions,
   ...target,
 });
 
-function linesByGroup(
+function buildGroupSeeds(
   catalogue: Catalogue,
-): Record<string, { body?: Text; picture?: string; lines?: Line[] }> {
-  const product = (code: string) => to('Product', idOf(catalogue.products, code));
-  const category = (code: string) => to('Category', idOf(allCategories, code));
-  const department = (code: string) => to('Department', idOf(departments, code));
-  const brand = (name: string) => to('Brand', brands.find((one) => one.name === name)?.id ?? 0);
-  const page = (id: number) => to('Page', id);
+): Record<string, { body?: Text; picture?: string; lines?: LineSeed[] }> {
+  const linkToProduct = (code: string) => createLink('Product', idOf(catalogue.products, code));
+  const linkToCategory = (code: string) => createLink('Category', idOf(allCategories, code));
+  const linkToDepartment = (code: string) => createLink('Department', idOf(departments, code));
+  const linkToBrand = (name: string) =>
+    createLink('Brand', brands.find((item) => item.name === name)?.id ?? 0);
+  const linkToPage = (id: number) => createLink('Page', id);
 
-  const greeting: Line = {
+  const membershipCard: LineSeed = {
     template: 'MembershipCard',
     configOptions: {
       membershipCardDisplayMode: 'statusBar',
@@ -84,15 +99,22 @@ function linesByGroup(
       marginBottom: '0',
     },
   };
-  const coupons: Line = { template: 'CouponList', name: defineText('Your coupons', '您的優惠券') };
-  const bookings: Line = { template: 'ReservationList', name: defineText('Your bookings', '您的訂座') };
-  const logos: Line = {
+  const couponList: LineSeed = { template: 'CouponList', name: defineText('Your coupons', '您的優惠券') };
+  const reservationList: LineSeed = {
+    template: 'ReservationList',
+    name: defineText('Your bookings', '您的訂座'),
+  };
+  const storeBrandLogos: LineSeed = {
     template: 'StoreBrandLogoList',
     name: defineText('Our shops and restaurants', '我們的分店及餐廳'),
   };
-  const orders: Line = { template: 'List', name: defineText('Your orders', '您的訂單'), url: 'user/orders' };
+  const ordersLink: LineSeed = {
+    template: 'List',
+    name: defineText('Your orders', '您的訂單'),
+    url: 'user/orders',
+  };
 
-  const serviceCharge: Line = {
+  const serviceChargeNotice: LineSeed = {
     template: 'Text',
     name: defineText('We add a service charge of 10% to the bill.', '堂食另收 10% 服務費。'),
     configOptions: { marginTop: '12' },
@@ -101,26 +123,26 @@ function linesByGroup(
   return {
     mobile_home_page: {
       lines: [
-        group('home-slides', 'Carousel', '', {
+        createGroupLine('home-slides', 'Carousel', '', {
           configOptions: { autoPlay: 'true', autoPlayInterval: '6', marginTop: '12', marginBottom: '8' },
         }),
-        greeting,
-        products('new-in', 'New in', '新品上架', 'shop'),
-        products('for-the-table', 'From our kitchen', '廚房精選', 'kitchen'),
-        title('Shop by category', '按類別選購'),
-        group('home-tiles', 'Banner2Col', '', { configOptions: { marginBottom: '4' } }),
-        coupons,
-        banner(
+        membershipCard,
+        createProductsLine('new-in', 'New in', '新品上架', 'shop'),
+        createProductsLine('for-the-table', 'From our kitchen', '廚房精選', 'kitchen'),
+        createTitleLine('Shop by category', '按類別選購'),
+        createGroupLine('home-tiles', 'Banner2Col', '', { configOptions: { marginBottom: '4' } }),
+        couponList,
+        createBannerLine(
           'poster-delivery',
           { name: defineText('Dinner at your door', '美味送上門'), url: '{{origin}}/order_method/delivery' },
           { enableDropShadow: 'true', marginTop: '16' },
         ),
-        bookings,
-        title('Stories', '專題'),
-        group('home-stories', 'Banner3Col'),
-        logos,
-        title('More to discover', '更多精選'),
-        group('home-more', 'Banner4Col'),
+        reservationList,
+        createTitleLine('Stories', '專題'),
+        createGroupLine('home-stories', 'Banner3Col'),
+        storeBrandLogos,
+        createTitleLine('More to discover', '更多精選'),
+        createGroupLine('home-more', 'Banner4Col'),
         {
           template: 'Text',
           name: defineText('Free delivery in Hong Kong from HK$500', '香港區內滿 HK$500 免運費'),
@@ -134,7 +156,7 @@ function linesByGroup(
           ),
           configOptions: { marginBottom: '8' },
         },
-        orders,
+        ordersLink,
         {
           template: 'List',
           name: defineText('How we make things', '我們如何製作'),
@@ -146,29 +168,53 @@ function linesByGroup(
     },
     'home-slides': {
       lines: [
-        { picture: 'poster-autumn', name: defineText('The coat edit', '大衣精選'), ...category('coats') },
-        { picture: 'poster-table', name: defineText('Set the table', '餐桌風景'), ...category('dining') },
-        { picture: 'poster-kitchen', name: defineText('Lanvoy Kitchen', 'Lanvoy 廚房'), ...to('Store', 201) },
-        { picture: 'poster-gifts', name: defineText('Made for giving', '心意之選'), ...category('giving') },
-        { picture: 'poster-membership', name: defineText('Members get more', '會員尊享'), ...page(3) },
+        {
+          picture: 'poster-autumn',
+          name: defineText('The coat edit', '大衣精選'),
+          ...linkToCategory('coats'),
+        },
+        {
+          picture: 'poster-table',
+          name: defineText('Set the table', '餐桌風景'),
+          ...linkToCategory('dining'),
+        },
+        {
+          picture: 'poster-kitchen',
+          name: defineText('Lanvoy Kitchen', 'Lanvoy 廚房'),
+          ...createLink('Store', 201),
+        },
+        {
+          picture: 'poster-gifts',
+          name: defineText('Made for giving', '心意之選'),
+          ...linkToCategory('giving'),
+        },
+        { picture: 'poster-membership', name: defineText('Members get more', '會員尊享'), ...linkToPage(3) },
       ],
     },
     'home-tiles': {
       lines: [
-        { picture: 'poster-clothes', name: defineText('Clothes', '服飾'), ...department('wear') },
-        { picture: 'poster-home', name: defineText('Home', '家品'), ...department('home') },
-        { picture: 'poster-dining', name: defineText('Tableware', '餐具'), ...category('dining') },
-        { picture: 'poster-giving', name: defineText('Gifts', '禮品'), ...department('gifts') },
+        { picture: 'poster-clothes', name: defineText('Clothes', '服飾'), ...linkToDepartment('wear') },
+        { picture: 'poster-home', name: defineText('Home', '家品'), ...linkToDepartment('home') },
+        { picture: 'poster-dining', name: defineText('Tableware', '餐具'), ...linkToCategory('dining') },
+        { picture: 'poster-giving', name: defineText('Gifts', '禮品'), ...linkToDepartment('gifts') },
       ],
     },
     'home-stories': {
       lines: [
-        { picture: 'poster-teapot', name: defineText('A pot for two', '兩人一壺茶'), ...to('Article', 1) },
-        { picture: 'poster-knits', name: defineText('Just arrived', '新品登場'), ...to('LabelMaster', 1) },
+        {
+          picture: 'poster-teapot',
+          name: defineText('A pot for two', '兩人一壺茶'),
+          ...createLink('Article', 1),
+        },
+        {
+          picture: 'poster-knits',
+          name: defineText('Just arrived', '新品登場'),
+          ...createLink('LabelMaster', 1),
+        },
         {
           picture: 'poster-presents',
           name: defineText('Our picks of the month', '本月精選'),
-          ...to('ProductGroup', 1),
+          ...createLink('ProductGroup', 1),
         },
       ],
     },
@@ -179,38 +225,48 @@ function linesByGroup(
           name: defineText('Find your style', '尋找您的風格'),
           url: 'discover',
         },
-        { picture: 'poster-garten', name: 'Über Garten', ...brand('Über Garten') },
-        { picture: 'poster-lamp', name: defineText('Last chance', '最後機會'), ...to('LabelMaster', 2) },
-        { picture: 'poster-rain', name: defineText('Umbrellas', '雨傘'), ...category('umbrellas') },
+        { picture: 'poster-garten', name: 'Über Garten', ...linkToBrand('Über Garten') },
+        {
+          picture: 'poster-lamp',
+          name: defineText('Last chance', '最後機會'),
+          ...createLink('LabelMaster', 2),
+        },
+        { picture: 'poster-rain', name: defineText('Umbrellas', '雨傘'), ...linkToCategory('umbrellas') },
         { picture: 'poster-city', name: defineText('At home in Hong Kong', '香港是我家') },
       ],
     },
     mobile_home_dine_in: {
       lines: [
-        serviceCharge,
-        banner(
+        serviceChargeNotice,
+        createBannerLine(
           'banner-table',
-          { name: defineText('Contact us', '聯絡我們'), ...page(4) },
+          { name: defineText('Contact us', '聯絡我們'), ...linkToPage(4) },
           { marginTop: '12' },
         ),
-        products('for-the-table', 'For the table', '枱上共享'),
+        createProductsLine('for-the-table', 'For the table', '枱上共享'),
       ],
     },
     mobile_shop_page: {
       lines: [
-        { ...serviceCharge, only: 'table' },
-        { ...banner('banner-new', department('wear'), { marginTop: '8' }), only: 'shop' },
-        { ...banner('banner-table', category('set-menus'), { marginTop: '8' }), only: 'kitchen' },
-        products('new-in', 'New in', '新品上架', 'shop'),
-        products('for-the-table', 'For the table', '枱上共享', 'kitchen'),
+        { ...serviceChargeNotice, visibleIn: 'table' },
+        {
+          ...createBannerLine('banner-new', linkToDepartment('wear'), { marginTop: '8' }),
+          visibleIn: 'shop',
+        },
+        {
+          ...createBannerLine('banner-table', linkToCategory('set-menus'), { marginTop: '8' }),
+          visibleIn: 'kitchen',
+        },
+        createProductsLine('new-in', 'New in', '新品上架', 'shop'),
+        createProductsLine('for-the-table', 'For the table', '枱上共享', 'kitchen'),
       ],
     },
     mobile_menu_more: {
       lines: [
-        { name: defineText('Contact us', '聯絡我們'), ...page(4) },
-        { name: defineText('Delivery', '送貨'), ...page(1) },
-        { name: defineText('Returns', '退貨'), ...page(2) },
-        { name: defineText('Privacy', '私隱政策'), ...page(7) },
+        { name: defineText('Contact us', '聯絡我們'), ...linkToPage(4) },
+        { name: defineText('Delivery', '送貨'), ...linkToPage(1) },
+        { name: defineText('Returns', '退貨'), ...linkToPage(2) },
+        { name: defineText('Privacy', '私隱政策'), ...linkToPage(7) },
         { name: defineText('Our website', '我們的網站'), url: 'https://example.com' },
       ],
     },
@@ -226,42 +282,46 @@ function linesByGroup(
         '<p>有疑問？歡迎在線上或到任何一間分店向店員查詢。</p>',
       ),
     },
-    referral_banner: { lines: [banner('banner-referral', page(3))] },
+    referral_banner: { lines: [createBannerLine('banner-referral', linkToPage(3))] },
     mobile_home_kitchen: {
       lines: [
-        banner(
+        createBannerLine(
           'poster-menu',
-          { name: defineText('Our menu', '餐牌'), ...category('menu') },
+          { name: defineText('Our menu', '餐牌'), ...linkToCategory('menu') },
           { marginTop: '12' },
         ),
-        group('kitchen-tiles', 'Banner2Col', '', { configOptions: { marginBottom: '0' } }),
-        greeting,
-        products('for-the-table', 'From our kitchen', '廚房精選'),
-        coupons,
-        bookings,
-        logos,
-        orders,
+        createGroupLine('kitchen-tiles', 'Banner2Col', '', { configOptions: { marginBottom: '0' } }),
+        membershipCard,
+        createProductsLine('for-the-table', 'From our kitchen', '廚房精選'),
+        couponList,
+        reservationList,
+        storeBrandLogos,
+        ordersLink,
       ],
     },
     'kitchen-tiles': {
       lines: [
-        { picture: 'poster-lunch', name: defineText('Set menus', '套餐'), ...category('set-menus') },
-        { picture: 'poster-noodles', name: defineText('Noodles', '麵食'), ...category('noodles') },
+        { picture: 'poster-lunch', name: defineText('Set menus', '套餐'), ...linkToCategory('set-menus') },
+        { picture: 'poster-noodles', name: defineText('Noodles', '麵食'), ...linkToCategory('noodles') },
         {
           picture: 'poster-cake',
           name: defineText('Strawberry cake', '士多啤梨蛋糕'),
-          ...product('CAKE-01'),
+          ...linkToProduct('CAKE-01'),
         },
-        { picture: 'poster-drinks', name: defineText('Tea and coffee', '茶及咖啡'), ...category('drinks') },
+        {
+          picture: 'poster-drinks',
+          name: defineText('Tea and coffee', '茶及咖啡'),
+          ...linkToCategory('drinks'),
+        },
       ],
     },
   };
 }
 
-/** Groups of one text are rendered from their body, all others from their lines. */
+/** Builds the content groups. Each has either an HTML body or lines. */
 export function buildContentGroups(catalogue: Catalogue): ContentGroup[] {
-  let lastLine = 0;
-  return Object.entries(linesByGroup(catalogue)).map(
+  let lastLineId = 0;
+  return Object.entries(buildGroupSeeds(catalogue)).map(
     ([code, { body = '', picture = null, lines = [] }], index) => ({
       id: index + 1,
       code,
@@ -276,7 +336,7 @@ export function buildContentGroups(catalogue: Catalogue): ContentGroup[] {
         picture: null,
         configOptions: {},
         ...line,
-        id: ++lastLine,
+        id: ++lastLineId,
       })),
     }),
   );

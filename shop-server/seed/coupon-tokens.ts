@@ -1,57 +1,72 @@
 import { randomUUID } from 'node:crypto';
-import { newToken, recordUsage } from '../state/coupons';
+import { createCouponToken, recordCouponUsage } from '../state/coupons';
 import type { CouponToken } from '../state/records';
 import type { Shop } from '../state/shop';
 import { allCoupons, type Coupon, promoCoupons } from './coupons';
 
-const member = 1;
-const friend = 2;
+const memberId = 1;
+const friendId = 2;
 
-/** What Every Member owns, has used and has given away; and the promo codes, which belong to nobody. */
+/** Adds the coupons that the sample customer Every Member owns, has used, or has exchanged with a friend. */
 export function addCouponTokens(shop: Shop) {
   const { clock } = shop;
-  const add = (couponId: number, given: Partial<CouponToken> = {}, userId: number | null = member) =>
-    newToken(shop, allCoupons.find(({ id }) => id === couponId) as Coupon, userId, given);
+  const addToken = (
+    couponId: number,
+    overrides: Partial<CouponToken> = {},
+    userId: number | null = memberId,
+  ) => createCouponToken(shop, allCoupons.find(({ id }) => id === couponId) as Coupon, userId, overrides);
 
-  const collected = (daysAgo: number) => ({ createdAt: clock.day(-daysAgo, '15:00') });
-  add(1, collected(14));
-  add(1, { ...collected(12), expiresAt: clock.day(25, '23:59'), graceUntil: clock.day(25, '23:59') });
-  add(1, { ...collected(45), expiresAt: clock.day(-2, '23:59'), graceUntil: clock.day(5, '23:59') });
-  add(2, collected(9));
-  add(2, { ...collected(8), transferState: 'transfer_in_progress', transferToken: randomUUID() });
-  add(3, collected(7));
-  add(4, collected(3));
-  add(5, collected(100));
-  const spent = add(5, collected(101));
-  add(6, collected(6));
-  const spentVoucher = add(6, collected(31));
-  add(7, collected(5));
+  const createdDaysAgo = (daysAgo: number) => ({ createdAt: clock.daysFromToday(-daysAgo, '15:00') });
+  addToken(1, createdDaysAgo(14));
+  addToken(1, {
+    ...createdDaysAgo(12),
+    expiresAt: clock.daysFromToday(25, '23:59'),
+    graceUntil: clock.daysFromToday(25, '23:59'),
+  });
+  addToken(1, {
+    ...createdDaysAgo(45),
+    expiresAt: clock.daysFromToday(-2, '23:59'),
+    graceUntil: clock.daysFromToday(5, '23:59'),
+  });
+  addToken(2, createdDaysAgo(9));
+  addToken(2, { ...createdDaysAgo(8), transferState: 'transfer_in_progress', transferToken: randomUUID() });
+  addToken(3, createdDaysAgo(7));
+  addToken(4, createdDaysAgo(3));
+  addToken(5, createdDaysAgo(100));
+  const usedToken = addToken(5, createdDaysAgo(101));
+  addToken(6, createdDaysAgo(6));
+  const usedVoucher = addToken(6, createdDaysAgo(31));
+  addToken(7, createdDaysAgo(5));
   for (const [token, daysAgo] of [
-    [spent, 40],
-    [spentVoucher, 22],
+    [usedToken, 40],
+    [usedVoucher, 22],
   ] as const) {
-    recordUsage(shop, token, member).createdAt = clock.day(-daysAgo, '13:10');
+    recordCouponUsage(shop, token, memberId).createdAt = clock.daysFromToday(-daysAgo, '13:10');
   }
 
-  const gifts = [
-    [friend, member, 70],
-    [member, friend, 26],
-    [member, friend, 11],
+  const transfers = [
+    [friendId, memberId, 70],
+    [memberId, friendId, 26],
+    [memberId, friendId, 11],
   ] as const;
-  for (const [from, to, daysAgo] of gifts) {
-    const { id } = add(2, { ...collected(daysAgo + 5), transferState: 'completed', usageLeft: 0 }, to);
-    const transferAt = clock.day(-daysAgo, '18:45');
+  for (const [fromUserId, toUserId, daysAgo] of transfers) {
+    const { id } = addToken(
+      2,
+      { ...createdDaysAgo(daysAgo + 5), transferState: 'completed', usageLeft: 0 },
+      toUserId,
+    );
+    const transferAt = clock.daysFromToday(-daysAgo, '18:45');
     shop.couponTransfers.unshift({
       id: shop.nextId('couponTransfer'),
       couponTokenId: id,
-      from,
-      to,
+      fromUserId,
+      toUserId,
       transferAt,
     });
   }
-  add(10, collected(2));
+  addToken(10, createdDaysAgo(2));
 }
 
 export function addPromoCodes(shop: Shop) {
-  for (const coupon of promoCoupons) newToken(shop, coupon, null, { token: String(coupon.name) });
+  for (const coupon of promoCoupons) createCouponToken(shop, coupon, null, { token: String(coupon.name) });
 }

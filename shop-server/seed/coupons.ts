@@ -7,19 +7,16 @@ export interface Coupon {
   name: Text;
   excerpt: Text;
   picture: string;
-  /** Days from today. */
-  starts: number;
-  ends: number;
+  startsInDays: number;
+  endsInDays: number;
   group: Text | null;
-  /** Whether customers may collect it, and for how many points. */
-  onOffer: boolean;
-  points: number;
+  isCollectable: boolean;
+  priceInPoints: number;
   benefit: Benefit;
-  /** The subtotal from which it counts. */
-  from: number;
-  /** Channels of the shop where it counts; empty means all. */
+  minimumSubtotal: number;
+  /** Channels that accept the coupon. If empty, all channels that sell products do. */
   channels: string[];
-  /** Stores where it counts; empty means all. */
+  /** Codes of the stores that accept the coupon. If empty, all stores do. */
   stores: string[];
   requiredManualTrigger: boolean;
   isTransferable: boolean;
@@ -34,28 +31,28 @@ export interface Coupon {
   autoAssignItem?: { skuCode: string; productCode: string; colorOptionCode: string; quantity: number };
 }
 
-const shop = defineText('Shop', '商店');
-const kitchen = defineText('Kitchen', '廚房');
+const shopGroup = defineText('Shop', '商店');
+const kitchenGroup = defineText('Kitchen', '廚房');
 
-const coupon = (
+const createCoupon = (
   id: number,
   name: Text,
   excerpt: Text,
   picture: string,
   benefit: Omit<Benefit, 'title'>,
-  more: Partial<Coupon> = {},
+  overrides: Partial<Coupon> = {},
 ): Coupon => ({
   id,
   name,
   excerpt,
   picture,
-  starts: -30,
-  ends: 60 + id,
-  group: shop,
-  onOffer: true,
-  points: 0,
+  startsInDays: -30,
+  endsInDays: 60 + id,
+  group: shopGroup,
+  isCollectable: true,
+  priceInPoints: 0,
   benefit: { ...benefit, title: name },
-  from: 0,
+  minimumSubtotal: 0,
   channels: [],
   stores: [],
   requiredManualTrigger: false,
@@ -63,106 +60,106 @@ const coupon = (
   shareable: false,
   requireSecret: false,
   tokenDisplayMode: 'token',
-  ...more,
+  ...overrides,
 });
 
 export const coupons: Coupon[] = [
-  coupon(
+  createCoupon(
     1,
     defineText('Ten off', '減 $10'),
     defineText('HK$10 off from HK$100', '滿 HK$100 減 HK$10'),
     'coupon-shop',
     { kind: 'amount', value: 10 },
-    { points: 200, from: 100 },
+    { priceInPoints: 200, minimumSubtotal: 100 },
   ),
-  coupon(
+  createCoupon(
     2,
     defineText('Free cake', '免費蛋糕'),
     defineText('A slice of strawberry layer cake', '士多啤梨千層蛋糕一件'),
     'coupon-cake',
     { kind: 'free', value: 0, products: ['CAKE-01'] },
     {
-      points: 350,
-      group: kitchen,
+      priceInPoints: 350,
+      group: kitchenGroup,
       channels: kitchenChannels,
       isTransferable: true,
       autoAssignItem: { skuCode: 'CAKE-01', productCode: 'CAKE-01', colorOptionCode: '', quantity: 1 },
     },
   ),
-  coupon(
+  createCoupon(
     3,
     defineText('A tenth off everything', '全單九折'),
     defineText('10% off from HK$300', '滿 HK$300 全單九折'),
     'coupon-tenth',
     { kind: 'percent', value: 10 },
-    { onOffer: false, from: 300, requiredManualTrigger: true },
+    { isCollectable: false, minimumSubtotal: 300, requiredManualTrigger: true },
   ),
-  coupon(
+  createCoupon(
     4,
     defineText('Opening party', '開幕派對'),
     defineText('HK$50 off at our new shop in Tai Po', '大埔新店減 HK$50'),
     'coupon-party',
     { kind: 'amount', value: 50 },
-    { starts: 12, ends: 40, points: 100 },
+    { startsInDays: 12, endsInDays: 40, priceInPoints: 100 },
   ),
-  coupon(
+  createCoupon(
     5,
     defineText('Summer past', '夏日回憶'),
     defineText('HK$20 off, until the end of summer', '夏季完結前減 HK$20'),
     'coupon-summer',
     { kind: 'amount', value: 20 },
-    { starts: -120, ends: -20, onOffer: false },
+    { startsInDays: -120, endsInDays: -20, isCollectable: false },
   ),
-  coupon(
+  createCoupon(
     6,
     defineText('Cash voucher HK$50', 'HK$50 現金券'),
     defineText('As good as cash, here and at the till', '於應用程式及收銀處等同現金使用'),
     'coupon-cash',
     { kind: 'voucher', value: 50 },
     {
-      points: 900,
+      priceInPoints: 900,
       requireSecret: true,
       tokenDisplayMode: 'secret_after_usage',
     },
   ),
-  coupon(
+  createCoupon(
     7,
     defineText('Friends’ tea', '知己茶聚'),
     defineText('A pot of tea for you and a friend', '與朋友共享一壺茶'),
     'coupon-tea',
     { kind: 'free', value: 0, products: ['TEA-01'] },
     {
-      points: 150,
-      group: kitchen,
+      priceInPoints: 150,
+      group: kitchenGroup,
       channels: kitchenChannels,
       shareable: true,
       tokenDisplayMode: 'token_after_transfer_completed',
     },
   ),
-  coupon(
+  createCoupon(
     8,
     defineText('Store treat', '分店小驚喜'),
     defineText('HK$15 off in Central and Sheung Wan', '中環及上環分店減 HK$15'),
     'coupon-tenth',
     { kind: 'amount', value: 15 },
-    { points: 120, stores: ['S01', 'K01'] },
+    { priceInPoints: 120, stores: ['S01', 'K01'] },
   ),
-  coupon(
+  createCoupon(
     9,
     defineText('Far away', '遙遠的願望'),
     defineText('A weekend by the sea', '海邊週末之旅'),
     'coupon-summer',
     { kind: 'amount', value: 1000 },
-    { points: 99_999 },
+    { priceInPoints: 99_999 },
   ),
-  coupon(
+  createCoupon(
     10,
     defineText('Gift voucher HK$100', 'HK$100 禮券'),
     defineText('Spend it in a store, or give it to a friend', '於分店使用，或轉贈朋友'),
     'coupon-cash',
     { kind: 'voucher', value: 100 },
     {
-      points: 1800,
+      priceInPoints: 1800,
       channels: ['pos'],
       isTransferable: true,
       requireSecret: true,
@@ -171,46 +168,50 @@ export const coupons: Coupon[] = [
   ),
 ];
 
-interface Promo {
+interface PromoCode {
   code: string;
   value: number;
   channels?: string[];
-  from?: number;
-  expired?: boolean;
+  minimumSubtotal?: number;
+  isExpired?: boolean;
 }
 
-/** Codes that anybody may type in. */
-export const promos: Promo[] = [
+/** Promo codes, which any customer can use. */
+export const promoCodes: PromoCode[] = [
   { code: 'WELCOME20', value: 20 },
-  { code: 'EXPIRED', value: 20, expired: true },
+  { code: 'EXPIRED', value: 20, isExpired: true },
   { code: 'KITCHEN', value: 15, channels: ['take_away'] },
-  { code: 'BIGCART', value: 100, from: 1000 },
+  { code: 'BIGCART', value: 100, minimumSubtotal: 1000 },
   { code: 'UPGRADE', value: 30, channels: ['membership_upgrade'] },
 ];
 
-export const promoCoupons: Coupon[] = promos.map(({ code, value, channels = [], from = 0, expired }, index) =>
-  coupon(
-    101 + index,
-    code,
-    defineText(`HK$${value} off`, `減 HK$${value}`),
-    'coupon-shop',
-    { kind: 'amount', value },
-    {
-      onOffer: false,
-      group: null,
-      channels,
-      from,
-      ends: expired ? -1 : 365,
-    },
-  ),
+export const promoCoupons: Coupon[] = promoCodes.map(
+  ({ code, value, channels = [], minimumSubtotal = 0, isExpired }, index) =>
+    createCoupon(
+      101 + index,
+      code,
+      defineText(`HK$${value} off`, `減 HK$${value}`),
+      'coupon-shop',
+      { kind: 'amount', value },
+      {
+        isCollectable: false,
+        group: null,
+        channels,
+        minimumSubtotal,
+        endsInDays: isExpired ? -1 : 365,
+      },
+    ),
 );
 
 export const allCoupons = [...coupons, ...promoCoupons];
 
-/** What typing in a redeem code gives, after some seconds or at once; a broken one ends in an error. */
-export const redeemCodes: Record<string, { coupons: number[]; atOnce?: true; broken?: true }> = {
-  ONE: { coupons: [1] },
-  TWO: { coupons: [2, 7] },
-  NOW: { coupons: [1], atOnce: true },
-  BROKEN: { coupons: [1], broken: true },
+/**
+ * The coupons for each redeem code. Redeeming takes some seconds unless `isInstant` is set, and ends in an
+ * error if `hasProblem` is set.
+ */
+export const redeemCodes: Record<string, { couponIds: number[]; isInstant?: true; fails?: true }> = {
+  ONE: { couponIds: [1] },
+  TWO: { couponIds: [2, 7] },
+  NOW: { couponIds: [1], isInstant: true },
+  BROKEN: { couponIds: [1], fails: true },
 };

@@ -9,8 +9,8 @@ export const samplePassword = 'shop-server';
 export const hashPassword = (password: string) =>
   createHash('sha256').update(`shop ${password}`).digest('hex');
 
-/** The parts of a customer that nobody has filled in yet. */
-export const createCustomer = (id: number, given: Partial<Customer>): Customer => ({
+/** Creates a customer. Fields that are not in `fields` get the values of a new account. */
+export const createCustomer = (id: number, fields: Partial<Customer>): Customer => ({
   id,
   uuid: `c0ffee00-0000-4000-8000-${String(id).padStart(12, '0')}`,
   salutation: '',
@@ -33,10 +33,16 @@ export const createCustomer = (id: number, given: Partial<Customer>): Customer =
   devices: [],
   rank: defaultRank,
   rankExpiresAt: null,
-  ...given,
+  ...fields,
 });
 
-const member = (id: number, name: string, email: string, clock: Clock, given: Partial<Customer> = {}) => {
+const createMember = (
+  id: number,
+  name: string,
+  mailbox: string,
+  clock: Clock,
+  fields: Partial<Customer> = {},
+) => {
   const [firstName = '', lastName = ''] = name.split(' ');
   return createCustomer(id, {
     firstName,
@@ -45,20 +51,20 @@ const member = (id: number, name: string, email: string, clock: Clock, given: Pa
     salutation: 'ms',
     gender: 'female',
     dateOfBirth: `${clock.now().getFullYear() - 34}-05-17`,
-    email: `${email}@example.com`,
+    email: `${mailbox}@example.com`,
     phone: `+8520000000${id}`,
     passwordHash: hashPassword(samplePassword),
-    ...given,
+    ...fields,
   });
 };
 
 export function buildCustomers(clock: Clock): Customer[] {
   const now = clock.now();
-  const months = [0, 1, 2, 3].map((ago) => new Date(now.getFullYear(), now.getMonth() - ago, 1));
+  const months = [0, 1, 2, 3].map((monthsAgo) => new Date(now.getFullYear(), now.getMonth() - monthsAgo, 1));
   return [
-    member(1, 'Every Member', 'member', clock, {
+    createMember(1, 'Every Member', 'member', clock, {
       rank: 'silver',
-      rankExpiresAt: clock.day(210),
+      rankExpiresAt: clock.daysFromToday(210),
       meta: { userPreferDistrict: '中環', userAgreementTerms: true, userAgreementPics: true },
       referrals: {
         customers: 4,
@@ -70,9 +76,9 @@ export function buildCustomers(clock: Clock): Customer[] {
         })),
       },
     }),
-    member(2, 'Gift Friend', 'friend', clock, {
+    createMember(2, 'Gift Friend', 'friend', clock, {
       rank: 'black',
-      rankExpiresAt: clock.day(120),
+      rankExpiresAt: clock.daysFromToday(120),
       salutation: 'mr',
       gender: 'male',
     }),
@@ -82,16 +88,19 @@ export function buildCustomers(clock: Clock): Customer[] {
       phone: '+85200000003',
       passwordHash: hashPassword(samplePassword),
     }),
-    member(4, 'Social Member', 'social', clock, {
+    createMember(4, 'Social Member', 'social', clock, {
       passwordHash: null,
       socialAccounts: { facebook: 'test-customer' },
     }),
-    member(5, 'Test Member', 'tester', clock, { roles: ['tester'] }),
+    createMember(5, 'Test Member', 'tester', clock, { roles: ['tester'] }),
   ];
 }
 
-/** Every Member's five open lots make 3,240 points; an older one was spent before it expired. */
-export function buildPoints(clock: Clock): PointTransaction[] {
+/**
+ * Builds the points history of the sample customer Every Member. The unspent points add up to 3,240. The
+ * oldest points were spent before they expired.
+ */
+export function buildPointTransactions(clock: Clock): PointTransaction[] {
   const rows: [
     points: number,
     unspent: number,
@@ -118,8 +127,8 @@ export function buildPoints(clock: Clock): PointTransaction[] {
     userId: 1,
     points,
     unspentPoints,
-    activeAt: clock.day(-daysAgo, '18:30'),
-    expireAt: expiresIn === null ? null : clock.day(expiresIn, '23:59'),
+    activeAt: clock.daysFromToday(-daysAgo, '18:30'),
+    expireAt: expiresIn === null ? null : clock.daysFromToday(expiresIn, '23:59'),
     codeLabel: labels[code][0],
     description: labels[code][1],
     couponTokenId: null,
@@ -127,7 +136,7 @@ export function buildPoints(clock: Clock): PointTransaction[] {
   }));
 }
 
-export const buildCards = (): PaymentProviderToken[] =>
+export const buildSavedCards = (): PaymentProviderToken[] =>
   (
     [
       ['VISA', '4242'],

@@ -4,18 +4,21 @@ export interface DeliveryType {
   id: number;
   code: string;
   name: Text;
-  /** Fields that it takes, those that it needs marked. */
+  /**
+   * Shipment fields by name: `needs` for fields that are always required, `acceptsField` for those that only some
+   * courier services require.
+   */
   fields: Record<string, 'takes' | 'needs'>;
 }
 
-const address = { delivery_address_id: 'needs', courier_service_id: 'needs' } as const;
+const addressFields = { delivery_address_id: 'needs', courier_service_id: 'needs' } as const;
 
 const deliveryTypes: DeliveryType[] = [
   {
     id: 1,
     code: 'shipped_from_warehouse',
     name: defineText('Home delivery', '送貨上門'),
-    fields: { ...address, delivery_date: 'takes', delivery_time_slot_id: 'takes' },
+    fields: { ...addressFields, delivery_date: 'takes', delivery_time_slot_id: 'takes' },
   },
   {
     id: 2,
@@ -27,7 +30,7 @@ const deliveryTypes: DeliveryType[] = [
     id: 3,
     code: 'delivered_by_store',
     name: defineText('Delivery by the restaurant', '餐廳外送'),
-    fields: { ...address, pickup_store_id: 'needs' },
+    fields: { ...addressFields, pickup_store_id: 'needs' },
   },
   { id: 4, code: 'take_home', name: defineText('Served at your table', '送到您的枱'), fields: {} },
   {
@@ -38,11 +41,11 @@ const deliveryTypes: DeliveryType[] = [
   },
 ];
 
-export const deliveryTypeOf = (code: string) =>
+export const getDeliveryType = (code: string) =>
   deliveryTypes.find((type) => type.code === code) as DeliveryType;
 
-/** What a channel offers; the first is the default of a new cart. */
-export const offeredTypes: Record<string, string[]> = {
+/** New carts get the first delivery type of their channel. */
+export const deliveryTypesByChannel: Record<string, string[]> = {
   ecom: ['shipped_from_warehouse', 'collect_at_store'],
   delivery: ['delivered_by_store'],
   take_away: ['collect_at_store'],
@@ -56,10 +59,8 @@ export interface CourierService {
   name: Text;
   summary: Text;
   fee: number;
-  /** Free from this subtotal. */
-  freeFrom?: number;
-  /** Not offered below this subtotal. */
-  from?: number;
+  freeFromSubtotal?: number;
+  minimumSubtotal?: number;
   deliveryType: string;
 }
 
@@ -73,7 +74,7 @@ export const courierServices: CourierService[] = [
       'HK$40，滿 HK$500 免運費。二至三個工作天。',
     ),
     fee: 40,
-    freeFrom: 500,
+    freeFromSubtotal: 500,
     deliveryType: 'shipped_from_warehouse',
   },
   {
@@ -85,7 +86,7 @@ export const courierServices: CourierService[] = [
       'HK$60。自選日期及時段，訂單須滿 HK$200。',
     ),
     fee: 60,
-    from: 200,
+    minimumSubtotal: 200,
     deliveryType: 'shipped_from_warehouse',
   },
   {
@@ -98,7 +99,7 @@ export const courierServices: CourierService[] = [
   },
 ];
 
-export const courierOf = (id: number | null) => courierServices.find((service) => service.id === id);
+export const findCourierService = (id: number | null) => courierServices.find((service) => service.id === id);
 
 export const timeSlots = [
   { id: 1, label: '09:00 – 13:00', fromTime: '09:00', toTime: '13:00' },

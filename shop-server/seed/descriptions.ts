@@ -1,23 +1,22 @@
 import { defineText, type Text } from '../wire/text';
 
-const cloth = (en: string, zh: string) =>
+const describeTextile = (en: string, zh: string) =>
   defineText(`${en} Wash at 30 degrees with similar colours.`, `${zh}以 30 度與同色衣物一同清洗。`);
 
-const clay = (en: string, zh: string) =>
+const describeCeramic = (en: string, zh: string) =>
   defineText(`${en} Safe in dishwasher and microwave.`, `${zh}可用於洗碗機及微波爐。`);
 
-/** What the shop says about a thing of this kind. */
-const byDrawing: Record<string, Text> = {
+const descriptionsByDrawing: Record<string, Text> = {
   bag: defineText(
     'Vegetable-tanned leather that grows more beautiful with every year. Fits a book and a water bottle.',
     '植鞣皮革，愈用愈有韻味，可容納一本書及一個水樽。',
   ),
-  beanie: cloth('Knitted in one piece, warm without scratching.', '一體針織，保暖不刺癢。'),
-  blanket: cloth(
+  beanie: describeTextile('Knitted in one piece, warm without scratching.', '一體針織，保暖不刺癢。'),
+  blanket: describeTextile(
     'Woven wool for the sofa, rolled up with a leather strap.',
     '羊毛織造，配皮帶收納，適合沙發使用。',
   ),
-  bowl: clay('Thrown by hand, so no two are quite alike.', '人手拉坯，每件都獨一無二。'),
+  bowl: describeCeramic('Thrown by hand, so no two are quite alike.', '人手拉坯，每件都獨一無二。'),
   candle: defineText(
     'Soy wax with a cotton wick. Burns for about 45 hours.',
     '大豆蠟配棉芯，可燃燒約 45 小時。',
@@ -31,8 +30,11 @@ const byDrawing: Record<string, Text> = {
     'A coat for many winters, with deep pockets and a full lining.',
     '陪伴您多個寒冬的大衣，配深口袋及全內裏。',
   ),
-  cushion: cloth('Cover and filling included, 50 by 50 centimetres.', '包括枕套及枕芯，50 × 50 厘米。'),
-  dress: cloth('Light, with pockets in the side seams.', '輕盈舒適，兩側設暗袋。'),
+  cushion: describeTextile(
+    'Cover and filling included, 50 by 50 centimetres.',
+    '包括枕套及枕芯，50 × 50 厘米。',
+  ),
+  dress: describeTextile('Light, with pockets in the side seams.', '輕盈舒適，兩側設暗袋。'),
   giftbox: defineText(
     'Packed and tied by hand. Add a card and we write it for you.',
     '人手包裝及繫上絲帶，可附上賀卡，由我們代寫。',
@@ -41,12 +43,15 @@ const byDrawing: Record<string, Text> = {
     'Made for changing weather: light, lined and easy to pack.',
     '應對多變天氣：輕身、有內裏、易於收納。',
   ),
-  jumper: cloth('Soft yarn, knitted firmly enough to keep its shape.', '柔軟紗線，織法緊密不易變形。'),
+  jumper: describeTextile(
+    'Soft yarn, knitted firmly enough to keep its shape.',
+    '柔軟紗線，織法緊密不易變形。',
+  ),
   lamp: defineText(
     'A warm light for a desk or a bedside. Cable of 1.8 metres with a switch.',
     '為書桌或床頭添一盞暖燈，配 1.8 米電線及開關。',
   ),
-  mug: clay('Dipped by hand into a second glaze.', '人手浸上第二層釉。'),
+  mug: describeCeramic('Dipped by hand into a second glaze.', '人手浸上第二層釉。'),
   notebook: defineText(
     '160 pages of smooth paper that take a fountain pen.',
     '160 頁順滑紙張，適合墨水筆書寫。',
@@ -55,9 +60,9 @@ const byDrawing: Record<string, Text> = {
     'Fired terracotta with a saucer. Plant not included.',
     '燒製陶土，附底碟，植物不包括在內。',
   ),
-  plate: clay('Flat rim, 26 centimetres wide.', '平邊設計，直徑 26 厘米。'),
-  scarf: cloth('Wide enough to wear as a shawl.', '闊身設計，可作披肩。'),
-  shirt: cloth(
+  plate: describeCeramic('Flat rim, 26 centimetres wide.', '平邊設計，直徑 26 厘米。'),
+  scarf: describeTextile('Wide enough to wear as a shawl.', '闊身設計，可作披肩。'),
+  shirt: describeTextile(
     'Cut straight, with a soft collar and real shell buttons.',
     '直身剪裁，柔軟衣領配天然貝殼鈕扣。',
   ),
@@ -65,11 +70,11 @@ const byDrawing: Record<string, Text> = {
     'Canvas on a rubber sole. Half sizes: take the larger one.',
     '帆布面配橡膠底，半碼請選大一碼。',
   ),
-  skirt: cloth('Pleats that stay in place, with a button at the side.', '百褶定型，側面配鈕扣。'),
-  socks: cloth('Reinforced at heel and toe.', '腳跟及腳尖加固。'),
-  teapot: clay('Pours without dripping, holds four cups.', '倒茶不滴漏，容量四杯。'),
-  tee: cloth('Heavy cotton that keeps its shape at the neck.', '厚身棉質，領口不易變形。'),
-  trousers: cloth('A high waist and room to sit.', '高腰設計，坐着也舒適。'),
+  skirt: describeTextile('Pleats that stay in place, with a button at the side.', '百褶定型，側面配鈕扣。'),
+  socks: describeTextile('Reinforced at heel and toe.', '腳跟及腳尖加固。'),
+  teapot: describeCeramic('Pours without dripping, holds four cups.', '倒茶不滴漏，容量四杯。'),
+  tee: describeTextile('Heavy cotton that keeps its shape at the neck.', '厚身棉質，領口不易變形。'),
+  trousers: describeTextile('A high waist and room to sit.', '高腰設計，坐着也舒適。'),
   umbrella: defineText(
     'Opens wide, dries fast and closes to the length of an arm.',
     '傘面寬闊、快乾，收起只有一臂之長。',
@@ -107,4 +112,4 @@ const byDrawing: Record<string, Text> = {
   tea: defineText('A pot for two with fresh mint.', '一壺兩杯份量，配新鮮薄荷。'),
 };
 
-export const getDescription = (drawing: string): Text => byDrawing[drawing] ?? '';
+export const getDescription = (drawing: string): Text => descriptionsByDrawing[drawing] ?? '';

@@ -2,7 +2,10 @@ import type { Catalogue } from '../state/catalogue';
 import type { Clock } from '../state/clock';
 import type { Favourite } from '../state/records';
 
-/** Thirty things of the shop, so that the list has a second page; its best-known ones are not among them. */
+/**
+ * Builds 30 favourites, so that the list has a second page. Leaves out `specialProducts`, so that tests can
+ * add them.
+ */
 export const buildFavourites = (clock: Clock, { products, colorOptions }: Catalogue): Favourite[] =>
   products
     .filter(({ department }) => department && department !== 'kitchen')
@@ -12,5 +15,5 @@ export const buildFavourites = (clock: Clock, { products, colorOptions }: Catalo
       userId: 1,
       colorOptionId: colorOptions.find(({ productId }) => productId === id)?.id ?? 0,
       liked: true,
-      changedAt: clock.day(-1 - index, '20:00'),
+      changedAt: clock.daysFromToday(-1 - index, '20:00'),
     }));

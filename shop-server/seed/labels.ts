@@ -26,17 +26,17 @@ export const labels: Label[] = [
   },
 ];
 
-export const labelOf = (code: string) => labels.find((label) => label.code === code);
+export const findLabel = (code: string) => labels.find((label) => label.code === code);
 
-export const productGroups: { id: number; code: string; products: string[] }[] = [
+export const productGroups: { id: number; code: string; productCodes: string[] }[] = [
   {
     id: 1,
     code: 'new-in',
-    products: ['COAT-01', 'LAMP-01', 'TEE-01', 'TEAPOT-17', 'JUMPER-10', 'BAG-16'],
+    productCodes: ['COAT-01', 'LAMP-01', 'TEE-01', 'TEAPOT-17', 'JUMPER-10', 'BAG-16'],
   },
   {
     id: 2,
     code: 'for-the-table',
-    products: ['SET-LUNCH', 'NOODLE-01', 'CURRY-01', 'CAKE-01', 'TEA-01'],
+    productCodes: ['SET-LUNCH', 'NOODLE-01', 'CURRY-01', 'CAKE-01', 'TEA-01'],
   },
 ];

@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import dayjs from 'dayjs';
 import { createOrder } from '../state/orders';
-import { type Benefit, priceOfPurchase } from '../state/pricing';
+import { type Benefit, calculatePrices } from '../state/pricing';
 import type {
   CartLine,
   CartShipment,
@@ -13,41 +13,43 @@ import type {
 import type { Shop } from '../state/shop';
 import { createStableUuid, defineText } from '../wire/text';
 
-interface Sample {
-  /** Days before today and the time of day; for today's orders minutes before now. */
-  at: [number, string] | number;
+interface OrderSeed {
+  /** `[days monthsAgo, time of day]`, or the number of minutes ago for today's orders. */
+  placedAt: [number, string] | number;
   channel?: string;
-  /** Sku code and quantity; add-ons of the line before begin with "+". */
-  goods: string;
+  /**
+   * SKU codes with quantities, such as "MUG-37-yellow 2". A leading "+" marks an add-on of the item before.
+   */
+  items: string;
   state?: Order['state'];
   shipmentState?: ShipmentState;
-  /** Payment provider, and the card that was used. */
-  paid?: [number, string] | null;
+  /** ID of the payment provider and type of the card. Null if there was nothing to pay. */
+  payment?: [number, string] | null;
   shipment?: Partial<CartShipment>;
   benefits?: Benefit[];
-  more?: (order: Order, shop: Shop) => void;
+  adjustOrder?: (order: Order, shop: Shop) => void;
 }
 
-const member = 1;
+const memberId = 1;
 
-/** "MUG-37-yellow 2, +ADD-TEA" as cart lines. */
-function linesOf(shop: Shop, goods: string): CartLine[] {
+/** Parses items such as "MUG-37-yellow 2, +ADD-TEA" into cart lines. */
+function parseCartLines(shop: Shop, items: string): CartLine[] {
   const lines: CartLine[] = [];
-  for (const part of goods.split(', ')) {
-    const [code = '', quantity = '1'] = part.replace('+', '').split(' ');
-    const main = lines.findLast(({ parentIdentifierUuid }) => parentIdentifierUuid === null);
-    const addon = part.startsWith('+') && main ? main : undefined;
-    const product = shop.index.product.get(shop.index.sku.get(main?.skuId ?? 0)?.productId ?? 0);
+  for (const item of items.split(', ')) {
+    const [code = '', quantity = '1'] = item.replace('+', '').split(' ');
+    const mainLine = lines.findLast(({ parentIdentifierUuid }) => parentIdentifierUuid === null);
+    const parentLine = item.startsWith('+') && mainLine ? mainLine : undefined;
+    const product = shop.index.productById.get(shop.index.skuById.get(mainLine?.skuId ?? 0)?.productId ?? 0);
     const section = product?.addons.find(({ products }) => products.includes(code));
     const id = shop.nextId('cartLine');
     lines.push({
       id,
       skuId: shop.skus.find((sku) => sku.code === code)?.id ?? 0,
       quantity: Number(quantity),
-      groupUuid: addon?.groupUuid ?? createStableUuid('group', id),
+      groupUuid: parentLine?.groupUuid ?? createStableUuid('group', id),
       identifierUuid: createStableUuid('line', id),
-      parentIdentifierUuid: addon?.identifierUuid ?? null,
-      productAddonId: addon ? (section?.id ?? null) : null,
+      parentIdentifierUuid: parentLine?.identifierUuid ?? null,
+      productAddonId: parentLine ? (section?.id ?? null) : null,
       customerRemark: '',
       placeOrderSequence: null,
     });
@@ -55,31 +57,35 @@ function linesOf(shop: Shop, goods: string): CartLine[] {
   return lines;
 }
 
-const home = (deliveryAddressId = 1): Partial<CartShipment> => ({
+const createHomeDelivery = (deliveryAddressId = 1): Partial<CartShipment> => ({
   deliveryType: 'shipped_from_warehouse',
   deliveryAddressId,
   courierServiceId: 1,
 });
 
-const collect = (pickupStoreId: number): Partial<CartShipment> => ({
+const createStorePickup = (pickupStoreId: number): Partial<CartShipment> => ({
   deliveryType: 'collect_at_store',
   pickupStoreId,
 });
 
-const shipmentStates: Partial<Record<Order['state'], ShipmentState>> = {
+const shipmentStateByOrderState: Partial<Record<Order['state'], ShipmentState>> = {
   completed: 'delivered',
   cancelled: 'cancelled',
   declined: 'cancelled',
   waiting_for_approval: 'waiting_for_approval',
 };
 
-function payment(shop: Shop, order: Order, [providerId, cardType]: [number, string]): PaymentRequest {
-  const paid = order.paymentState === 'payment_paid';
+function createPaymentRequest(
+  shop: Shop,
+  order: Order,
+  [providerId, cardType]: [number, string],
+): PaymentRequest {
+  const isPaid = order.paymentState === 'payment_paid';
   return {
     id: shop.nextId('payment'),
     providerId,
-    state: order.state === 'cancelled' ? 'refunded' : paid ? 'completed' : 'pending',
-    paidAmount: paid ? order.prices.total : 0,
+    state: order.state === 'cancelled' ? 'refunded' : isPaid ? 'completed' : 'pending',
+    paidAmount: isPaid ? order.prices.total : 0,
     errorMessages: [],
     payParams: null,
     offlineParams: null,
@@ -90,12 +96,23 @@ function payment(shop: Shop, order: Order, [providerId, cardType]: [number, stri
   };
 }
 
-const earlierToday = ({ clock }: Shop, minutes: number) =>
-  new Date(Math.max(clock.day(0, '00:00').getTime(), clock.in(-minutes).getTime()));
+/** Returns the time `minutesAgo` minutes ago, but no earlier than midnight. */
+const getTimeEarlierToday = ({ clock }: Shop, minutesAgo: number) =>
+  new Date(Math.max(clock.daysFromToday(0, '00:00').getTime(), clock.minutesFromNow(-minutesAgo).getTime()));
 
-function addSample(shop: Shop, sample: Sample, given: Partial<Order> = {}) {
-  const { at, channel = 'ecom', goods, state = 'completed', paid = [1, 'VISA'], benefits = [] } = sample;
-  const createdAt = typeof at === 'number' ? earlierToday(shop, at) : shop.clock.day(-at[0], at[1]);
+function addSampleOrder(shop: Shop, seed: OrderSeed, overrides: Partial<Order> = {}) {
+  const {
+    placedAt,
+    channel = 'ecom',
+    items,
+    state = 'completed',
+    payment = [1, 'VISA'],
+    benefits = [],
+  } = seed;
+  const createdAt =
+    typeof placedAt === 'number'
+      ? getTimeEarlierToday(shop, placedAt)
+      : shop.clock.daysFromToday(-placedAt[0], placedAt[1]);
   const shipment: CartShipment = {
     id: 0,
     deliveryType: 'shipped_from_warehouse',
@@ -104,77 +121,86 @@ function addSample(shop: Shop, sample: Sample, given: Partial<Order> = {}) {
     courierServiceId: null,
     deliveryDate: null,
     deliveryTimeSlotId: null,
-    ...(sample.shipment ?? home()),
+    ...(seed.shipment ?? createHomeDelivery()),
   };
-  const prices = priceOfPurchase(shop, {
+  const prices = calculatePrices(shop, {
     channel,
-    lines: linesOf(shop, goods),
+    lines: parseCartLines(shop, items),
     rank: 'silver',
     courierServiceId: shipment.courierServiceId,
     benefits,
   });
-  const later = (minutes: number) => new Date(createdAt.getTime() + minutes * 60_000);
+  const addMinutes = (minutes: number) => new Date(createdAt.getTime() + minutes * 60_000);
   const isPaid = !['reserved', 'declined'].includes(state);
   const order = createOrder(
     shop,
     { channel, prices, shipment },
     {
       cartReferenceNumber: `C${shop.nextId('cart')}`,
-      userId: member,
-      operatorId: member,
+      userId: memberId,
+      operatorId: memberId,
       state,
       paymentState: isPaid ? 'payment_paid' : state === 'declined' ? 'payment_cancelled' : 'payment_pending',
       createdAt,
       holdAt: createdAt,
-      reservedAt: state === 'reserved' ? later(1) : null,
-      confirmedAt: isPaid ? later(2) : null,
-      completedAt: state === 'completed' ? later(4000) : null,
-      cancelledAt: state === 'cancelled' ? later(90) : null,
-      declinedAt: state === 'declined' ? later(15) : null,
+      reservedAt: state === 'reserved' ? addMinutes(1) : null,
+      confirmedAt: isPaid ? addMinutes(2) : null,
+      completedAt: state === 'completed' ? addMinutes(4000) : null,
+      cancelledAt: state === 'cancelled' ? addMinutes(90) : null,
+      declinedAt: state === 'declined' ? addMinutes(15) : null,
       billingAddress: shop.deliveryAddresses.find(({ isBilling }) => isBilling) ?? null,
-      ...given,
+      ...overrides,
     },
   );
-  if (paid) order.paymentRequests.push(payment(shop, order, paid));
-  for (const one of order.shipments) {
-    one.state = sample.shipmentState ?? shipmentStates[state] ?? 'pending';
-    if (['delivered', 'shipped', 'received'].includes(one.state)) one.shippedAt = later(1440);
+  if (payment) order.paymentRequests.push(createPaymentRequest(shop, order, payment));
+  for (const orderShipment of order.shipments) {
+    orderShipment.state = seed.shipmentState ?? shipmentStateByOrderState[state] ?? 'pending';
+    if (['delivered', 'shipped', 'received'].includes(orderShipment.state))
+      orderShipment.shippedAt = addMinutes(1440);
   }
-  sample.more?.(order, shop);
+  seed.adjustOrder?.(order, shop);
   return order;
 }
 
-const offline =
-  (params: string, form: 'fields' | 'text') =>
+const addOfflineParams =
+  (params: string, format: 'fields' | 'text') =>
   (order: Order, { clock }: Shop) => {
     const [request] = order.paymentRequests;
     if (!request) return;
-    const text = `${params}&ExpireDate=${dayjs(clock.day(3)).format('YYYY-MM-DD')}`;
-    request.offlineParams = form === 'text' ? text : Object.fromEntries(new URLSearchParams(text));
+    const query = `${params}&ExpireDate=${dayjs(clock.daysFromToday(3)).format('YYYY-MM-DD')}`;
+    request.offlineParams = format === 'text' ? query : Object.fromEntries(new URLSearchParams(query));
   };
 
-const kitchen = (storeId: number) => ({
+const createTakeAwayFields = (storeId: number) => ({
   channel: 'take_away',
-  shipment: collect(storeId),
+  shipment: createStorePickup(storeId),
   shipmentState: 'received' as const,
 });
 
-function freeOfCharge(order: Order) {
+function addFreeGiftWrapping(order: Order) {
   const title = defineText('Gift wrapping', '禮物包裝');
-  order.others = [{ title, quantity: 1, unitAmount: 20 }];
+  order.otherItems = [{ title, quantity: 1, unitAmount: 20 }];
   order.prices.discounts = [{ title: defineText('Wrapped for free', '免費包裝'), amount: 20 }];
 }
 
-function twoPackages(order: Order, shop: Shop) {
-  const [first] = order.shipments;
-  const last = first?.lineIds.pop();
-  if (first && last) {
-    order.shipments.push({ ...first, id: shop.nextId('shipment'), packageNumber: 2, lineIds: [last] });
+function splitShipment(order: Order, shop: Shop) {
+  const [shipment] = order.shipments;
+  const lastLineId = shipment?.lineIds.pop();
+  if (shipment && lastLineId) {
+    order.shipments.push({
+      ...shipment,
+      id: shop.nextId('shipment'),
+      packageNumber: 2,
+      lineIds: [lastLineId],
+    });
   }
 }
 
-/** Files a return of one piece for each of the order's first lines, with these numbers and states. */
-const returned =
+/**
+ * Adds return requests for a single item each: the first for the order's first line, the second for its
+ * second line, and so on.
+ */
+const addReturnRequests =
   (
     ...requests: [referenceNumber: string, state: ReturnRequest['state'], reasonId: number, remark: string][]
   ) =>
@@ -195,87 +221,95 @@ const returned =
     });
   };
 
-const samples: Sample[] = [
-  { at: [238, '10:12'], goods: 'MUG-37-yellow 2, BOWL-27-indigo 2' },
-  { at: [221, '19:40'], goods: 'TEE-30-sky-M' },
-  { at: [205, '12:05'], goods: 'CANDLE-15-moss, NOTEBOOK-26-navy 3' },
-  { at: [186, '12:31'], goods: 'NOODLE-01, CAKE-01', ...kitchen(203) },
-  { at: [172, '21:18'], goods: 'SOCKS-32-navy-39-42 3' },
-  { at: [155, '16:44'], goods: 'PLATE-31-sand 4' },
-  { at: [139, '09:20'], goods: 'JUMPER-35-indigo-M, BEANIE-18-coral' },
-  { at: [124, '13:02'], goods: 'CURRY-01, COFFEE-51', ...kitchen(201) },
-  { at: [110, '20:55'], goods: 'LAMP-33-rust' },
-  { at: [95, '11:36'], goods: 'TROUSERS-13-sand-M' },
-  { at: [81, '19:10'], goods: 'DUMPLINGS-49 2, TEA-01', ...kitchen(205) },
-  { at: [66, '15:27'], goods: 'CUSHION-19-teal 2' },
+const orderSeeds: OrderSeed[] = [
+  { placedAt: [238, '10:12'], items: 'MUG-37-yellow 2, BOWL-27-indigo 2' },
+  { placedAt: [221, '19:40'], items: 'TEE-30-sky-M' },
+  { placedAt: [205, '12:05'], items: 'CANDLE-15-moss, NOTEBOOK-26-navy 3' },
+  { placedAt: [186, '12:31'], items: 'NOODLE-01, CAKE-01', ...createTakeAwayFields(203) },
+  { placedAt: [172, '21:18'], items: 'SOCKS-32-navy-39-42 3' },
+  { placedAt: [155, '16:44'], items: 'PLATE-31-sand 4' },
+  { placedAt: [139, '09:20'], items: 'JUMPER-35-indigo-M, BEANIE-18-coral' },
+  { placedAt: [124, '13:02'], items: 'CURRY-01, COFFEE-51', ...createTakeAwayFields(201) },
+  { placedAt: [110, '20:55'], items: 'LAMP-33-rust' },
+  { placedAt: [95, '11:36'], items: 'TROUSERS-13-sand-M' },
+  { placedAt: [81, '19:10'], items: 'DUMPLINGS-49 2, TEA-01', ...createTakeAwayFields(205) },
+  { placedAt: [66, '15:27'], items: 'CUSHION-19-teal 2' },
   {
-    at: [52, '10:48'],
-    goods: 'CARD-40-teal, UMBRELLA-25-navy',
-    more: returned(['R0998', 'closed', 6, ''], ['R0999', 'cancelled', 7, 'I will keep it after all.']),
+    placedAt: [52, '10:48'],
+    items: 'CARD-40-teal, UMBRELLA-25-navy',
+    adjustOrder: addReturnRequests(
+      ['R0998', 'closed', 6, ''],
+      ['R0999', 'cancelled', 7, 'I will keep it after all.'],
+    ),
   },
-  { at: [41, '18:03'], goods: 'TEAPOT-17-moss', shipment: collect(103), shipmentState: 'received' },
   {
-    at: [33, '14:15'],
-    goods: 'BAG-01',
-    shipment: collect(101),
+    placedAt: [41, '18:03'],
+    items: 'TEAPOT-17-moss',
+    shipment: createStorePickup(103),
     shipmentState: 'received',
-    paid: null,
-    more: freeOfCharge,
   },
-  { at: [28, '22:09'], goods: 'COAT-29-teal-M', state: 'declined' },
-  { at: [21, '09:33'], goods: 'GIFTBOX-34', state: 'cancelled' },
   {
-    at: [8, '13:14'],
-    goods: 'SHIRT-24-sage-M 2, SCARF-22-teal',
+    placedAt: [33, '14:15'],
+    items: 'BAG-01',
+    shipment: createStorePickup(101),
+    shipmentState: 'received',
+    payment: null,
+    adjustOrder: addFreeGiftWrapping,
+  },
+  { placedAt: [28, '22:09'], items: 'COAT-29-teal-M', state: 'declined' },
+  { placedAt: [21, '09:33'], items: 'GIFTBOX-34', state: 'cancelled' },
+  {
+    placedAt: [8, '13:14'],
+    items: 'SHIRT-24-sage-M 2, SCARF-22-teal',
     shipmentState: 'delivered',
-    more: returned(['R1001', 'pending', 2, 'Too wide at the shoulders.']),
+    adjustOrder: addReturnRequests(['R1001', 'pending', 2, 'Too wide at the shoulders.']),
   },
   {
-    at: [3, '17:20'],
-    goods: 'BLANKET-28-sage',
+    placedAt: [3, '17:20'],
+    items: 'BLANKET-28-sage',
     state: 'reserved',
-    paid: [7, ''],
-    more: offline('PaymentType=VACC&BankCode=000&CodeNo=0019000019&Amt=690', 'text'),
+    payment: [7, ''],
+    adjustOrder: addOfflineParams('PaymentType=VACC&BankCode=000&CodeNo=0019000019&Amt=690', 'text'),
   },
   {
-    at: [2, '11:52'],
-    goods: 'TEAPOT-17-indigo',
-    shipment: collect(102),
+    placedAt: [2, '11:52'],
+    items: 'TEAPOT-17-indigo',
+    shipment: createStorePickup(102),
     state: 'reserved',
-    paid: [7, ''],
-    more: offline('PaymentType=CVS&Amt=320&CodeNo=LV0020CVS', 'fields'),
+    payment: [7, ''],
+    adjustOrder: addOfflineParams('PaymentType=CVS&Amt=320&CodeNo=LV0020CVS', 'fields'),
   },
   {
-    at: [2, '20:41'],
-    goods: 'JACKET-12-navy-M, SHIRT-01-white-M 2, VASE-14-rust',
+    placedAt: [2, '20:41'],
+    items: 'JACKET-12-navy-M, SHIRT-01-white-M 2, VASE-14-rust',
     state: 'confirmed',
     shipmentState: 'shipped',
     benefits: [{ title: defineText('Ten off', '減 $10'), kind: 'amount', value: 10 }],
-    more: twoPackages,
+    adjustOrder: splitShipment,
   },
-  { at: [1, '16:05'], goods: 'LAMP-01-mustard', state: 'confirmed' },
-  { at: 95, goods: 'COAT-01-camel-M', state: 'waiting_for_approval', paid: [1, 'MASTER'] },
+  { placedAt: [1, '16:05'], items: 'LAMP-01-mustard', state: 'confirmed' },
+  { placedAt: 95, items: 'COAT-01-camel-M', state: 'waiting_for_approval', payment: [1, 'MASTER'] },
   {
-    at: 60,
+    placedAt: 60,
     channel: 'dine_in',
-    goods: 'SET-LUNCH 2, +ADD-CURRY, +ADD-GREENS, +ADD-DUMPLINGS, +ADD-TEA 2',
+    items: 'SET-LUNCH 2, +ADD-CURRY, +ADD-GREENS, +ADD-DUMPLINGS, +ADD-TEA 2',
     state: 'confirmed',
     shipment: { deliveryType: 'take_home' },
-    more: (order) => {
+    adjustOrder: (order) => {
       order.cartMeta = { diningMode: 'dine_in', dineInTableNumber: '12', dineInTableSubNumber: 'B' };
       for (const shipment of order.shipments) shipment.storeId = 201;
     },
   },
   {
-    at: 25,
+    placedAt: 25,
     channel: 'take_away',
-    goods: 'NOODLE-01, CURRY-01',
+    items: 'NOODLE-01, CURRY-01',
     state: 'confirmed',
-    shipment: collect(201),
+    shipment: createStorePickup(201),
     shipmentState: 'ready_to_receive',
-    more: (order, { clock }) => {
+    adjustOrder: (order, { clock }) => {
       order.label = defineText('Ready for you', '可以領取');
-      order.cartMeta = { diningMode: 'pickup', takeAwayTime: clock.in(20).toISOString() };
+      order.cartMeta = { diningMode: 'pickup', takeAwayTime: clock.minutesFromNow(20).toISOString() };
       for (const shipment of order.shipments) {
         Object.assign(shipment, {
           ticketNumber: '0025',
@@ -286,25 +320,28 @@ const samples: Sample[] = [
   },
 ];
 
-const claims: [referenceNumber: string, given: Partial<Order>][] = [
+const ordersToClaim: [referenceNumber: string, given: Partial<Order>][] = [
   ['OR-READY', { userId: null }],
   [
     'OR-TABLE',
     { userId: null, channel: 'dine_in', cartMeta: { diningMode: 'dine_in', dineInTableNumber: '8' } },
   ],
   ['OR-OTHER', { userId: 2 }],
-  ['OR-EARLY', { userId: null, claim: 'early' }],
-  ['OR-IMPORT', { userId: null, claim: 'not imported' }],
+  ['OR-EARLY', { userId: null, claimStatus: 'early' }],
+  ['OR-IMPORT', { userId: null, claimStatus: 'not imported' }],
 ];
 
-/** Every Member's orders, oldest first, and some that wait for somebody to claim them. */
+/**
+ * Adds the orders of the sample customer Every Member, oldest first, and orders for testing how customers
+ * claim an order.
+ */
 export function addSampleOrders(shop: Shop) {
-  for (const sample of samples) addSample(shop, sample);
-  for (const [referenceNumber, given] of claims) {
-    addSample(
+  for (const seed of orderSeeds) addSampleOrder(shop, seed);
+  for (const [referenceNumber, overrides] of ordersToClaim) {
+    addSampleOrder(
       shop,
-      { at: [1, '12:40'], goods: 'NOODLES-48, ICEDTEA-52', ...kitchen(201) },
-      { referenceNumber, operatorId: null, billingAddress: null, ...given },
+      { placedAt: [1, '12:40'], items: 'NOODLES-48, ICEDTEA-52', ...createTakeAwayFields(201) },
+      { referenceNumber, operatorId: null, billingAddress: null, ...overrides },
     );
   }
 }

@@ -1,24 +1,26 @@
-import { svg } from '../wire/svg';
+import { createSvgUrl } from '../wire/svg';
 import { defineText, type Text } from '../wire/text';
 
 export interface PaymentProvider {
   id: number;
   name: Text;
-  /** HTML, in which "{{contact}}" stands for the customer's e-mail address or phone number. */
+  /** HTML. The server replaces "{{contact}}" with the customer's e-mail address or phone number. */
   description: Text;
   iconDataUri: string;
   displayMode: null | 'icon_only';
   paymentGatewayServiceCode: string;
   paymentProviderInternalCode: string;
   allowGeneratePaymentToken: boolean;
-  /** How the customer gets to pay: on a page, in the application's own card sheet, or later. */
-  runs: 'form' | 'fetched page' | 'page' | 'sheet' | 'later';
-  /** Channels without it. */
-  not: string[];
+  /**
+   * How customers pay: on a web page (`form`, `fetched page` and `page`), in the app's own card form
+   * (`sheet`), or after ordering (`later`).
+   */
+  paymentFlow: 'form' | 'fetched page' | 'page' | 'sheet' | 'later';
+  excludedChannels: string[];
 }
 
-const card = (colour: string, mark: string) =>
-  svg(
+const createCardIcon = (colour: string, mark: string) =>
+  createSvgUrl(
     `<rect x="1" y="1" width="38" height="21" rx="3" fill="#ffffff" stroke="#c4c7c9"/><rect x="1" y="5" width="38" height="4" fill="${colour}"/>${mark}`,
     40,
     23,
@@ -26,28 +28,27 @@ const card = (colour: string, mark: string) =>
 
 const circles =
   '<circle cx="28" cy="15" r="4" fill="#c0322b"/><circle cx="33" cy="15" r="4" fill="#d9a032" opacity=".85"/>';
-const wallet = (colour: string, letterPath: string) =>
-  svg(
-    `<rect width="40" height="23" rx="4" fill="${colour}"/><path d="${letterPath}" fill="none" stroke="#ffffff" stroke-width="2.4" stroke-linecap="round" stroke-linejoin="round"/>`,
+const createWalletIcon = (colour: string, symbolPath: string) =>
+  createSvgUrl(
+    `<rect width="40" height="23" rx="4" fill="${colour}"/><path d="${symbolPath}" fill="none" stroke="#ffffff" stroke-width="2.4" stroke-linecap="round" stroke-linejoin="round"/>`,
     40,
     23,
   );
 
-const onlyShops = ['membership_upgrade'];
+const membershipChannels = ['membership_upgrade'];
 
-/** Where bank transfers go. */
 export const bankAccount = defineText(
   'Lanvoy Sample Bank, account 000-000000-001',
   'Lanvoy 示範銀行（賬號 000-000000-001）',
 );
 
-const provider = (
+const createProvider = (
   id: number,
   codes: `${string}/${string}`,
   name: Text,
   iconDataUri: string,
-  runs: PaymentProvider['runs'],
-  more: Partial<PaymentProvider> = {},
+  paymentFlow: PaymentProvider['paymentFlow'],
+  overrides: Partial<PaymentProvider> = {},
 ): PaymentProvider => {
   const [paymentGatewayServiceCode = '', paymentProviderInternalCode = ''] = codes.split('/');
   return {
@@ -59,69 +60,76 @@ const provider = (
     paymentGatewayServiceCode,
     paymentProviderInternalCode,
     allowGeneratePaymentToken: false,
-    runs,
-    not: onlyShops,
-    ...more,
+    paymentFlow,
+    excludedChannels: membershipChannels,
+    ...overrides,
   };
 };
 
 export const paymentProviders: PaymentProvider[] = [
-  provider(1, 'cybersource/cybs_vm', defineText('Credit card', '信用卡'), card('#243447', circles), 'form', {
-    allowGeneratePaymentToken: true,
-    not: [],
-  }),
-  provider(
+  createProvider(
+    1,
+    'cybersource/cybs_vm',
+    defineText('Credit card', '信用卡'),
+    createCardIcon('#243447', circles),
+    'form',
+    {
+      allowGeneratePaymentToken: true,
+      excludedChannels: [],
+    },
+  ),
+  createProvider(
     2,
     'cybersource/cybs_vm_token',
     defineText('Saved card', '已儲存的信用卡'),
-    card('#243447', circles),
+    createCardIcon('#243447', circles),
     'form',
     {
-      not: [],
+      excludedChannels: [],
     },
   ),
-  provider(
+  createProvider(
     3,
     'stripe/stripe',
     defineText('Debit card', '扣賬卡'),
-    card('#3d5a80', '<rect x="25" y="13" width="10" height="5" rx="1.5" fill="#3d5a80"/>'),
+    createCardIcon('#3d5a80', '<rect x="25" y="13" width="10" height="5" rx="1.5" fill="#3d5a80"/>'),
     'sheet',
-    { not: [] },
+    { excludedChannels: [] },
   ),
-  provider(
+  createProvider(
     4,
     'card_demo/demo_card',
     defineText('Lanvoy store card', 'Lanvoy 聯營卡'),
-    wallet('#9a3b26', 'M15 6v11h7M25 17l3-7 3 7'),
+    createWalletIcon('#9a3b26', 'M15 6v11h7M25 17l3-7 3 7'),
     'form',
   ),
-  provider(
+  createProvider(
     5,
     'payme/payment_request',
     defineText('Mobile wallet', '手機錢包'),
-    wallet('#2f7f7a', 'M16 4.500h8v14h-8ZM19 15.500h2'),
+    createWalletIcon('#2f7f7a', 'M16 4.500h8v14h-8ZM19 15.500h2'),
     'fetched page',
   ),
-  provider(
+  createProvider(
     6,
     'qfpay_overseas/online_checkout',
     defineText('Other e-wallets', '其他電子錢包'),
-    wallet('#3d5a80', 'M13 12l5 4 9-9'),
+    createWalletIcon('#3d5a80', 'M13 12l5 4 9-9'),
     'page',
   ),
-  // Offered only by phones with WeChat.
-  provider(
+  // The app offers this provider only on phones that have WeChat installed.
+  createProvider(
     9,
     'qfpay_overseas/wechat_h5_web_mainland_hk',
     defineText('WeChat Pay', '微信支付'),
-    wallet('#2f5d50', 'M11 6h18v10H19l-4 3v-3h-4ZM16 11h1M23 11h1'),
+    createWalletIcon('#2f5d50', 'M11 6h18v10H19l-4 3v-3h-4ZM16 11h1M23 11h1'),
     'fetched page',
   ),
-  provider(
+  createProvider(
     7,
     'customer_manual/bank_transfer',
     defineText('Bank transfer', '銀行轉賬'),
-    wallet('#5b6670', 'M12 10l8-5 8 5M14 11v6M20 11v6M26 11v6M12 18h16'),
+    createWalletIcon('#5b6670', 'M12 10l8-5 8 5M14 11v6M20 11v6M26 11v6M12 18h16'),
     'later',
     {
       description: defineText(
@@ -130,9 +138,16 @@ export const paymentProviders: PaymentProvider[] = [
       ),
     },
   ),
-  provider(8, 'cod/cod', defineText('Cash', '現金'), wallet('#2f5d50', 'M10 8h20v8H10ZM20 10v4'), 'later', {
-    not: [...onlyShops, 'dine_in'],
-  }),
+  createProvider(
+    8,
+    'cod/cod',
+    defineText('Cash', '現金'),
+    createWalletIcon('#2f5d50', 'M10 8h20v8H10ZM20 10v4'),
+    'later',
+    {
+      excludedChannels: [...membershipChannels, 'dine_in'],
+    },
+  ),
 ];
 
-export const providerOf = (id: number) => paymentProviders.find((one) => one.id === id);
+export const findPaymentProvider = (id: number) => paymentProviders.find((provider) => provider.id === id);

@@ -11,7 +11,7 @@ export interface Place {
   long: number;
 }
 
-const place = (
+const createPlace = (
   premise: [string, string],
   number: string,
   route: [string, string],
@@ -29,21 +29,28 @@ const place = (
   long,
 });
 
-const island: [string, string] = ['Hong Kong Island', '香港島'];
+const hongKongIsland: [string, string] = ['Hong Kong Island', '香港島'];
 const kowloon: [string, string] = ['Kowloon', '九龍'];
-const territories: [string, string] = ['New Territories', '新界'];
+const newTerritories: [string, string] = ['New Territories', '新界'];
 
 export const places: Place[] = [
-  place(
+  createPlace(
     ['Old Godown', '舊貨倉'],
     '33',
     ['Ladder Street', '樓梯街'],
     ['Sheung Wan', '上環'],
-    island,
+    hongKongIsland,
     [22.2866, 114.1503],
   ),
-  place(['', ''], '14', ['Stone Lane', '石巷'], ['Wan Chai', '灣仔'], island, [22.2768, 114.1724]),
-  place(
+  createPlace(
+    ['', ''],
+    '14',
+    ['Stone Lane', '石巷'],
+    ['Wan Chai', '灣仔'],
+    hongKongIsland,
+    [22.2768, 114.1724],
+  ),
+  createPlace(
     ['Clocktower Mall', '鐘樓商場'],
     '3',
     ['Pier Road', '碼頭道'],
@@ -51,14 +58,28 @@ export const places: Place[] = [
     kowloon,
     [22.2968, 114.1722],
   ),
-  place(['', ''], '160', ['Willow Street', '垂柳街'], ['Mong Kok', '旺角'], kowloon, [22.3196, 114.1699]),
-  place(
+  createPlace(
+    ['', ''],
+    '160',
+    ['Willow Street', '垂柳街'],
+    ['Mong Kok', '旺角'],
+    kowloon,
+    [22.3196, 114.1699],
+  ),
+  createPlace(
     ['Riverside Plaza', '河畔廣場'],
     '18',
     ['Bridge Road', '橋頭路'],
     ['Sha Tin', '沙田'],
-    territories,
+    newTerritories,
     [22.3817, 114.1881],
   ),
-  place(['', ''], '', ['Far Beach Path', '遠灘徑'], ['Sai Kung', '西貢'], territories, [22.4101, 114.3702]),
+  createPlace(
+    ['', ''],
+    '',
+    ['Far Beach Path', '遠灘徑'],
+    ['Sai Kung', '西貢'],
+    newTerritories,
+    [22.4101, 114.3702],
+  ),
 ];

@@ -1,7 +1,7 @@
 import { buildText, defineText } from '../wire/text';
 import type { ProductSeed } from './catalogue-types';
 
-const lampDetails = buildText((say) => {
+const lampDetails = buildText((translate) => {
   const rows = [
     [defineText('Height', '高度'), defineText('42 cm', '42 厘米')],
     [defineText('Shade', '燈罩'), defineText('Cotton, 28 cm', '棉布，28 厘米')],
@@ -16,11 +16,11 @@ const lampDetails = buildText((say) => {
     ['sms:+85201000000', defineText('Send a text', '傳送短訊')],
   ] as const;
   return (
-    `<h2>${say(defineText('A warm light for long evenings', '為長夜添一盞暖燈'))}</h2>` +
-    `<p>${say(defineText('The shade is sewn by hand, the base is turned from one piece of ash.', '燈罩以人手縫製，底座由一整塊白蠟木車製而成。'))}</p>` +
-    `<table>${rows.map(([label, value]) => `<tr><td>${say(label)}</td><td>${say(value)}</td></tr>`).join('')}</table>` +
-    `<ul>${links.map(([href, label]) => `<li><a href="${href}">${say(label)}</a></li>`).join('')}</ul>` +
-    `<iframe src="{{origin}}/dev/web/video" data-aspectRatio="16/9" title="${say(defineText('video', '影片'))}"></iframe>`
+    `<h2>${translate(defineText('A warm light for long evenings', '為長夜添一盞暖燈'))}</h2>` +
+    `<p>${translate(defineText('The shade is sewn by hand, the base is turned from one piece of ash.', '燈罩以人手縫製，底座由一整塊白蠟木車製而成。'))}</p>` +
+    `<table>${rows.map(([label, value]) => `<tr><td>${translate(label)}</td><td>${translate(value)}</td></tr>`).join('')}</table>` +
+    `<ul>${links.map(([href, label]) => `<li><a href="${href}">${translate(label)}</a></li>`).join('')}</ul>` +
+    `<iframe src="{{origin}}/dev/web/video" data-aspectRatio="16/9" title="${translate(defineText('video', '影片'))}"></iframe>`
   );
 });
 
@@ -37,12 +37,15 @@ const coatAttributes: ProductSeed['attributes'] = [
   [defineText('Season', '季節'), defineText('Autumn and winter', '秋冬')],
 ];
 
-const mugs = {
+const mugSiblings = {
   codes: ['MUG-01', 'MUG-02', 'MUG-03'],
   title: defineText('Choose your mug', '選擇款式'),
 };
 
-/** Products that each show something special; the catalogue's other lines are plain. */
+/**
+ * Products that each cover a special case, such as add-ons or a missing picture. See `plainProducts` for the
+ * others.
+ */
 export const specialProducts: ProductSeed[] = [
   {
     code: 'SHIRT-01',
@@ -55,7 +58,7 @@ export const specialProducts: ProductSeed[] = [
     sizes: ['S', 'M', 'L'],
     sizeGuide: true,
     labels: ['made-here'],
-    skus: {
+    skuOverrides: {
       'indigo/S': { upc: '2000000000015' },
       'indigo/L': { stockLevel: 0 },
       'white/S': { stockLevel: 2 },
@@ -102,7 +105,7 @@ export const specialProducts: ProductSeed[] = [
     price: 12.9,
     colours: ['moss', 'rust'],
     sizes: ['35-38', '39-42'],
-    skus: {
+    skuOverrides: {
       moss: { originalPrice: '13.3' },
       rust: { sellPrice: '12.1', originalPrice: '12.1' },
     },
@@ -124,7 +127,7 @@ export const specialProducts: ProductSeed[] = [
     brand: '竹間',
     price: 98,
     colours: [{ code: 'teal', name: defineText('Small, 250 ml', '小，250 毫升') }],
-    siblings: { ...mugs, sequence: 1 },
+    siblings: { ...mugSiblings, sequence: 1 },
   },
   {
     code: 'MUG-02',
@@ -134,8 +137,8 @@ export const specialProducts: ProductSeed[] = [
     brand: '竹間',
     price: 128,
     colours: [{ code: 'rust', name: defineText('Large, 400 ml', '大，400 毫升') }],
-    skus: { rust: { memberPrice: { silver: '95.0', gold: '92.0', black: '88.0' } } },
-    siblings: { ...mugs, sequence: 2 },
+    skuOverrides: { rust: { memberPrice: { silver: '95.0', gold: '92.0', black: '88.0' } } },
+    siblings: { ...mugSiblings, sequence: 2 },
   },
   {
     code: 'MUG-03',
@@ -145,7 +148,7 @@ export const specialProducts: ProductSeed[] = [
     brand: '竹間',
     price: 158,
     colours: [{ code: 'navy', name: defineText('Extra large, 600 ml', '特大，600 毫升') }],
-    siblings: { ...mugs, sequence: 3 },
+    siblings: { ...mugSiblings, sequence: 3 },
   },
   {
     code: 'LAMP-01',
@@ -167,7 +170,7 @@ export const specialProducts: ProductSeed[] = [
     price: 320,
     colours: ['rust'],
     sizes: ['SMALL', 'LARGE'],
-    skus: {
+    skuOverrides: {
       SMALL: { sellPrice: null, priceDisplayMode: 'minimum_bundle_price', minimumBundlePrice: '240.0' },
       LARGE: { sellPrice: null, priceDisplayMode: 'minimum_bundle_price', minimumBundlePrice: '320.0' },
     },
@@ -183,7 +186,7 @@ export const specialProducts: ProductSeed[] = [
     category: 'bags',
     brand: 'Nettle & Oak',
     price: 0,
-    points: 500,
+    priceInPoints: 500,
     colours: ['tan'],
   },
   {
@@ -195,7 +198,7 @@ export const specialProducts: ProductSeed[] = [
     price: 290,
     colours: ['teal'],
     stock: 0,
-    skus: { teal: { upc: '2000000000022' } },
+    skuOverrides: { teal: { upc: '2000000000022' } },
   },
   {
     code: 'CARD-01',
@@ -209,9 +212,9 @@ export const specialProducts: ProductSeed[] = [
       {
         id: 1,
         products: ['ADD-MESSAGE'],
-        skus: [1, 1],
-        each: [1, 1],
-        total: [1, 1],
+        skuCountRange: [1, 1],
+        quantityPerSkuRange: [1, 1],
+        totalQuantityRange: [1, 1],
         title: ['Your message', '您的祝福語'],
         description: ['We write it by hand, 10 to 60 characters.', '由我們手寫，10 至 60 字。'],
         remarks: [{ code: 'ADD-MESSAGE', minCharacters: 10, maxCharacters: 60 }],
@@ -226,22 +229,22 @@ export const specialProducts: ProductSeed[] = [
     price: 108,
     labels: ['new'],
     addons: [
-      { id: 2, products: ['ADD-INTRO'], sectionHeader: true, price: 'hidden' },
+      { id: 2, products: ['ADD-INTRO'], sectionHeader: true, priceDisplay: 'hidden' },
       {
         id: 3,
         products: ['ADD-CURRY', 'ADD-NOODLES', 'ADD-STEAK'],
-        skus: [1, 1],
-        each: [1, 1],
-        total: [1, 1],
+        skuCountRange: [1, 1],
+        quantityPerSkuRange: [1, 1],
+        totalQuantityRange: [1, 1],
         title: ['Main', '主菜'],
         description: ['Choose one', '選擇一款'],
       },
       {
         id: 4,
         products: ['ADD-GREENS', 'ADD-DUMPLINGS', 'ADD-SOUP'],
-        skus: [0, 2],
-        each: [0, 1],
-        total: [0, 2],
+        skuCountRange: [0, 2],
+        quantityPerSkuRange: [0, 1],
+        totalQuantityRange: [0, 2],
         title: ['Sides', '小食'],
         description: ['Up to two', '最多兩款'],
         defaults: [{ code: 'ADD-GREENS', quantity: 1 }],
@@ -249,9 +252,9 @@ export const specialProducts: ProductSeed[] = [
       {
         id: 5,
         products: ['ADD-TEA', 'ADD-COFFEE', 'ADD-JUICE'],
-        skus: [0, null],
-        each: [0, 3],
-        total: [0, 3],
+        skuCountRange: [0, null],
+        quantityPerSkuRange: [0, 3],
+        totalQuantityRange: [0, 3],
         title: ['Drinks', '飲品'],
         description: ['Up to three', '最多三杯'],
         defaults: [{ code: 'ADD-TEA', quantity: 1 }],

@@ -1,20 +1,20 @@
-import { statusOf } from '../state/coupons';
+import { getTokenStatus } from '../state/coupons';
 import type { PushMessage } from '../state/records';
 import type { Shop } from '../state/shop';
 import { buildText, defineText, type Text } from '../wire/text';
 import { brands } from './taxonomy';
 
-type Entry = [title: Text, content: Text, picture: string | null, data: PushMessage['data']];
+type MessageRow = [title: Text, content: Text, picture: string | null, data: PushMessage['data']];
 
-/** One message for each kind of place that a message can lead to. */
-function leading(shop: Shop): Entry[] {
-  const product = (code: string) => shop.index.productByCode.get(code);
-  const idOf = (code: string) => String(product(code)?.id);
-  const coat = shop.index.colorOptionsOf.get(product('COAT-01')?.id ?? 0)?.[1];
-  const order = (reference: string) =>
+/** Builds one message for each `data.type` that the app can open. */
+function buildMessageOfEachType(shop: Shop): MessageRow[] {
+  const findProduct = (code: string) => shop.index.productByCode.get(code);
+  const getProductId = (code: string) => String(findProduct(code)?.id);
+  const navyCoat = shop.index.colorOptionsByProduct.get(findProduct('COAT-01')?.id ?? 0)?.[1];
+  const getOrderId = (reference: string) =>
     String(shop.orders.find(({ referenceNumber }) => referenceNumber === reference)?.id);
-  const tenOff = shop.couponTokens.find(
-    (token) => token.userId === 1 && token.couponId === 1 && statusOf(shop, token) === 'usable',
+  const tenOffToken = shop.couponTokens.find(
+    (token) => token.userId === 1 && token.couponId === 1 && getTokenStatus(shop, token) === 'usable',
   );
   return [
     [
@@ -24,19 +24,19 @@ function leading(shop: Shop): Entry[] {
         '訂單 0025 已可於 Lanvoy 廚房上環領取。',
       ),
       'noodles',
-      { type: 'order', id: order('LV10025') },
+      { type: 'order', id: getOrderId('LV10025') },
     ],
     [
       defineText('The belted coat, now in navy', '腰帶大衣新增深藍色'),
       defineText('Only a few of each size.', '每個尺碼數量有限。'),
       'coat-navy',
-      { type: 'color_option', id: String(coat?.id), productId: idOf('COAT-01') },
+      { type: 'color_option', id: String(navyCoat?.id), productId: getProductId('COAT-01') },
     ],
     [
       defineText('A new lamp for long evenings', '長夜新燈'),
       defineText('Turned from one piece of ash.', '由一整塊白蠟木車製而成。'),
       'lamp-mustard',
-      { type: 'product', id: idOf('LAMP-01') },
+      { type: 'product', id: getProductId('LAMP-01') },
     ],
     [
       defineText('Everything by Über Garten', 'Über Garten 全系列'),
@@ -48,7 +48,7 @@ function leading(shop: Shop): Entry[] {
       defineText('We have your return', '已收到您的退貨'),
       defineText('You get your money back within five working days.', '款項將於五個工作天內退回。'),
       null,
-      { type: 'return_request', id: 'R1001', orderId: order('LV10018') },
+      { type: 'return_request', id: 'R1001', orderId: getOrderId('LV10018') },
     ],
     [
       defineText('Noodles at any hour', '深宵麵食'),
@@ -75,7 +75,7 @@ function leading(shop: Shop): Entry[] {
       defineText('A coupon runs out soon', '優惠券即將到期'),
       defineText('Ten off waits in your coupons.', '「減 $10」仍在您的優惠券中。'),
       'coupon-shop',
-      { type: 'coupon_token', id: String(tenOff?.id) },
+      { type: 'coupon_token', id: String(tenOffToken?.id) },
     ],
     [
       defineText('Somebody is on the way', '店員正前來'),
@@ -90,31 +90,38 @@ function leading(shop: Shop): Entry[] {
   ];
 }
 
-const backInStock = ({ products }: Shop): Entry[] =>
+const buildBackInStockMessages = ({ products }: Shop): MessageRow[] =>
   products
     .slice(21, 37)
     .map((product) => [
-      buildText((say) => `${say(defineText('Back in stock: ', '重新上架：'))}${say(product.title)}`),
+      buildText(
+        (translate) => `${translate(defineText('Back in stock: ', '重新上架：'))}${translate(product.title)}`,
+      ),
       product.detailsPlainText,
       null,
       { type: 'product', id: String(product.id) },
     ]);
 
-/** Three of today, five unread. */
+/** Builds the inbox, newest message first. Three messages are from today, and five are unread. */
 export const buildPushMessages = (shop: Shop): PushMessage[] =>
-  [...leading(shop), ...backInStock(shop)].map(([title, content, picture, data], index) => {
-    const today = new Date(
-      Math.max(shop.clock.day(0, '00:00').getTime(), shop.clock.in(-20 * (index + 1)).getTime()),
-    );
-    const sentAt = index < 3 ? today : shop.clock.day(2 - 3 * index, '10:30');
-    return {
-      id: 500 - index,
-      userId: 1,
-      title,
-      content,
-      picture,
-      data,
-      sentAt,
-      readAt: index < 5 ? null : new Date(sentAt.getTime() + 3_600_000),
-    };
-  });
+  [...buildMessageOfEachType(shop), ...buildBackInStockMessages(shop)].map(
+    ([title, content, picture, data], index) => {
+      const timeToday = new Date(
+        Math.max(
+          shop.clock.daysFromToday(0, '00:00').getTime(),
+          shop.clock.minutesFromNow(-20 * (index + 1)).getTime(),
+        ),
+      );
+      const sentAt = index < 3 ? timeToday : shop.clock.daysFromToday(2 - 3 * index, '10:30');
+      return {
+        id: 500 - index,
+        userId: 1,
+        title,
+        content,
+        picture,
+        data,
+        sentAt,
+        readAt: index < 5 ? null : new Date(sentAt.getTime() + 3_600_000),
+      };
+    },
+  );

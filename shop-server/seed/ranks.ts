@@ -1,4 +1,4 @@
-import { svg } from '../wire/svg';
+import { createSvgUrl } from '../wire/svg';
 import { buildText, defineText, type Text } from '../wire/text';
 
 export interface CustomerRank {
@@ -13,7 +13,7 @@ export interface CustomerRank {
   benefits: Text[];
 }
 
-const rank = (
+const createRank = (
   id: number,
   code: string,
   name: Text,
@@ -33,47 +33,59 @@ const rank = (
   benefits,
 });
 
-const point = defineText('One point for every dollar', '每消費 $1 可得 1 分');
-const birthday = defineText('A gift on your birthday', '生日禮物');
-const prices = defineText('Member prices on selected things', '精選貨品會員價');
-const evenings = defineText('Evenings in our kitchen', '廚房之夜活動邀請');
-const early = defineText('Sales one day earlier', '優先一日享減價');
+const pointPerDollar = defineText('One point for every dollar', '每消費 $1 可得 1 分');
+const birthdayGift = defineText('A gift on your birthday', '生日禮物');
+const memberPrices = defineText('Member prices on selected things', '精選貨品會員價');
+const kitchenEvenings = defineText('Evenings in our kitchen', '廚房之夜活動邀請');
+const earlySales = defineText('Sales one day earlier', '優先一日享減價');
 
 export const ranks: CustomerRank[] = [
-  rank(1, 'base', defineText('Member', '會員'), 0, ['#ffffff', '#9a3b26'], [point]),
-  rank(2, 'silver', defineText('Silver', '銀級'), 1000, ['#ffffff', '#5b6670'], [point, prices, birthday]),
-  rank(
+  createRank(1, 'base', defineText('Member', '會員'), 0, ['#ffffff', '#9a3b26'], [pointPerDollar]),
+  createRank(
+    2,
+    'silver',
+    defineText('Silver', '銀級'),
+    1000,
+    ['#ffffff', '#5b6670'],
+    [pointPerDollar, memberPrices, birthdayGift],
+  ),
+  createRank(
     3,
     'gold',
     defineText('Gold', '金級'),
     5000,
     ['#ffffff', '#7d5f1c'],
-    [point, prices, birthday, evenings],
+    [pointPerDollar, memberPrices, birthdayGift, kitchenEvenings],
   ),
-  rank(
+  createRank(
     4,
     'black',
     defineText('Black', '黑卡級'),
     20_000,
     ['#ffffff', '#222222'],
-    [point, prices, birthday, evenings, early],
+    [pointPerDollar, memberPrices, birthdayGift, kitchenEvenings, earlySales],
   ),
-  rank(5, 'staff', defineText('Staff', '員工'), 0, ['#ffffff', '#2f5d50'], [prices], 'hidden'),
+  createRank(5, 'staff', defineText('Staff', '員工'), 0, ['#ffffff', '#2f5d50'], [memberPrices], 'hidden'),
 ];
 
 export const defaultRank = 'base';
 
-const icon = svg(
+const icon = createSvgUrl(
   '<path d="M24 6l5 13 13 5-13 5-5 13-5-13L6 24l13-5Z" fill="none" stroke="#ffffff" stroke-width="3" stroke-linejoin="round"/>',
 );
 
-export const rankOf = (code: string) => ranks.find((one) => one.code === code) as CustomerRank;
+export const getRank = (code: string) => ranks.find((rank) => rank.code === code) as CustomerRank;
 
-/** The application shows the items of an ordered list as included, those of an unordered one as locked. */
+/**
+ * In `shortDescription`, the app shows the items of an `<ol>` as benefits of the rank, and those of a `<ul>`
+ * as locked.
+ */
 export const rankView = ({ benefits, points, ...rest }: CustomerRank) => {
-  const list = (say: (text: Text) => string, tag: string, items: Text[]) =>
-    items.length ? `<${tag}>${items.map((item) => `<li>${say(item)}</li>`).join('')}</${tag}>` : '';
-  const locked = [point, prices, birthday, evenings, early].filter((one) => !benefits.includes(one));
+  const renderList = (translate: (text: Text) => string, tag: string, items: Text[]) =>
+    items.length ? `<${tag}>${items.map((item) => `<li>${translate(item)}</li>`).join('')}</${tag}>` : '';
+  const lockedBenefits = [pointPerDollar, memberPrices, birthdayGift, kitchenEvenings, earlySales].filter(
+    (benefit) => !benefits.includes(benefit),
+  );
   const condition = points
     ? defineText(`From ${points.toLocaleString('en')} points`, `滿 ${points.toLocaleString('en')} 分`)
     : defineText('Free to join', '免費加入');
@@ -82,15 +94,15 @@ export const rankView = ({ benefits, points, ...rest }: CustomerRank) => {
     points: `${points}.0`,
     iconDataUri: icon,
     shortDescription: buildText(
-      (say) =>
-        `<h1>${say(condition)}</h1><h2>${say(defineText('Your benefits', '您的禮遇'))}</h2>` +
-        `${list(say, 'ol', benefits)}${list(say, 'ul', locked)}`,
+      (translate) =>
+        `<h1>${translate(condition)}</h1><h2>${translate(defineText('Your benefits', '您的禮遇'))}</h2>` +
+        `${renderList(translate, 'ol', benefits)}${renderList(translate, 'ul', lockedBenefits)}`,
     ),
     description: buildText(
-      (say) =>
-        `<h2>${say(defineText('Your benefits', '您的禮遇'))}</h2>${list(say, 'ul', benefits)}` +
-        `<h2>${say(defineText('How long it lasts', '有效期'))}</h2>` +
-        `<p>${say(defineText('A rank lasts a year and begins anew whenever you reach it again.', '會籍有效期一年，再次達標即可續期。'))}</p>`,
+      (translate) =>
+        `<h2>${translate(defineText('Your benefits', '您的禮遇'))}</h2>${renderList(translate, 'ul', benefits)}` +
+        `<h2>${translate(defineText('How long it lasts', '有效期'))}</h2>` +
+        `<p>${translate(defineText('A rank lasts a year and begins anew whenever you reach it again.', '會籍有效期一年，再次達標即可續期。'))}</p>`,
     ),
   };
 };

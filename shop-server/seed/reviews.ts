@@ -3,7 +3,7 @@ import type { Clock } from '../state/clock';
 import type { Review } from '../state/records';
 import { defineText, type Text } from '../wire/text';
 
-const said: [alias: string, rating: number | null, comment: Text][] = [
+const productReviews: [alias: string, rating: number | null, comment: Text][] = [
   [
     'May',
     5,
@@ -40,29 +40,29 @@ const said: [alias: string, rating: number | null, comment: Text][] = [
   ['Hoi', 5, defineText('Gift for my parents. They love it.', '送給父母的禮物，他們很喜歡。')],
 ];
 
-const ofDishes: typeof said = [
+const dishReviews: typeof productReviews = [
   ['Sze', 5, defineText('Warm, generous and there in half an hour.', '熱辣辣，份量十足，半小時就到。')],
   ['Theo', 4, defineText('We order it every Friday.', '逢星期五必點。')],
   ['May', 5, defineText('Tastes like my grandmother’s.', '有婆婆的味道。')],
   ['Ming', 4, ''],
 ];
 
-const counts: Record<string, number> = { 'LAMP-01': 12, 'SHIRT-01': 3, 'COAT-01': 2 };
+const reviewCounts: Record<string, number> = { 'LAMP-01': 12, 'SHIRT-01': 3, 'COAT-01': 2 };
 
-/** Newest first; the lamp has twelve and everything else that is sold by itself a few. */
+/** Builds the reviews of each product, newest first: 12 for the lamp, and up to four for the others. */
 export const buildReviews = (clock: Clock, { products }: Catalogue): Review[] =>
   products
     .filter(({ department, code }) => department && !code.startsWith('GEN-'))
     .flatMap(({ id, code, department }) => {
       const isDish = department === 'kitchen';
-      return (isDish ? ofDishes : said)
-        .slice(0, counts[code] ?? 1 + (id % 4))
+      return (isDish ? dishReviews : productReviews)
+        .slice(0, reviewCounts[code] ?? 1 + (id % 4))
         .map(([alias, rating, comment], index) => ({
           productId: id,
           alias,
           rating,
           comment: isDish || code === 'LAMP-01' ? comment : '',
-          createdAt: clock.day(-2 - index * 9, `${9 + index}:20`),
+          createdAt: clock.daysFromToday(-2 - index * 9, `${9 + index}:20`),
         }));
     })
-    .map((review, index, all) => ({ id: all.length - index, ...review }));
+    .map((review, index, reviews) => ({ id: reviews.length - index, ...review }));

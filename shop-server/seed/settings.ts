@@ -1,14 +1,14 @@
 import { themeConfiguration } from './theme';
-import { translationOverride } from './translations';
+import { translationOverrides } from './translations';
 
 export interface Setting {
   name: string;
-  /** In its wire form. */
+  /** Sent as it is, without converting its keys to snake case. */
   value: unknown;
 }
 
-/** A text as settings hold it: by locale, with a default. */
-const byLocale = (en: string, zhHk: string, zhCn: string) => ({
+/** Creates the value of a setting that has a text for each locale. */
+const createLocalisedText = (en: string, zhHk: string, zhCn: string) => ({
   'en-HK': en,
   'zh-HK': zhHk,
   'zh-CN': zhCn,
@@ -16,10 +16,10 @@ const byLocale = (en: string, zhHk: string, zhCn: string) => ({
   default: en,
 });
 
-const vendor = 'vendor_specific_settings.lanvoy';
-const everywhere = { iso_3166_eq: ['HK', 'MO', 'TW', 'JP'], preferred_iso_3166: ['HK', 'MO'] };
-const delivered = { iso_3166_eq: ['HK', 'MO'], preferred_iso_3166: ['HK', 'MO'] };
-const ofStore = { store_code_eq: '{{store_code}}' };
+const vendorPrefix = 'vendor_specific_settings.lanvoy';
+const allCountriesQuery = { iso_3166_eq: ['HK', 'MO', 'TW', 'JP'], preferred_iso_3166: ['HK', 'MO'] };
+const deliveryCountriesQuery = { iso_3166_eq: ['HK', 'MO'], preferred_iso_3166: ['HK', 'MO'] };
+const storeQuery = { store_code_eq: '{{store_code}}' };
 
 export const orderingPeriods = [
   { slot_code: 'breakfast', from_time: '07:00', to_time: '11:00' },
@@ -27,11 +27,11 @@ export const orderingPeriods = [
   { slot_code: 'dinner', from_time: '17:00', to_time: '23:00' },
 ];
 
-const values: Record<string, unknown> = {
+const sampleSettings: Record<string, unknown> = {
   vendor_specific_system_setting_key: 'lanvoy',
-  [`${vendor}.translation.override.mobile`]: translationOverride,
-  [`${vendor}.frontend.customer_rank_settings`]: { default: 'base', free: 'base' },
-  [`${vendor}.ordering_periods`]: orderingPeriods,
+  [`${vendorPrefix}.translation.override.mobile`]: translationOverrides,
+  [`${vendorPrefix}.frontend.customer_rank_settings`]: { default: 'base', free: 'base' },
+  [`${vendorPrefix}.ordering_periods`]: orderingPeriods,
   'frontend.app_url': '{{origin}}',
   'frontend.site_url': '{{origin}}',
   'frontend.site_name': 'Lanvoy',
@@ -75,29 +75,29 @@ const values: Record<string, unknown> = {
 
   address_format: 'state city district street_line_1 street_line_2 zip country',
   'address.delivery_address.lat_long_are_mandatory': false,
-  // The bill goes where the parcel goes.
+  // Hide the billing address, because customers are billed at their delivery address.
   'account.billing_address.enable.mobile': false,
   'order.checkout.billing_address.enable.mobile': false,
-  'api.v2.addresses.countries.general.mobile.query': everywhere,
-  'api.v2.addresses.countries.registration.mobile.query': everywhere,
-  'api.v2.addresses.countries.delivery_address.mobile.query': delivered,
-  'api.v2.coupons.index.market_places.mobile.query': ofStore,
-  'api.v2.coupon_tokens.index.my_coupons.mobile.query': ofStore,
+  'api.v2.addresses.countries.general.mobile.query': allCountriesQuery,
+  'api.v2.addresses.countries.registration.mobile.query': allCountriesQuery,
+  'api.v2.addresses.countries.delivery_address.mobile.query': deliveryCountriesQuery,
+  'api.v2.coupons.index.market_places.mobile.query': storeQuery,
+  'api.v2.coupon_tokens.index.my_coupons.mobile.query': storeQuery,
 
   'product.available_sorting.mobile': [
     {
-      name: byLocale('Recommended', '推介', '推荐'),
+      name: createLocalisedText('Recommended', '推介', '推荐'),
       query: { sort_by: 'recommended' },
       default: true,
     },
-    { name: byLocale('Newest', '最新', '最新'), query: { sort_by: 'newest' }, default: false },
+    { name: createLocalisedText('Newest', '最新', '最新'), query: { sort_by: 'newest' }, default: false },
     {
-      name: byLocale('Price: low to high', '價錢由低至高', '价格由低至高'),
+      name: createLocalisedText('Price: low to high', '價錢由低至高', '价格由低至高'),
       query: { sort_by: 'price_asc' },
       default: false,
     },
     {
-      name: byLocale('Price: high to low', '價錢由高至低', '价格由高至低'),
+      name: createLocalisedText('Price: high to low', '價錢由高至低', '价格由高至低'),
       query: { sort_by: 'price_desc' },
       default: false,
     },
@@ -113,22 +113,22 @@ const values: Record<string, unknown> = {
   'omni_auth.facebook.enable': true,
   'omni_auth.apple.enable': true,
 
-  'frontend.shipping_and_return_info.mobile': byLocale(
+  'frontend.shipping_and_return_info.mobile': createLocalisedText(
     'Parcels within Hong Kong are free from HK$500. Clothes and things for the home can go back within 14 days, unused; food and drinks cannot.',
     '香港區內包裹滿 HK$500 免運費。服飾及家品如未經使用，可於 14 天內退回；食品及飲品除外。',
     '香港区内包裹满 HK$500 免运费。服饰及家居用品如未经使用，可于 14 天内退回；食品及饮料除外。',
   ),
-  'return_request.instruction.note': byLocale(
+  'return_request.instruction.note': createLocalisedText(
     'Please pack the items in their original boxes and keep the tags on.',
     '請以原裝包裝盒包好貨品，並保留吊牌。',
     '请以原装包装盒包好商品，并保留吊牌。',
   ),
-  'return_request.instruction.return_to_warehouse': byLocale(
+  'return_request.instruction.return_to_warehouse': createLocalisedText(
     'Our courier picks the parcel up within three working days.',
     '速遞員會於三個工作天內上門收件。',
     '快递员会于三个工作日内上门取件。',
   ),
-  'return_request.instruction.return_to_store': byLocale(
+  'return_request.instruction.return_to_store': createLocalisedText(
     'Bring the items and your order number to any Lanvoy shop.',
     '請帶同貨品及訂單編號到任何一間 Lanvoy 分店。',
     '请携带商品及订单编号到任何一间 Lanvoy 门店。',
@@ -137,10 +137,13 @@ const values: Record<string, unknown> = {
   'theme.mobile.config': themeConfiguration,
 };
 
-export const buildSettings = (ofBrand: Record<string, unknown> = {}): Setting[] =>
-  Object.entries({ ...values, ...ofBrand }).map(([name, value]) => ({ name, value: structuredClone(value) }));
+export const buildSettings = (brandSettings: Record<string, unknown> = {}): Setting[] =>
+  Object.entries({ ...sampleSettings, ...brandSettings }).map(([name, value]) => ({
+    name,
+    value: structuredClone(value),
+  }));
 
-export const valueTypeOf = (value: unknown) => {
+export const getValueType = (value: unknown) => {
   if (typeof value === 'boolean') return 'boolean';
   if (typeof value === 'number') return 'integer';
   return typeof value === 'string' ? 'string' : 'json';

@@ -20,11 +20,11 @@ export interface Store {
   orderMethodShortcuts: string[];
   disableTakeAwayOrdering: boolean;
   takeAwayTimeEnableImmediateOption: boolean;
-  /** Channels that take no orders here at the moment. */
-  checkoutDisabled: string[];
+  /** Channels in which the store accepts no orders at the moment. */
+  disabledChannels: string[];
 }
 
-type Place = [
+type StoreRow = [
   district: string,
   districtZh: string,
   buildingAndStreet: string,
@@ -33,7 +33,7 @@ type Place = [
   long: number,
 ];
 
-const places: Place[] = [
+const storeRows: StoreRow[] = [
   ['Central', '中環', 'Harbour Arcade, 8 Lantern Street', '港灣廊 燈籠街 8 號', 22.2852, 114.1581],
   ['Causeway Bay', '銅鑼灣', 'Tide House, 21 Sugar Lane', '潮汐樓 糖廠里 21 號', 22.2801, 114.1839],
   ['Tsim Sha Tsui', '尖沙咀', 'Clocktower Mall, 3 Pier Road', '鐘樓商場 碼頭道 3 號', 22.2968, 114.1722],
@@ -56,7 +56,7 @@ const places: Place[] = [
   ['Tsuen Wan', '荃灣', 'Cotton Mill Square, 45 Weaver Street', '棉紡坊 織工街 45 號', 22.3704, 114.1125],
 ];
 
-const about = {
+const descriptions = {
   shop: defineText(
     'Clothes and things for the home, chosen by people who live here. Our staff wrap gifts free of charge.',
     '為本地生活精選的服飾與家居用品。店員可免費為您包裝禮物。',
@@ -67,7 +67,7 @@ const about = {
   ),
 };
 
-const amenities = [
+const amenitySets = [
   ['wifi', 'wheelchair'],
   ['wheelchair', 'pets'],
   ['wifi', 'parking', 'wheelchair'],
@@ -75,8 +75,8 @@ const amenities = [
 ];
 const cuisines = ['cantonese', 'noodles', 'cafe', 'bakery'];
 
-/** What one store has that the others of its kind do not. */
-const special: Record<string, Partial<Store>> = {
+/** Special cases for testing, by store code. */
+const storeOverrides: Record<string, Partial<Store>> = {
   S12: { hours: 'closed now' },
   K01: {
     hours: 'always',
@@ -85,56 +85,56 @@ const special: Record<string, Partial<Store>> = {
     takeAwayTimeEnableImmediateOption: true,
   },
   K02: { hours: 'closed now', booking: 'address' },
-  K03: { checkoutDisabled: ['take_away'] },
+  K03: { disabledChannels: ['take_away'] },
   K04: { disableTakeAwayOrdering: true },
   K08: { hours: 'none' },
 };
 
-const nameOf: Record<string, [string, string]> = {
+const brandNames: Record<string, [string, string]> = {
   lanvoy: ['Lanvoy', 'Lanvoy'],
   lanvoy_home: ['Lanvoy Home', 'Lanvoy 家品'],
   lanvoy_kitchen: ['Lanvoy Kitchen', 'Lanvoy 廚房'],
   lanvoy_corner: ['Lanvoy Corner', 'Lanvoy 小店'],
 };
 
-function store(place: Place, index: number): Store {
-  const [district, districtZh, where, whereZh, lat, long] = place;
-  const shop = index < 12;
-  const number = shop ? index + 1 : index - 11;
-  const code = `${shop ? 'S' : 'K'}${String(number).padStart(2, '0')}`;
-  const brand = shop
+function createStore(row: StoreRow, index: number): Store {
+  const [district, districtZh, buildingAndStreet, buildingAndStreetZh, lat, long] = row;
+  const isShop = index < 12;
+  const storeNumber = isShop ? index + 1 : index - 11;
+  const code = `${isShop ? 'S' : 'K'}${String(storeNumber).padStart(2, '0')}`;
+  const brand = isShop
     ? index % 3 === 1
       ? 'lanvoy_home'
       : 'lanvoy'
-    : number < 5
+    : storeNumber < 5
       ? 'lanvoy_kitchen'
       : 'lanvoy_corner';
-  const [building = '', street = ''] = where.split(', ');
-  const [buildingZh = '', ...streetZh] = whereZh.split(' ');
-  const [en, zh] = nameOf[brand] as [string, string];
+  const [building = '', street = ''] = buildingAndStreet.split(', ');
+  const [buildingZh = '', ...streetZh] = buildingAndStreetZh.split(' ');
+  const [en, zh] = brandNames[brand] as [string, string];
   return {
-    id: (shop ? 100 : 200) + number,
+    id: (isShop ? 100 : 200) + storeNumber,
     code,
-    kind: shop ? 'shop' : 'restaurant',
+    kind: isShop ? 'shop' : 'restaurant',
     name: defineText(`${en} ${district}`, `${zh} ${districtZh}`),
     building: defineText(building, buildingZh),
     street: defineText(street, streetZh.join(' ')),
     district: defineText(district, districtZh),
     brand,
-    cuisine: shop ? null : (cuisines[index % 4] as string),
+    cuisine: isShop ? null : (cuisines[index % 4] as string),
     districtCode: districtZh,
-    amenities: amenities[index % 4] as string[],
+    amenities: amenitySets[index % 4] as string[],
     lat,
     long,
     hours: 'day',
-    about: shop ? about.shop : about.restaurant,
+    about: isShop ? descriptions.shop : descriptions.restaurant,
     booking: null,
     orderMethodShortcuts: [],
     disableTakeAwayOrdering: false,
     takeAwayTimeEnableImmediateOption: false,
-    checkoutDisabled: [],
-    ...special[code],
+    disabledChannels: [],
+    ...storeOverrides[code],
   };
 }
 
-export const buildStores = () => places.map(store);
+export const buildStores = () => storeRows.map(createStore);

@@ -1,4 +1,4 @@
-import { svg } from '../wire/svg';
+import { createSvgUrl } from '../wire/svg';
 import { defineText, type Text } from '../wire/text';
 
 export interface Table {
@@ -6,28 +6,36 @@ export interface Table {
   storeId: number;
   number: string;
   subNumber: string;
-  /** What a guest must do to open the table. */
-  rule: 'open' | 'members only' | 'order to claim' | 'closed';
+  /**
+   * Who can order at the table. With `order to claim`, a customer first has to claim the table's existing
+   * order.
+   */
+  access: 'open' | 'members only' | 'order to claim' | 'closed';
 }
 
-const table = (code: string, number: string, subNumber = '', rule: Table['rule'] = 'open'): Table => ({
+const createTable = (
+  code: string,
+  number: string,
+  subNumber = '',
+  access: Table['access'] = 'open',
+): Table => ({
   code,
   storeId: 201,
   number,
   subNumber,
-  rule,
+  access,
 });
 
 export const buildTables = (): Table[] => [
-  table('K01-05', '5'),
-  table('K01-12B', '12', 'B'),
-  table('K01-MEMBER', '7', '', 'members only'),
-  table('K01-CLAIM', '8', '', 'order to claim'),
-  table('K01-CLOSED', '9', '', 'closed'),
+  createTable('K01-05', '5'),
+  createTable('K01-12B', '12', 'B'),
+  createTable('K01-MEMBER', '7', '', 'members only'),
+  createTable('K01-CLAIM', '8', '', 'order to claim'),
+  createTable('K01-CLOSED', '9', '', 'closed'),
 ];
 
-const icon = (path: string) =>
-  svg(
+const createIcon = (path: string) =>
+  createSvgUrl(
     `<path d="${path}" fill="none" stroke="#282828" stroke-width="2.6" stroke-linecap="round" stroke-linejoin="round"/>`,
   );
 
@@ -44,28 +52,28 @@ export const operationReasons: OperationReason[] = [
     id: 1,
     code: 'call_staff',
     name: defineText('Call our staff', '呼叫店員'),
-    iconDataUri: icon('M10 34h28M13 34a11 11 0 0 1 22 0M24 23v-4M21 19h6M8 39h32'),
+    iconDataUri: createIcon('M10 34h28M13 34a11 11 0 0 1 22 0M24 23v-4M21 19h6M8 39h32'),
     internalUse: false,
   },
   {
     id: 2,
     code: 'water',
     name: defineText('Some water, please', '加水'),
-    iconDataUri: icon('M14 10h20l-3 29H17ZM15 20c6-3 12 3 18 0'),
+    iconDataUri: createIcon('M14 10h20l-3 29H17ZM15 20c6-3 12 3 18 0'),
     internalUse: false,
   },
   {
     id: 3,
     code: 'bill',
     name: defineText('The bill, please', '請送上賬單'),
-    iconDataUri: icon('M13 8h22v32l-4-3-3 3-4-3-4 3-3-3-4 3ZM19 17h10M19 24h10'),
+    iconDataUri: createIcon('M13 8h22v32l-4-3-3 3-4-3-4 3-3-3-4 3ZM19 17h10M19 24h10'),
     internalUse: false,
   },
   {
     id: 4,
     code: 'clean_table',
     name: defineText('Clean the table', '清理餐枱'),
-    iconDataUri: icon('M10 36h28M14 30l16-16 6 6-16 16'),
+    iconDataUri: createIcon('M10 36h28M14 30l16-16 6 6-16 16'),
     internalUse: true,
   },
 ];

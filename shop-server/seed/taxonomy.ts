@@ -4,7 +4,7 @@ export interface Category {
   id: number;
   code: string;
   name: Text;
-  /** Names the picture that the server draws for it. */
+  /** Name of the picture that the server draws, such as "shirt-indigo". */
   picture: string;
   firstPrioritySlotCode: string[];
   children: Category[];
@@ -18,29 +18,36 @@ export interface Department {
   categories: Category[];
 }
 
-type Branch = [code: string, en: string, zh: string, picture: string, children?: Branch[], slots?: string[]];
+type TaxonomyRow = [
+  code: string,
+  en: string,
+  zh: string,
+  picture: string,
+  children?: TaxonomyRow[],
+  slots?: string[],
+];
 
-let lastId = 0;
+let lastCategoryId = 0;
 
-const category = ([code, en, zh, picture, children = [], slots = []]: Branch): Category => ({
-  id: ++lastId + 300,
+const createCategory = ([code, en, zh, picture, children = [], slotCodes = []]: TaxonomyRow): Category => ({
+  id: ++lastCategoryId + 300,
   code,
   name: defineText(en, zh),
   picture,
-  firstPrioritySlotCode: slots,
-  children: children.map(category),
+  firstPrioritySlotCode: slotCodes,
+  children: children.map(createCategory),
 });
 
-const department = (id: number, [code, en, zh, picture, categories = []]: Branch): Department => ({
+const createDepartment = (id: number, [code, en, zh, picture, categories = []]: TaxonomyRow): Department => ({
   id,
   code,
   name: defineText(en, zh),
   picture,
-  categories: categories.map(category),
+  categories: categories.map(createCategory),
 });
 
 export const departments: Department[] = [
-  department(1, [
+  createDepartment(1, [
     'wear',
     'Clothes',
     '服飾',
@@ -117,7 +124,7 @@ export const departments: Department[] = [
       ],
     ],
   ]),
-  department(2, [
+  createDepartment(2, [
     'home',
     'Home',
     '家品',
@@ -182,7 +189,7 @@ export const departments: Department[] = [
       ],
     ],
   ]),
-  department(3, [
+  createDepartment(3, [
     'gifts',
     'Gifts',
     '禮品',
@@ -215,7 +222,7 @@ export const departments: Department[] = [
       ],
     ],
   ]),
-  department(4, [
+  createDepartment(4, [
     'kitchen',
     'Kitchen',
     '餐飲',
@@ -270,19 +277,23 @@ export const departments: Department[] = [
   ]),
 ];
 
-/** Every category below a list of them, the list's own first. */
-const withAllBelow = (categories: Category[]): Category[] =>
-  categories.flatMap((category) => [category, ...withAllBelow(category.children)]);
+/** Returns the categories and all their descendants. Each category comes before its children. */
+const flattenCategories = (categories: Category[]): Category[] =>
+  categories.flatMap((category) => [category, ...flattenCategories(category.children)]);
 
-export const allCategories = departments.flatMap(({ categories }) => withAllBelow(categories));
+export const allCategories = departments.flatMap(({ categories }) => flattenCategories(categories));
 
-const cjk = /[\u3400-\u9fff]/;
+const chineseCharacter = /[\u3400-\u9fff]/;
 
-/** Digits first, then Latin letters with accents ignored, then Chinese. */
-const rankOf = (name: string) => (/^\d/.test(name) ? 0 : cjk.test(name) ? 2 : 1);
+const getSortRank = (name: string) => (/^\d/.test(name) ? 0 : chineseCharacter.test(name) ? 2 : 1);
 
-export const byName = (one: string, other: string) =>
-  rankOf(one) - rankOf(other) || one.localeCompare(other, 'en', { sensitivity: 'base', numeric: true });
+/**
+ * Sorts names that start with a digit first, and names with Chinese characters last. Ignores case and
+ * accents.
+ */
+export const compareNames = (name: string, otherName: string) =>
+  getSortRank(name) - getSortRank(otherName) ||
+  name.localeCompare(otherName, 'en', { sensitivity: 'base', numeric: true });
 
 export interface Brand {
   id: number;
@@ -291,8 +302,8 @@ export interface Brand {
   detailsPlainText: Text;
 }
 
-/** Invented, like everything here; each has products. */
-const makers: [name: string, en: string, zh: string][] = [
+/** Invented brands. Each has at least one product. */
+const brandRows: [name: string, en: string, zh: string][] = [
   [
     '1908 Press',
     'Cards and notebooks from a printing shop that still sets type by hand.',
@@ -331,8 +342,8 @@ const makers: [name: string, en: string, zh: string][] = [
   ['竹間', 'Mugs, bowls and teapots for every day.', '日日都用得着的杯、碗與茶壺。'],
 ];
 
-export const brands: Brand[] = makers
-  .sort(([one], [other]) => byName(one, other))
+export const brands: Brand[] = brandRows
+  .sort(([name], [otherName]) => compareNames(name, otherName))
   .map(([name, en, zh], index) => ({
     id: index + 1,
     code: `B${String(index + 1).padStart(3, '0')}`,
@@ -340,7 +351,6 @@ export const brands: Brand[] = makers
     detailsPlainText: defineText(en, zh),
   }));
 
-/** The colours of products, drawings and filters. */
 export const colours = [
   ['white', 'White', '白色', '#FFFFFF'],
   ['ivory', 'Ivory', '象牙白', '#F3EBDD'],
@@ -369,7 +379,7 @@ export const colours = [
   ['black', 'Black', '黑色', '#222222'],
 ].map(([code = '', en = '', zh = '', hexValue = '']) => ({ code, name: defineText(en, zh), hexValue }));
 
-export const colourOf = (code: string) => colours.find((colour) => colour.code === code);
+export const findColour = (code: string) => colours.find((colour) => colour.code === code);
 
 export const sizes = [
   ['XS', 'XS', '加細碼'],
@@ -386,14 +396,14 @@ export const sizes = [
   ['OS', 'One size', '均碼'],
 ].map(([code = '', en = '', zh = '']) => ({ code, name: defineText(en, zh) }));
 
-/** From the department down to the category itself. */
-const paths = new Map<string, string[]>();
-const walk = (categories: Category[], above: string[]) => {
+/** The codes from the department down to the category, by category code. */
+const categoryPaths = new Map<string, string[]>();
+const addPaths = (categories: Category[], parentCodes: string[]) => {
   for (const { code, children } of categories) {
-    paths.set(code, [...above, code]);
-    walk(children, [...above, code]);
+    categoryPaths.set(code, [...parentCodes, code]);
+    addPaths(children, [...parentCodes, code]);
   }
 };
-for (const { code, categories } of departments) walk(categories, [code]);
+for (const { code, categories } of departments) addPaths(categories, [code]);
 
-export const pathOf = (category: string) => paths.get(category) ?? [];
+export const getCategoryPath = (category: string) => categoryPaths.get(category) ?? [];

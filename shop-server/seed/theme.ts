@@ -1,10 +1,12 @@
-const shops = Array.from({ length: 12 }, (_, index) => `S${String(index + 1).padStart(2, '0')}`);
-const restaurants = Array.from({ length: 8 }, (_, index) => `K${String(index + 1).padStart(2, '0')}`);
+const shopCodes = Array.from({ length: 12 }, (_, index) => `S${String(index + 1).padStart(2, '0')}`);
+const restaurantCodes = Array.from({ length: 8 }, (_, index) => `K${String(index + 1).padStart(2, '0')}`);
 
-/** The palette's `disable` is dark enough for texts, and would make a disabled button look like a secondary one. */
-const disabled = { background: '#e4e4e4', border: '#e4e4e4', text: '#5c5c5c' };
+/**
+ * Lighter than the palette's `disable` colour, which would make disabled buttons look like secondary ones.
+ */
+const disabledButtonColours = { background: '#e4e4e4', border: '#e4e4e4', text: '#5c5c5c' };
 
-/** The brand's colours; every text on them reaches a contrast of 4.5 to 1. */
+/** The brand's colours and images. Keep a contrast of at least 4.5:1 between text and background. */
 const variables = {
   colors: {
     base: {
@@ -19,7 +21,11 @@ const variables = {
     layout: { border: '#8e8e8e' },
     ui: {
       bottom_tab_navigator: { big_button: { icon: '#ffffff' } },
-      button: { filled_disable: disabled, secondary_disable: disabled, tertiary_disable: disabled },
+      button: {
+        filled_disable: disabledButtonColours,
+        secondary_disable: disabledButtonColours,
+        tertiary_disable: disabledButtonColours,
+      },
       camera: { overlay: '#000000aa' },
       facebook: { background: '#1569d8' },
       hr_line: { text: '#6b6b6b' },
@@ -34,7 +40,7 @@ const variables = {
         warning: { background: '#a3500f', text: '#ffffff' },
       },
     },
-    // The default colours of this banner are those of an error.
+    // Override the default colours, which make this banner look like an error message.
     elements: { dine_in_banner: { background: { highlight: '#f7ece4' }, text: { highlight: '#9a3b26' } } },
   },
   logo: '{{origin}}/dev/pictures/logo.svg',
@@ -50,7 +56,7 @@ export const orderMethods = [
     delivery_type_for_warehouse: 'shipped_from_warehouse',
     default_method: true,
     ui_position: 'panel|dropdown',
-    enable_stores: shops,
+    enable_stores: shopCodes,
   },
   {
     code: 'delivery',
@@ -69,7 +75,7 @@ export const orderMethods = [
     checkout_require_take_away_time: true,
     top_level_category: 'menu',
     ui_position: 'panel|dropdown',
-    enable_stores: restaurants,
+    enable_stores: restaurantCodes,
   },
   {
     code: 'dineInPreOrder',
@@ -94,7 +100,7 @@ export const orderMethods = [
   },
 ];
 
-const accountItems = [
+const accountMenuItems = [
   'currentCustomerRank',
   'myAddresses',
   'favourites',
@@ -170,7 +176,7 @@ const screens = {
         info_page: true,
       },
     },
-    menu_items_override: accountItems.map((name) => ({ name, available: true })),
+    menu_items_override: accountMenuItems.map((name) => ({ name, available: true })),
   },
 };
 

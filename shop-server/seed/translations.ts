@@ -1,5 +1,5 @@
-/** How a month and a day are written wherever the Chinese tables have a form of their own. */
-const chineseDates = {
+/** Chinese date formats, for all translation keys that contain one. */
+const chineseDateFormats = {
   screens: {
     coupons: { sectionHeader: { expiresAtDateFormat: 'YYYY年M月' } },
     pointsExpiry: { sectionTitle: { dateFormat: 'YYYY年M月' } },
@@ -10,36 +10,36 @@ const chineseDates = {
   ui: { moment: { longDateFormat: { L: 'YYYY年M月D日', l: 'YYYY年M月D日' } } },
 };
 
-const points = (html: string) => ({
+const createPointsTexts = (html: string) => ({
   account: {
     accountHeader: {
       membershipUpgradeProgress: { amounts: '{{value}}分 / {{total}}分' },
       loyaltyPoints: { default: { html } },
     },
   },
-  pointsExpiry: { ...chineseDates.screens.pointsExpiry, item: { pointUnit: '{{points}}分' } },
-  pointsHistory: { ...chineseDates.screens.pointsHistory, pointUnit: '{{points}}分' },
+  pointsExpiry: { ...chineseDateFormats.screens.pointsExpiry, item: { pointUnit: '{{points}}分' } },
+  pointsHistory: { ...chineseDateFormats.screens.pointsHistory, pointUnit: '{{points}}分' },
 });
 
 interface CheckoutTexts {
   button: string;
   confirmation: string;
-  /** Above what the customer still has to do. */
-  notYet: string;
+  /** Title of the dialogs that say what is missing before the customer can pay. */
+  missingDetailsTitle: string;
   takeAwayTime: string;
-  /** Where and when an order waits, in the last question before the payment. */
-  takeAwayPlace?: string;
+  /** Location and time of the pickup, shown when the customer confirms the order before paying. */
+  pickupDetails?: string;
   terms: string;
-  accepted: string;
+  acceptedPayments: string;
   deliveryMethod: string;
-  /** Asks whoever has left an order unpaid, before the next checkout or a change of the cart. */
+  /** Dialog for customers with an unpaid order, shown before they check out again or change the cart. */
   unpaidOrder: { title: string; html: string };
-  /** Asks about a coupon that the shop suggests. */
-  coupon?: { title: string; html: string; buttons: { apply: string } };
+  /** Dialog that suggests a coupon. */
+  couponReminder?: { title: string; html: string; buttons: { apply: string } };
 }
 
-/** What a customer can forget at checkout. */
-const answers = [
+/** Keys of the checkout dialogs that say what is missing. */
+const missingDetailsDialogs = [
   'agree',
   'billingAddress',
   'deliveryAddress',
@@ -50,45 +50,48 @@ const answers = [
   'taiwanInvoice',
 ];
 
-/** Whoever has ordered at a table has only to pay, so the checkout ends with the way to the payment. */
-const toPayment = (texts: CheckoutTexts) => ({
+/**
+ * Creates the checkout texts. They mention the payment instead of the order, because diners have already
+ * ordered when they check out.
+ */
+const createCheckoutTexts = (texts: CheckoutTexts) => ({
   checkout: {
     agreeTerms: texts.terms,
     footerView: { button: texts.button },
     modalDialog: {
-      ...Object.fromEntries(answers.map((answer) => [answer, { title: texts.notYet }])),
-      pickupTime: { title: texts.notYet, html: texts.takeAwayTime },
-      ...(texts.coupon && { discountReminder: texts.coupon }),
+      ...Object.fromEntries(missingDetailsDialogs.map((key) => [key, { title: texts.missingDetailsTitle }])),
+      pickupTime: { title: texts.missingDetailsTitle, html: texts.takeAwayTime },
+      ...(texts.couponReminder && { discountReminder: texts.couponReminder }),
     },
-    paymentsAccepted: { title: texts.accepted },
+    paymentsAccepted: { title: texts.acceptedPayments },
   },
   checkoutOrderConfirmation: {
     descriptionHtml: texts.confirmation,
-    ...(texts.takeAwayPlace && {
+    ...(texts.pickupDetails && {
       shipment: {
-        htmlByType: { takeAway: texts.takeAwayPlace, diningMode: { pickup: texts.takeAwayPlace } },
+        htmlByType: { takeAway: texts.pickupDetails, diningMode: { pickup: texts.pickupDetails } },
       },
     }),
   },
   memberCart: { agreeTerms: texts.terms },
   modalDialog: { modalParams: { declineOrderConfirmation: texts.unpaidOrder } },
-  // The sample's couriers are named after the way in which they deliver.
+  // Label the courier as the delivery method, because the sample's couriers have names such as "By bicycle".
   orderDetail: { deliveryAddressPanel: { shippingInfo: { shippingCompany: texts.deliveryMethod } } },
 });
 
-/** The words that this brand says in its own way, by the application's keys. */
-export const translationOverride = {
+/** Texts that replace the app's own, by locale and translation key. */
+export const translationOverrides = {
   'en-HK': {
     screens: {
-      ...toPayment({
+      ...createCheckoutTexts({
         button: 'Continue to Payment',
         confirmation: '<h5>Ready to Pay?</h5> <p>You will be taken to our secure payment.</p>',
-        notYet: 'Before You Pay',
+        missingDetailsTitle: 'Before You Pay',
         takeAwayTime: 'You must choose a Take-Away time to continue.',
-        takeAwayPlace: '<rounded>Take-Away Location:<br /><em>{{location}}<br />{{time}}</em></rounded>',
+        pickupDetails: '<rounded>Take-Away Location:<br /><em>{{location}}<br />{{time}}</em></rounded>',
         terms:
           '<p>I accept the <a href="terms-and-conditions"><u>Terms of Service</u></a> and <a href="privacy-policy"><u>Privacy Policy</u></a>.</p>',
-        accepted: 'We accept credit and debit cards, e-wallets, bank transfer and cash',
+        acceptedPayments: 'We accept credit and debit cards, e-wallets, bank transfer and cash',
         deliveryMethod: 'Delivery Method',
         unpaidOrder: {
           title: 'Unfinished Payment',
@@ -119,63 +122,63 @@ export const translationOverride = {
     },
   },
   'zh-HK': {
-    ...chineseDates,
+    ...chineseDateFormats,
     screens: {
-      ...chineseDates.screens,
-      ...toPayment({
+      ...chineseDateFormats.screens,
+      ...createCheckoutTexts({
         button: '前往付款',
         confirmation: '<h5>前往付款？</h5> <p>確認後，我們會帶您前往安全付款頁面。</p>',
-        notYet: '未能前往付款',
+        missingDetailsTitle: '未能前往付款',
         takeAwayTime: '請先選擇外賣自取時間。',
-        coupon: {
+        couponReminder: {
           title: '使用優惠券？',
           html: '按「使用」即可使用此優惠券。',
           buttons: { apply: '使用' },
         },
         terms:
           '<p>我同意<a href="terms-and-conditions"><u>服務條款</u></a>及<a href="privacy-policy"><u>私隱政策</u></a>。</p>',
-        accepted: '接受信用卡、扣賬卡、電子錢包、銀行轉賬及現金',
+        acceptedPayments: '接受信用卡、扣賬卡、電子錢包、銀行轉賬及現金',
         deliveryMethod: '送貨方式',
         unpaidOrder: {
           title: '付款尚未完成',
           html: '<p>您有一張訂單正等待付款。您想繼續付款，還是取消付款？</p>',
         },
       }),
-      ...points(
+      ...createPointsTexts(
         '<p>我的積分 <b>{{totalLoyaltyPoints}}分</b></p><p>於「{{currentCustomerRank}}」期間累積 <b>{{currentCustomerRankPointsAccumulated}}分</b></p>',
       ),
     },
   },
   'zh-CN': {
-    ...chineseDates,
+    ...chineseDateFormats,
     screens: {
-      ...chineseDates.screens,
-      ...toPayment({
+      ...chineseDateFormats.screens,
+      ...createCheckoutTexts({
         button: '去支付',
         confirmation: '<h5>前往支付？</h5> <p>确认后，将为您跳转到安全支付页面。</p>',
-        notYet: '暂时无法支付',
+        missingDetailsTitle: '暂时无法支付',
         takeAwayTime: '请先选择外带取餐时间。',
         terms:
           '<p>我同意<a href="terms-and-conditions"><u>服务条款</u></a>和<a href="privacy-policy"><u>隐私政策</u></a>。</p>',
-        accepted: '支持银行卡、电子钱包、银行转账和现金',
+        acceptedPayments: '支持银行卡、电子钱包、银行转账和现金',
         deliveryMethod: '配送方式',
         unpaidOrder: {
           title: '支付尚未完成',
           html: '<p>您有一笔订单正在等待支付。您想继续支付，还是取消支付？</p>',
         },
       }),
-      ...points('<p>我的积分 <b>{{totalLoyaltyPoints}}分</b></p>'),
+      ...createPointsTexts('<p>我的积分 <b>{{totalLoyaltyPoints}}分</b></p>'),
     },
   },
   'zh-TW': {
-    screens: toPayment({
+    screens: createCheckoutTexts({
       button: '前往付款',
       confirmation: '<h5>前往付款？</h5> <p>確認後，我們會帶您前往安全付款頁面。</p>',
-      notYet: '還不能付款',
+      missingDetailsTitle: '還不能付款',
       takeAwayTime: '請先選擇外帶取餐時間。',
       terms:
         '<p>我同意<a href="terms-and-conditions"><u>服務條款</u></a>與<a href="privacy-policy"><u>隱私權政策</u></a>。</p>',
-      accepted: '接受信用卡、簽帳金融卡、電子支付、銀行轉帳與現金',
+      acceptedPayments: '接受信用卡、簽帳金融卡、電子支付、銀行轉帳與現金',
       deliveryMethod: '配送方式',
       unpaidOrder: {
         title: '付款尚未完成',

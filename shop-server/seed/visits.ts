@@ -10,22 +10,25 @@ export interface Reservation {
   state: 'pending' | 'fulfilled' | 'canceled';
 }
 
-/** On the first day of the week, and an hour ago at the latest. */
-function earlierThisWeek(clock: Clock, time: string) {
-  const sunday = clock.day(-clock.now().getDay(), time);
-  return new Date(Math.min(sunday.getTime(), clock.in(-60).getTime()));
+/** Returns the given time on Sunday of this week, or the time an hour ago if that is earlier. */
+function getTimeEarlierThisWeek(clock: Clock, time: string) {
+  const sunday = clock.daysFromToday(-clock.now().getDay(), time);
+  return new Date(Math.min(sunday.getTime(), clock.minutesFromNow(-60).getTime()));
 }
 
-/** Tables that Every Member has booked: two to come, one called off, one long past, one attended and one missed. */
+/**
+ * Builds the reservations of the sample customer Every Member: two upcoming, one cancelled, two attended and
+ * one missed.
+ */
 export const buildReservations = (clock: Clock): Reservation[] =>
   (
     [
-      [201, 2, 1, clock.day(1, '19:30'), 'pending'],
-      [202, 4, 0, clock.day(5, '12:30'), 'pending'],
-      [205, 2, 0, clock.day(9, '18:00'), 'canceled'],
-      [201, 6, 2, clock.day(-12, '19:00'), 'fulfilled'],
-      [202, 2, 0, earlierThisWeek(clock, '09:00'), 'fulfilled'],
-      [203, 3, 0, earlierThisWeek(clock, '19:00'), 'pending'],
+      [201, 2, 1, clock.daysFromToday(1, '19:30'), 'pending'],
+      [202, 4, 0, clock.daysFromToday(5, '12:30'), 'pending'],
+      [205, 2, 0, clock.daysFromToday(9, '18:00'), 'canceled'],
+      [201, 6, 2, clock.daysFromToday(-12, '19:00'), 'fulfilled'],
+      [202, 2, 0, getTimeEarlierThisWeek(clock, '09:00'), 'fulfilled'],
+      [203, 3, 0, getTimeEarlierThisWeek(clock, '19:00'), 'pending'],
     ] as const
   ).map(([storeId, adultPax, childrenPax, bookingDatetime, state], index) => ({
     id: index + 1,

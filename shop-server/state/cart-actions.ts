@@ -1,38 +1,38 @@
 import dayjs from 'dayjs';
-import { courierOf, deliveryTypeOf, offeredTypes, timeSlots } from '../seed/delivery';
+import { deliveryTypesByChannel, findCourierService, getDeliveryType, timeSlots } from '../seed/delivery';
 import { toSnakeCaseKey } from '../wire/convert';
 import { ErrorResponse } from '../wire/errors';
 import type { Json, ShopRequest } from '../wire/shop-request';
 import { createStableUuid } from '../wire/text';
-import { getMissingStock, pricesOf, touch } from './carts';
-import { applyToken } from './coupons';
-import { belowOf, mainLines } from './pricing';
+import { calculateCartPrices, getOversoldSkus, touchCart } from './carts';
+import { applyCouponToken } from './coupons';
+import { getAddonLines, getMainLines } from './pricing';
 import type { Cart, CartLine, CartShipment } from './records';
 import type { Shop } from './shop';
 
-type Change = (req: ShopRequest, cart: Cart, action: Json) => void;
+type ActionHandler = (req: ShopRequest, cart: Cart, action: Json) => void;
 
-export const deliveryDates = ({ clock }: Shop) =>
+export const getDeliveryDates = ({ clock }: Shop) =>
   [1, 2, 3, 4, 5, 6, 7].map((days) => dayjs(clock.now()).add(days, 'day').format('YYYY-MM-DD'));
 
 function findLine(cart: Cart, { id, identifierUuid, groupUuid, parentIdentifierUuid, skuId }: Json) {
-  const known = cart.lines.find(
+  const matchingLine = cart.lines.find(
     (line) => line.id === id || (identifierUuid && line.identifierUuid === identifierUuid),
   );
-  if (known || identifierUuid || groupUuid || parentIdentifierUuid) return known;
-  return mainLines(cart.lines).find((line) => line.skuId === skuId);
+  if (matchingLine || identifierUuid || groupUuid || parentIdentifierUuid) return matchingLine;
+  return getMainLines(cart.lines).find((line) => line.skuId === skuId);
 }
 
 function removeLine(cart: Cart, line: CartLine) {
-  const gone = [line, ...belowOf(cart.lines, line)];
-  cart.lines = cart.lines.filter((one) => !gone.includes(one));
+  const removedLines = [line, ...getAddonLines(cart.lines, line)];
+  cart.lines = cart.lines.filter((other) => !removedLines.includes(other));
 }
 
 function addLine(req: ShopRequest, cart: Cart, action: Json) {
-  const sku = req.shop.index.sku.get(action.skuId);
+  const sku = req.shop.index.skuById.get(action.skuId);
   if (!sku?.active || sku.notAllowedToCheckout) throw new ErrorResponse(20500);
-  const { parentIdentifierUuid: parent } = action;
-  if (parent && !cart.lines.some(({ identifierUuid }) => identifierUuid === parent))
+  const { parentIdentifierUuid: parentUuid } = action;
+  if (parentUuid && !cart.lines.some(({ identifierUuid }) => identifierUuid === parentUuid))
     throw new ErrorResponse(422);
   const id = req.shop.nextId('cartLine');
   const line: CartLine = {
@@ -50,49 +50,57 @@ function addLine(req: ShopRequest, cart: Cart, action: Json) {
   return line;
 }
 
-function setLine(req: ShopRequest, cart: Cart, action: Json, known: CartLine | undefined, mode: string) {
+function upsertLine(
+  req: ShopRequest,
+  cart: Cart,
+  action: Json,
+  existingLine: CartLine | undefined,
+  quantityMode: string,
+) {
   const quantity = Number(action.quantity ?? 1);
   if (!Number.isInteger(quantity)) throw new ErrorResponse(422);
-  const next = mode === 'fixed' ? quantity : (known?.quantity ?? 0) + quantity;
-  if (next <= 0) {
-    if (known) removeLine(cart, known);
+  const newQuantity = quantityMode === 'fixed' ? quantity : (existingLine?.quantity ?? 0) + quantity;
+  if (newQuantity <= 0) {
+    if (existingLine) removeLine(cart, existingLine);
     return;
   }
-  const line = known ?? addLine(req, cart, action);
-  line.quantity = next;
+  const line = existingLine ?? addLine(req, cart, action);
+  line.quantity = newQuantity;
   if (action.customerRemark !== undefined) line.customerRemark = String(action.customerRemark ?? '');
   if (action.placeOrderSequence !== undefined) line.placeOrderSequence = action.placeOrderSequence;
 }
 
-const addMain: Change = (req, cart, action) => {
+const addMainLine: ActionHandler = (req, cart, action) => {
   const { identifierUuid } = action;
-  const known = identifierUuid && cart.lines.find((line) => line.identifierUuid === identifierUuid);
-  // The same order sent twice must not count twice.
-  setLine(req, cart, action, known || undefined, known ? 'fixed' : 'increment');
+  const existingLine = identifierUuid && cart.lines.find((line) => line.identifierUuid === identifierUuid);
+  // If the line already exists, this is a retried request. Set the quantity instead of adding it again.
+  upsertLine(req, cart, action, existingLine || undefined, existingLine ? 'fixed' : 'increment');
 };
 
-const updateLine: Change = (req, cart, action) =>
-  setLine(req, cart, action, findLine(cart, action), action.quantityMode ?? 'increment');
+const updateLine: ActionHandler = (req, cart, action) =>
+  upsertLine(req, cart, action, findLine(cart, action), action.quantityMode ?? 'increment');
 
-const known = (condition: unknown) => {
-  // Not 404: that would say that the cart itself is gone.
+const assertValid = (condition: unknown) => {
+  // Don't use 404, which would mean that the cart doesn't exist.
   if (!condition) throw new ErrorResponse(422);
 };
 
-function checkChoices({ shop }: ShopRequest, cart: Cart, given: Partial<CartShipment>) {
-  const { deliveryAddressId, pickupStoreId, courierServiceId, deliveryDate, deliveryTimeSlotId } = given;
+function validateShipment({ shop }: ShopRequest, cart: Cart, shipmentChanges: Partial<CartShipment>) {
+  const { deliveryAddressId, pickupStoreId, courierServiceId, deliveryDate, deliveryTimeSlotId } =
+    shipmentChanges;
   if (deliveryAddressId) {
-    known(
+    assertValid(
       shop.deliveryAddresses.some(({ id, userId }) => id === deliveryAddressId && userId === cart.userId),
     );
   }
-  if (pickupStoreId) known(shop.stores.some(({ id }) => id === pickupStoreId));
-  if (courierServiceId) known(courierOf(courierServiceId)?.deliveryType === cart.shipment.deliveryType);
-  if (deliveryDate) known(deliveryDates(shop).includes(deliveryDate));
-  if (deliveryTimeSlotId) known(timeSlots.some(({ id }) => id === deliveryTimeSlotId));
+  if (pickupStoreId) assertValid(shop.stores.some(({ id }) => id === pickupStoreId));
+  if (courierServiceId)
+    assertValid(findCourierService(courierServiceId)?.deliveryType === cart.shipment.deliveryType);
+  if (deliveryDate) assertValid(getDeliveryDates(shop).includes(deliveryDate));
+  if (deliveryTimeSlotId) assertValid(timeSlots.some(({ id }) => id === deliveryTimeSlotId));
 }
 
-const choices = [
+const shipmentFieldNames = [
   'deliveryAddressId',
   'pickupStoreId',
   'courierServiceId',
@@ -100,29 +108,32 @@ const choices = [
   'deliveryTimeSlotId',
 ] as const;
 
-const updateShipment: Change = (req, cart, action) => {
+const updateShipment: ActionHandler = (req, cart, action) => {
   const { shipment } = cart;
-  known(action.id === undefined || action.id === shipment.id);
-  const takesStore = 'pickup_store_id' in deliveryTypeOf(shipment.deliveryType).fields;
-  const type = action.deliveryType ?? (action.pickupStoreId && !takesStore ? 'collect_at_store' : undefined);
+  assertValid(action.id === undefined || action.id === shipment.id);
+  const supportsPickupStore = 'pickup_store_id' in getDeliveryType(shipment.deliveryType).fields;
+  const type =
+    action.deliveryType ?? (action.pickupStoreId && !supportsPickupStore ? 'collect_at_store' : undefined);
   if (type && type !== shipment.deliveryType) {
-    known(offeredTypes[cart.channel]?.includes(type));
+    assertValid(deliveryTypesByChannel[cart.channel]?.includes(type));
     shipment.deliveryType = type;
-    for (const name of choices) {
-      if (!(toSnakeCaseKey(name) in deliveryTypeOf(type).fields)) Object.assign(shipment, { [name]: null });
+    for (const name of shipmentFieldNames) {
+      if (!(toSnakeCaseKey(name) in getDeliveryType(type).fields)) Object.assign(shipment, { [name]: null });
     }
-    if (courierOf(shipment.courierServiceId)?.deliveryType !== type) shipment.courierServiceId = null;
+    if (findCourierService(shipment.courierServiceId)?.deliveryType !== type)
+      shipment.courierServiceId = null;
   }
-  checkChoices(req, cart, action);
-  for (const name of choices) {
+  validateShipment(req, cart, action);
+  for (const name of shipmentFieldNames) {
     if (action[name] !== undefined) Object.assign(shipment, { [name]: action[name] });
   }
 };
 
-const updateCart: Change = (_, cart, action) => {
+const updateCart: ActionHandler = (_, cart, action) => {
   if (action.billingAddressId !== undefined) cart.billingAddressId = action.billingAddressId;
   cart.meta = { ...cart.meta, ...action.mergeMeta };
-  // Like many servers, this one keeps whole seconds.
+  // Store whole seconds only, as some servers do. The app has to cope with a time that differs from the one
+  // it sent.
   const { takeAwayTime } = cart.meta;
   if (typeof takeAwayTime === 'string') cart.meta.takeAwayTime = takeAwayTime.replace(/\.\d+/, '');
   for (const name of action.removeMeta ?? []) {
@@ -130,48 +141,56 @@ const updateCart: Change = (_, cart, action) => {
   }
 };
 
-const changes: Record<string, Change> = {
-  add_main_cart_line_property: addMain,
+const actionHandlers: Record<string, ActionHandler> = {
+  add_main_cart_line_property: addMainLine,
   update_cart_line_property: updateLine,
   update_cart_shipment: updateShipment,
   update_cart: updateCart,
   apply_coupon_token: ({ shop, customer }, cart, { couponTokenToken }) =>
-    applyToken(shop, cart, customer, couponTokenToken),
+    applyCouponToken(shop, cart, customer, couponTokenToken),
   remove_coupon_token: (_, cart, { couponTokenToken }) => {
     cart.coupons = cart.coupons.filter((token) => token !== couponTokenToken);
   },
 };
 
-/** Refuses what takes more from the stock than before and more than there is. */
-function checkStock(shop: Shop, before: Cart, cart: Cart) {
-  const had = new Map(getMissingStock(shop, pricesOf(shop, before)));
+/**
+ * Rejects a change if the cart would then need more of a SKU than is in stock, unless it needed as many
+ * before.
+ */
+function checkStock(shop: Shop, previousCart: Cart, cart: Cart) {
+  const previousQuantities = new Map(getOversoldSkus(shop, calculateCartPrices(shop, previousCart)));
   if (
-    getMissingStock(shop, pricesOf(shop, cart)).some(([skuId, quantity]) => quantity > (had.get(skuId) ?? 0))
+    getOversoldSkus(shop, calculateCartPrices(shop, cart)).some(
+      ([skuId, quantity]) => quantity > (previousQuantities.get(skuId) ?? 0),
+    )
   ) {
     throw new ErrorResponse(20704);
   }
 }
 
-/** Applies all actions in their order, or none: then the reply names each that was refused. */
+/**
+ * Applies all actions in order. If any of them is rejected, leaves the cart unchanged and lists the rejected
+ * actions in the error response.
+ */
 export function applyActions(req: ShopRequest, cart: Cart, actions: Json[]) {
   if (cart.orderId !== null) throw new ErrorResponse(20302);
-  const refused: { errorCode: number; actionParams: Json }[] = [];
+  const rejections: { errorCode: number; actionParams: Json }[] = [];
   let draft = structuredClone(cart);
   for (const action of actions) {
-    const next = structuredClone(draft);
+    const nextDraft = structuredClone(draft);
     try {
-      const change = changes[action?.actionType];
-      if (!change) throw new ErrorResponse(422);
-      change(req, next, action);
-      checkStock(req.shop, draft, next);
-      draft = next;
+      const handleAction = actionHandlers[action?.actionType];
+      if (!handleAction) throw new ErrorResponse(422);
+      handleAction(req, nextDraft, action);
+      checkStock(req.shop, draft, nextDraft);
+      draft = nextDraft;
     } catch (error) {
       if (!(error instanceof ErrorResponse)) throw error;
-      refused.push({ errorCode: error.code, actionParams: action });
+      rejections.push({ errorCode: error.code, actionParams: action });
     }
   }
-  const [first] = refused;
-  if (first) throw new ErrorResponse(first.errorCode, { batch: refused });
+  const [firstRejection] = rejections;
+  if (firstRejection) throw new ErrorResponse(firstRejection.errorCode, { actionErrors: rejections });
   Object.assign(cart, draft);
-  touch(req.shop, cart);
+  touchCart(req.shop, cart);
 }

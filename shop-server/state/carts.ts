@@ -1,14 +1,14 @@
 import { randomUUID } from 'node:crypto';
-import { offeredTypes } from '../seed/delivery';
-import { defaultRank, rankOf } from '../seed/ranks';
-import { ErrorResponse, notFound } from '../wire/errors';
+import { deliveryTypesByChannel } from '../seed/delivery';
+import { defaultRank, getRank } from '../seed/ranks';
+import { createNotFoundError, ErrorResponse } from '../wire/errors';
 import { ensureFound, type ShopRequest } from '../wire/shop-request';
-import { benefitsOf } from './coupons';
-import { type Prices, priceOfPurchase } from './pricing';
+import { getBenefits } from './coupons';
+import { calculatePrices, type Prices } from './pricing';
 import type { Cart, CartShipment, Customer } from './records';
 import type { Shop } from './shop';
 
-const emptyShipment = (shop: Shop, deliveryType: string): CartShipment => ({
+const createEmptyShipment = (shop: Shop, deliveryType: string): CartShipment => ({
   id: shop.nextId('cartShipment'),
   deliveryType,
   deliveryAddressId: null,
@@ -18,7 +18,7 @@ const emptyShipment = (shop: Shop, deliveryType: string): CartShipment => ({
   deliveryTimeSlotId: null,
 });
 
-export function createCart(shop: Shop, channel: string, given: Partial<Cart> = {}): Cart {
+export function createCart(shop: Shop, channel: string, overrides: Partial<Cart> = {}): Cart {
   const now = shop.clock.now();
   const cart: Cart = {
     id: randomUUID(),
@@ -33,85 +33,97 @@ export function createCart(shop: Shop, channel: string, given: Partial<Cart> = {
     updatedAt: now,
     version: 1,
     lines: [],
-    shipment: emptyShipment(shop, offeredTypes[channel]?.[0] ?? ''),
+    shipment: createEmptyShipment(shop, deliveryTypesByChannel[channel]?.[0] ?? ''),
     coupons: [],
     billingAddressId: null,
     meta: {},
     orderId: null,
-    ...given,
+    ...overrides,
   };
   shop.carts.push(cart);
   return cart;
 }
 
-/** A guest's cart opens to whoever knows its id, a table's too, a member's to that member. */
-export const mayUse = (cart: Cart, customer: Customer | undefined) =>
+/**
+ * Whether the customer can access the cart. The carts of guests and tables are open to anyone who has their
+ * ID.
+ */
+export const canAccessCart = (cart: Cart, customer: Customer | undefined) =>
   cart.userId === null || cart.userId === customer?.id;
 
-/** Paying a copy closes the table, so a copy without the table's latest dishes must not be paid. */
-function isOutdatedBill({ carts }: Shop, { table, state, sourceId, lines }: Cart) {
+/**
+ * Whether diners have added items to the table's cart since this isolated copy was made. Such a copy can't be
+ * paid, because the payment closes the table and the new items would stay unpaid.
+ */
+function isOutdatedTableCopy({ carts }: Shop, { table, state, sourceId, lines }: Cart) {
   if (!table || state !== 'isolated') return false;
   const source = carts.find(({ id }) => id === sourceId);
   return Boolean(source?.lines.some((line) => !lines.some(({ id }) => id === line.id)));
 }
 
-export function cartOf(req: ShopRequest, id = req.pathParams.id): Cart {
-  const cart = ensureFound(req.shop.carts.find((one) => one.id === id));
-  if (!mayUse(cart, req.customer)) throw notFound();
-  if (cart.state === 'closed' || isOutdatedBill(req.shop, cart)) throw new ErrorResponse(21015);
+export function getCart(req: ShopRequest, id = req.pathParams.id): Cart {
+  const cart = ensureFound(req.shop.carts.find((item) => item.id === id));
+  if (!canAccessCart(cart, req.customer)) throw createNotFoundError();
+  if (cart.state === 'closed' || isOutdatedTableCopy(req.shop, cart)) throw new ErrorResponse(21015);
   return cart;
 }
 
-export const cartByShipment = (req: ShopRequest) => {
+export const getCartByShipment = (req: ShopRequest) => {
   const cart = ensureFound(req.shop.carts.find(({ shipment }) => shipment.id === req.getId()));
-  return cartOf(req, cart.id);
+  return getCart(req, cart.id);
 };
 
-/** Reading or isolating a table's cart seats the customer there, which may raise the table's rank. */
-export function seatCustomer({ shop, customer }: ShopRequest, { id, table }: Cart) {
+/**
+ * Adds the customer to the diners at a table. The diner with the highest rank determines the prices of the
+ * table's cart.
+ */
+export function addDiner({ shop, customer }: ShopRequest, { id, table }: Cart) {
   const diners = shop.diners.get(id) ?? [];
   if (table && customer && !diners.includes(customer.id)) shop.diners.set(id, [...diners, customer.id]);
 }
 
-/** Who the prices are made for: the owner, at a table the diner with the highest rank. */
-export function consumerOf(shop: Shop, cart: Cart): Customer | undefined {
+/**
+ * Returns the customer whose rank determines the prices: the cart's owner or, at a table, the diner with the
+ * highest rank.
+ */
+export function findConsumer(shop: Shop, cart: Cart): Customer | undefined {
   const diners = shop.diners.get(cart.id) ?? [];
   return shop.users
     .filter(({ id }) => id === cart.userId || diners.includes(id))
-    .sort((one, other) => rankOf(other.rank).rankWeight - rankOf(one.rank).rankWeight)[0];
+    .sort((customer, other) => getRank(other.rank).rankWeight - getRank(customer.rank).rankWeight)[0];
 }
 
-export function pricesOf(shop: Shop, cart: Cart): Prices {
+export function calculateCartPrices(shop: Shop, cart: Cart): Prices {
   const purchase = {
     channel: cart.channel,
     lines: cart.lines,
-    rank: consumerOf(shop, cart)?.rank ?? defaultRank,
+    rank: findConsumer(shop, cart)?.rank ?? defaultRank,
     courierServiceId: cart.shipment.courierServiceId,
     benefits: [],
   };
-  const full = priceOfPurchase(shop, purchase);
-  const benefits = benefitsOf(shop, cart, full.subtotal);
-  return benefits.length ? priceOfPurchase(shop, { ...purchase, benefits }) : full;
+  const pricesWithoutBenefits = calculatePrices(shop, purchase);
+  const benefits = getBenefits(shop, cart, pricesWithoutBenefits.subtotal);
+  return benefits.length ? calculatePrices(shop, { ...purchase, benefits }) : pricesWithoutBenefits;
 }
 
-export function touch(shop: Shop, cart: Cart) {
+export function touchCart(shop: Shop, cart: Cart) {
   cart.version += 1;
   cart.updatedAt = shop.clock.now();
 }
 
-/** How many of each sku a cart takes from the stock. */
-export function stockNeeded({ groups }: Prices) {
-  const needed = new Map<number, number>();
+export function getQuantitiesBySku({ groups }: Prices) {
+  const quantities = new Map<number, number>();
   for (const { lines } of groups) {
     for (const { line, calculationQuantity } of lines) {
-      needed.set(line.skuId, (needed.get(line.skuId) ?? 0) + calculationQuantity);
+      quantities.set(line.skuId, (quantities.get(line.skuId) ?? 0) + calculationQuantity);
     }
   }
-  return needed;
+  return quantities;
 }
 
-export const getMissingStock = (shop: Shop, prices: Prices) =>
-  [...stockNeeded(prices)].filter(([skuId, quantity]) => {
-    const stock = shop.index.sku.get(skuId)?.stockLevel;
+/** Returns the SKUs of which there isn't enough stock, each with the quantity that the cart needs. */
+export const getOversoldSkus = (shop: Shop, prices: Prices) =>
+  [...getQuantitiesBySku(prices)].filter(([skuId, quantity]) => {
+    const stock = shop.index.skuById.get(skuId)?.stockLevel;
     return stock !== null && stock !== undefined && stock < quantity;
   });

@@ -1,10 +1,10 @@
 import { addonProducts, teaSetProducts } from '../seed/addon-products';
 import type { AddonSeed, ColourSeed, ProductSeed, SkuFields } from '../seed/catalogue-types';
 import { getDescription } from '../seed/descriptions';
-import { generatedProducts, plainProducts } from '../seed/plain-products';
+import { generateProducts, plainProducts } from '../seed/plain-products';
 import { specialProducts } from '../seed/products';
 import { kitchenChannels } from '../seed/reference';
-import { type Brand, brands, colourOf, pathOf } from '../seed/taxonomy';
+import { type Brand, brands, findColour, getCategoryPath } from '../seed/taxonomy';
 import { buildText, defineText, escapeHtml, formatAmount, type Text } from '../wire/text';
 
 export interface Product {
@@ -13,7 +13,7 @@ export interface Product {
   title: Text;
   details: Text;
   detailsPlainText: Text;
-  /** Empty for what is sold as part of other products only. */
+  /** Code of the department. Empty for add-ons and memberships, which belong to no department. */
   department: string;
   category: string;
   brands: Brand[];
@@ -49,7 +49,10 @@ export interface Sku {
   originalPrice: string;
   sellLoyaltyPoints: number | null;
   notAllowedToCheckout: boolean;
-  /** A withdrawn sku is no longer listed, but stays in carts and orders. */
+  /**
+   * False once the SKU is no longer sold. It is then hidden from the catalogue, but stays in carts and
+   * orders.
+   */
   active: boolean;
   upc: string;
   memberPrice: Record<string, string>;
@@ -74,46 +77,50 @@ export interface Catalogue {
   skus: Sku[];
 }
 
-const grouped = <Item extends { productId: number }>(items: Item[]) => {
+const groupByProduct = <Item extends { productId: number }>(items: Item[]) => {
   const groups = new Map<number, Item[]>();
   for (const item of items) groups.set(item.productId, [...(groups.get(item.productId) ?? []), item]);
   return groups;
 };
 
-const byId = <Item extends { id: number }>(items: Item[]) => new Map(items.map((item) => [item.id, item]));
+const indexById = <Item extends { id: number }>(items: Item[]) =>
+  new Map(items.map((item) => [item.id, item]));
 
-/** Finds parts of the catalogue quickly; the records themselves may be changed, their ids may not. */
-export const indexOf = ({ products, colorOptions, skus }: Catalogue) => ({
-  product: byId(products),
+/**
+ * Creates maps for looking up catalogue records. The records can be edited later, except for the IDs and
+ * codes that serve as keys.
+ */
+export const createCatalogueIndex = ({ products, colorOptions, skus }: Catalogue) => ({
+  productById: indexById(products),
   productByCode: new Map(products.map((product) => [product.code, product])),
-  colorOption: byId(colorOptions),
-  sku: byId(skus),
-  colorOptionsOf: grouped(colorOptions),
-  skusOf: grouped(skus),
+  colorOptionById: indexById(colorOptions),
+  skuById: indexById(skus),
+  colorOptionsByProduct: groupByProduct(colorOptions),
+  skusByProduct: groupByProduct(skus),
 });
 
-const plainHtml = (text: Text) => buildText((say) => `<p>${escapeHtml(say(text))}</p>`);
+const toParagraph = (text: Text) => buildText((translate) => `<p>${escapeHtml(translate(text))}</p>`);
 
-const colourFields = (seed: ColourSeed, product: ProductSeed) => {
-  const given = typeof seed === 'string' ? { code: seed } : seed;
-  const known = colourOf(given.code);
-  const name = given.code ? `${product.drawing}-${given.code}` : product.drawing;
+const createColourFields = (seed: ColourSeed, product: ProductSeed) => {
+  const colourSeed = typeof seed === 'string' ? { code: seed } : seed;
+  const presetColour = findColour(colourSeed.code);
+  const pictureName = colourSeed.code ? `${product.drawing}-${colourSeed.code}` : product.drawing;
   return {
-    code: given.code || 'none',
-    name: given.name ?? known?.name ?? product.title,
-    hexValue: given.hexValue ?? known?.hexValue ?? 'NO_HEX',
-    pictures: given.pictures ?? [name, `${name}-2`, `${name}-3`],
-    swatch: given.pictures?.[0] ?? (known ? `swatch-${given.code}` : name),
+    code: colourSeed.code || 'none',
+    name: colourSeed.name ?? presetColour?.name ?? product.title,
+    hexValue: colourSeed.hexValue ?? presetColour?.hexValue ?? 'NO_HEX',
+    pictures: colourSeed.pictures ?? [pictureName, `${pictureName}-2`, `${pictureName}-3`],
+    swatch: colourSeed.pictures?.[0] ?? (presetColour ? `swatch-${colourSeed.code}` : pictureName),
   };
 };
 
-/** Stock levels that vary by sku and are the same after every reset. */
-const usualStock = (id: number) => 8 + ((id * 7) % 40);
+/** Returns a stock level that differs between SKUs, but is the same after every reset. */
+const getDefaultStock = (id: number) => 8 + ((id * 7) % 40);
 
 function addProduct(catalogue: Catalogue, seed: ProductSeed) {
   const id = 1001 + catalogue.products.length;
-  const [department = ''] = pathOf(seed.category);
-  const dish = department === 'kitchen' || !department;
+  const [department = ''] = getCategoryPath(seed.category);
+  const isDish = department === 'kitchen' || !department;
   const colours = seed.colours ?? [{ code: '', name: seed.title }];
   const sizes = seed.sizes ?? ['OS'];
   const price = formatAmount(seed.price ?? 0);
@@ -123,16 +130,16 @@ function addProduct(catalogue: Catalogue, seed: ProductSeed) {
     code: seed.code,
     title: seed.title,
     detailsPlainText,
-    details: seed.details ?? plainHtml(detailsPlainText),
+    details: seed.details ?? toParagraph(detailsPlainText),
     department,
     category: seed.category,
     brands: brands.filter(({ name }) => name === seed.brand),
     labels: seed.labels ?? [],
     sellPrice: price,
     originalPrice: formatAmount(seed.originalPrice ?? seed.price ?? 0),
-    sellLoyaltyPoints: seed.points ?? null,
+    sellLoyaltyPoints: seed.priceInPoints ?? null,
     hideVariants: [
-      ...(dish ? (['colorOption'] as const) : []),
+      ...(isDish ? (['colorOption'] as const) : []),
       ...(sizes[0] === 'OS' ? (['sizeOption'] as const) : []),
     ],
     attributes: seed.attributes ?? [],
@@ -141,13 +148,17 @@ function addProduct(catalogue: Catalogue, seed: ProductSeed) {
     sizeGuide: !!seed.sizeGuide,
   });
   for (const colour of colours) {
-    const option = { id: 2001 + catalogue.colorOptions.length, productId: id, ...colourFields(colour, seed) };
+    const option = {
+      id: 2001 + catalogue.colorOptions.length,
+      productId: id,
+      ...createColourFields(colour, seed),
+    };
     catalogue.colorOptions.push(option);
     for (const size of sizes) {
-      const own = {
-        ...seed.skus?.[option.code],
-        ...seed.skus?.[size],
-        ...seed.skus?.[`${option.code}/${size}`],
+      const overrides = {
+        ...seed.skuOverrides?.[option.code],
+        ...seed.skuOverrides?.[size],
+        ...seed.skuOverrides?.[`${option.code}/${size}`],
       } satisfies Partial<SkuFields>;
       const skuId = 5001 + catalogue.skus.length;
       catalogue.skus.push({
@@ -161,25 +172,25 @@ function addProduct(catalogue: Catalogue, seed: ProductSeed) {
         colorOptionId: option.id,
         sizeCode: size,
         stockLevel:
-          own.stockLevel !== undefined
-            ? own.stockLevel
+          overrides.stockLevel !== undefined
+            ? overrides.stockLevel
             : seed.stock !== undefined
               ? seed.stock
-              : dish
+              : isDish
                 ? null
-                : usualStock(skuId),
-        sellPrice: own.sellPrice !== undefined ? own.sellPrice : price,
-        originalPrice: own.originalPrice ?? formatAmount(seed.originalPrice ?? seed.price ?? 0),
-        sellLoyaltyPoints: seed.points ?? null,
+                : getDefaultStock(skuId),
+        sellPrice: overrides.sellPrice !== undefined ? overrides.sellPrice : price,
+        originalPrice: overrides.originalPrice ?? formatAmount(seed.originalPrice ?? seed.price ?? 0),
+        sellLoyaltyPoints: seed.priceInPoints ?? null,
         notAllowedToCheckout: false,
         active: true,
-        upc: own.upc ?? '',
-        memberPrice: own.memberPrice ?? {},
-        priceDisplayMode: own.priceDisplayMode ?? null,
-        minimumBundlePrice: own.minimumBundlePrice ?? null,
-        // A restaurant has no goods of the shop to hand out.
-        menuNotFilter: seed.menuNotFilter ?? (dish ? [] : kitchenChannels),
-        menuCodeFilter: dish ? (seed.menuCodes ?? ['all_day']) : [],
+        upc: overrides.upc ?? '',
+        memberPrice: overrides.memberPrice ?? {},
+        priceDisplayMode: overrides.priceDisplayMode ?? null,
+        minimumBundlePrice: overrides.minimumBundlePrice ?? null,
+        // Hide the shop's products from the channels that sell food.
+        menuNotFilter: seed.menuNotFilter ?? (isDish ? [] : kitchenChannels),
+        menuCodeFilter: isDish ? (seed.menuCodes ?? ['all_day']) : [],
       });
     }
   }
@@ -187,35 +198,58 @@ function addProduct(catalogue: Catalogue, seed: ProductSeed) {
 
 const membershipTitle = defineText('Lanvoy membership', 'Lanvoy 會籍');
 
-const tiers: [code: string, name: Text, price: number, logic: TierLogic][] = [
-  ['MEMBER-SILVER', defineText('Upgrade to Silver', '升級至銀級'), 100, tier('upgrade', 'base', 'silver')],
-  ['MEMBER-GOLD', defineText('Upgrade to Gold', '升級至金級'), 300, tier('upgrade', 'silver', 'gold')],
+const membershipTiers: [code: string, name: Text, price: number, logic: TierLogic][] = [
+  [
+    'MEMBER-SILVER',
+    defineText('Upgrade to Silver', '升級至銀級'),
+    100,
+    createTierLogic('upgrade', 'base', 'silver'),
+  ],
+  [
+    'MEMBER-GOLD',
+    defineText('Upgrade to Gold', '升級至金級'),
+    300,
+    createTierLogic('upgrade', 'silver', 'gold'),
+  ],
   [
     'MEMBER-SILVER-YEAR',
     defineText('One more year of Silver', '銀級續會一年'),
     80,
-    tier('extend', 'silver', 'silver'),
+    createTierLogic('extend', 'silver', 'silver'),
   ],
   [
     'MEMBER-SILVER-POINTS',
     defineText('One more year of Silver for points', '以積分續會銀級一年'),
     0,
-    tier('extend', 'silver', 'silver', 2000),
+    createTierLogic('extend', 'silver', 'silver', 2000),
   ],
-  ['MEMBER-BLACK', defineText('Upgrade to Black', '升級至黑卡級'), 900, tier('upgrade', 'gold', 'black')],
+  [
+    'MEMBER-BLACK',
+    defineText('Upgrade to Black', '升級至黑卡級'),
+    900,
+    createTierLogic('upgrade', 'gold', 'black'),
+  ],
 ];
 
-function tier(type: TierLogic['type'], from: string, to: string, loyaltyPoints?: number): TierLogic {
+function createTierLogic(
+  type: TierLogic['type'],
+  fromRank: string,
+  toRank: string,
+  loyaltyPoints?: number,
+): TierLogic {
   return {
     type,
-    fromCustomerRankCodes: [from],
-    toCustomerRankCode: to,
+    fromCustomerRankCodes: [fromRank],
+    toCustomerRankCode: toRank,
     trigger: loyaltyPoints ? { loyaltyPoints } : {},
     reward: { extendPeriod: '12M' },
   };
 }
 
-/** One product whose skus are the steps between the ranks; the membership channel alone sells it. */
+/**
+ * Adds a single product whose SKUs are the membership upgrades and renewals. Only the membership channel
+ * sells it.
+ */
 function addMembership(catalogue: Catalogue) {
   addProduct(catalogue, {
     code: 'membership',
@@ -223,14 +257,14 @@ function addMembership(catalogue: Catalogue) {
     drawing: 'membership',
     category: '',
     price: 100,
-    colours: tiers.map(([, name]) => ({ code: '', name, pictures: ['slide-membership'] })),
+    colours: membershipTiers.map(([, name]) => ({ code: '', name, pictures: ['slide-membership'] })),
     detailsPlainText: defineText(
       'Better prices, earlier sales and a gift on your birthday.',
       '尊享優惠價、優先減價及生日禮物。',
     ),
   });
-  catalogue.skus.slice(-tiers.length).forEach((sku, index) => {
-    const [code, , price, membershipTierLogic] = tiers[index] as (typeof tiers)[number];
+  catalogue.skus.slice(-membershipTiers.length).forEach((sku, index) => {
+    const [code, , price, membershipTierLogic] = membershipTiers[index] as (typeof membershipTiers)[number];
     const points = membershipTierLogic.trigger.loyaltyPoints ?? null;
     Object.assign(sku, {
       code,
@@ -243,10 +277,11 @@ function addMembership(catalogue: Catalogue) {
   });
 }
 
-export function buildCatalogue(more: number): Catalogue {
+export function buildCatalogue(generatedProductCount: number): Catalogue {
   const catalogue: Catalogue = { products: [], colorOptions: [], skus: [] };
   for (const seed of [...specialProducts, ...plainProducts, ...addonProducts]) addProduct(catalogue, seed);
   addMembership(catalogue);
-  for (const seed of [...teaSetProducts, ...generatedProducts(more)]) addProduct(catalogue, seed);
+  for (const seed of [...teaSetProducts, ...generateProducts(generatedProductCount)])
+    addProduct(catalogue, seed);
   return catalogue;
 }

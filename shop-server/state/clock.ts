@@ -1,6 +1,8 @@
 import dayjs from 'dayjs';
 
-/** The machine's clock plus an offset; every date of the sample data is a distance from it. */
+/**
+ * The shop server's clock: the system time plus an offset. All dates in the sample data are relative to it.
+ */
 export class Clock {
   private readonly offset: number;
 
@@ -12,14 +14,12 @@ export class Clock {
     return new Date(Date.now() + this.offset);
   }
 
-  /** A time of day some days from today. */
-  day(days: number, time = '12:00') {
+  daysFromToday(days: number, time = '12:00') {
     const [hours = 0, minutes = 0] = time.split(':').map(Number);
     return dayjs(this.now()).startOf('day').add(days, 'day').hour(hours).minute(minutes).toDate();
   }
 
-  /** A moment some minutes from now. */
-  in(minutes: number) {
+  minutesFromNow(minutes: number) {
     return new Date(this.now().getTime() + minutes * 60_000);
   }
 

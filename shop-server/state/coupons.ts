@@ -1,140 +1,166 @@
 import { randomBytes, randomUUID } from 'node:crypto';
 import { allCoupons, type Coupon } from '../seed/coupons';
 import { ErrorResponse } from '../wire/errors';
-import { type Benefit, mainLines } from './pricing';
+import { type Benefit, getMainLines } from './pricing';
 import type { Cart, CouponToken, Customer, Order, RedeemTask } from './records';
 import type { Shop } from './shop';
 
-export const couponOf = ({ couponId }: Pick<CouponToken, 'couponId'>) =>
+export const getCoupon = ({ couponId }: Pick<CouponToken, 'couponId'>) =>
   allCoupons.find(({ id }) => id === couponId) as Coupon;
 
-export const isPromo = ({ userId }: CouponToken) => userId === null;
+export const isPromoCode = ({ userId }: CouponToken) => userId === null;
 
-/** Promo codes are printed in capitals and typed in small letters. */
-export const findToken = ({ couponTokens }: Shop, text: unknown) =>
-  couponTokens.find((one) => one.token === (isPromo(one) ? String(text).toUpperCase() : text));
+/** Finds a coupon token or promo code. Only promo codes are case-insensitive. */
+export const findCouponToken = ({ couponTokens }: Shop, code: unknown) =>
+  couponTokens.find((item) => item.token === (isPromoCode(item) ? String(code).toUpperCase() : code));
 
-const secretText = () => randomBytes(6).toString('hex').toUpperCase();
+const createSecret = () => randomBytes(6).toString('hex').toUpperCase();
 
-export function newToken(
+export function createCouponToken(
   shop: Shop,
   coupon: Coupon,
   userId: number | null,
-  given: Partial<CouponToken> = {},
+  overrides: Partial<CouponToken> = {},
 ) {
   const token: CouponToken = {
     id: shop.nextId('couponToken'),
     couponId: coupon.id,
     userId,
-    token: `T${secretText()}`,
+    token: `T${createSecret()}`,
     qrCodeValue: `LV-${randomUUID()}`,
     transferToken: null,
     transferState: coupon.isTransferable ? 'transferable' : null,
     usageLeft: 1,
     createdAt: shop.clock.now(),
-    startAt: shop.clock.day(coupon.starts, '00:00'),
-    expiresAt: shop.clock.day(coupon.ends, '23:59'),
-    graceUntil: shop.clock.day(coupon.ends, '23:59'),
+    startAt: shop.clock.daysFromToday(coupon.startsInDays, '00:00'),
+    expiresAt: shop.clock.daysFromToday(coupon.endsInDays, '23:59'),
+    graceUntil: shop.clock.daysFromToday(coupon.endsInDays, '23:59'),
     sharedAt: null,
-    ...given,
+    ...overrides,
   };
   shop.couponTokens.push(token);
   return token;
 }
 
-const taskSeconds = { pending: 3, running: 7 };
+/** How many seconds after its start a redeem task leaves each state. */
+const taskStateEnds = { pending: 3, running: 7 };
 
-/** A task's state by the clock. It makes its token on time whether or not the application still polls it. */
-export function advanceTask(shop: Shop, task: RedeemTask) {
-  const passed = (shop.clock.now().getTime() - task.startedAt.getTime()) / 1000;
-  if (passed < taskSeconds.pending) return 'pending';
-  if (passed < taskSeconds.running) return 'running';
-  if (task.broken) return 'error';
-  if (!task.couponTokenIds.length) task.couponTokenIds.push(newToken(shop, couponOf(task), task.userId).id);
+/**
+ * Returns the state of a redeem task, which depends on the time since its start. Creates the coupon token
+ * when the task is completed.
+ */
+export function updateRedeemTask(shop: Shop, task: RedeemTask) {
+  const elapsedSeconds = (shop.clock.now().getTime() - task.startedAt.getTime()) / 1000;
+  if (elapsedSeconds < taskStateEnds.pending) return 'pending';
+  if (elapsedSeconds < taskStateEnds.running) return 'running';
+  if (task.fails) return 'error';
+  if (!task.couponTokenIds.length)
+    task.couponTokenIds.push(createCouponToken(shop, getCoupon(task), task.userId).id);
   return 'completed';
 }
 
-export function statusOf({ clock }: Shop, token: CouponToken) {
+export function getTokenStatus({ clock }: Shop, token: CouponToken) {
   const now = clock.now();
   if (token.usageLeft <= 0) return 'used';
   if (token.graceUntil < now) return 'expired';
   return token.startAt > now ? 'non_started' : 'usable';
 }
 
-export const usableTokens = (shop: Shop, userId: number, couponId?: number) =>
+export const getUsableTokens = (shop: Shop, userId: number, couponId?: number) =>
   shop.couponTokens.filter(
     (token) =>
       token.userId === userId &&
       (couponId === undefined || token.couponId === couponId) &&
-      statusOf(shop, token) === 'usable',
+      getTokenStatus(shop, token) === 'usable',
   );
 
+/**
+ * Whether the coupon is valid in the channel. Coupons that list no channels are valid in all of them, but
+ * only promo codes (IDs above 100) are valid for memberships.
+ */
 export const isValidInChannel = (coupon: Coupon, channel: string) =>
   coupon.channels.length
     ? coupon.channels.includes(channel)
     : channel !== 'membership_upgrade' || coupon.id > 100;
 
-const refusals = { used: 20400, expired: 20401, non_started: 20402 };
+const errorCodeByStatus = { used: 20400, expired: 20401, non_started: 20402 };
 
-/** The token or promo code that a customer may put on a cart. */
-function applicableToken(shop: Shop, cart: Cart, customer: Customer | undefined, text: unknown) {
-  const token = findToken(shop, text);
-  const isTheirs = token && (isPromo(token) || token.userId === customer?.id);
-  if (!isTheirs || token.transferState === 'transfer_in_progress') throw new ErrorResponse(20403);
-  const status = statusOf(shop, token);
-  if (status !== 'usable') throw new ErrorResponse(refusals[status]);
-  if (!isValidInChannel(couponOf(token), cart.channel)) throw new ErrorResponse(20404);
+/**
+ * Returns the coupon token or promo code, or throws an error response if the customer can't apply it to the
+ * cart.
+ */
+function getApplicableToken(shop: Shop, cart: Cart, customer: Customer | undefined, code: unknown) {
+  const token = findCouponToken(shop, code);
+  const canUseToken = token && (isPromoCode(token) || token.userId === customer?.id);
+  if (!canUseToken || token.transferState === 'transfer_in_progress') throw new ErrorResponse(20403);
+  const status = getTokenStatus(shop, token);
+  if (status !== 'usable') throw new ErrorResponse(errorCodeByStatus[status]);
+  if (!isValidInChannel(getCoupon(token), cart.channel)) throw new ErrorResponse(20404);
   return token;
 }
 
-export const appliedTokens = (shop: Shop, cart: Pick<Cart, 'coupons'>) =>
-  cart.coupons.flatMap((text) => shop.couponTokens.find(({ token }) => token === text) ?? []);
+export const getAppliedTokens = (shop: Shop, cart: Pick<Cart, 'coupons'>) =>
+  cart.coupons.flatMap((code) => shop.couponTokens.find(({ token }) => token === code) ?? []);
 
-const limits = { promo: 1, own: 3 };
+const tokenLimits = { promoCode: 1, coupon: 3 };
 
-export function applyToken(shop: Shop, cart: Cart, customer: Customer | undefined, text: unknown) {
-  const token = applicableToken(shop, cart, customer, text);
-  const applied = appliedTokens(shop, cart);
-  if (applied.includes(token)) return;
-  const same = applied.filter((one) => isPromo(one) === isPromo(token)).length;
-  if (same >= (isPromo(token) ? limits.promo : limits.own)) throw new ErrorResponse(20405);
+export function applyCouponToken(shop: Shop, cart: Cart, customer: Customer | undefined, code: unknown) {
+  const token = getApplicableToken(shop, cart, customer, code);
+  const appliedTokens = getAppliedTokens(shop, cart);
+  if (appliedTokens.includes(token)) return;
+  const sameKindCount = appliedTokens.filter((item) => isPromoCode(item) === isPromoCode(token)).length;
+  if (sameKindCount >= (isPromoCode(token) ? tokenLimits.promoCode : tokenLimits.coupon))
+    throw new ErrorResponse(20405);
   cart.coupons.push(token.token);
 }
 
-/** Whether a token still belongs to somebody who orders with the cart, and is not being given away. */
-function isAtHand(shop: Shop, { id, userId }: Cart, token: CouponToken) {
-  if (isPromo(token)) return true;
-  const buyers = [userId, ...(shop.diners.get(id) ?? [])].filter((one) => one !== null);
+/**
+ * Whether the coupon token belongs to one of the cart's customers, who isn't giving it to a friend. Guest
+ * carts accept all tokens, and all carts accept promo codes.
+ */
+function isAvailableForCart(shop: Shop, { id, userId }: Cart, token: CouponToken) {
+  if (isPromoCode(token)) return true;
+  const buyerIds = [userId, ...(shop.diners.get(id) ?? [])].filter((buyerId) => buyerId !== null);
   return (
-    token.transferState !== 'transfer_in_progress' && (!buyers.length || buyers.includes(token.userId ?? 0))
+    token.transferState !== 'transfer_in_progress' &&
+    (!buyerIds.length || buyerIds.includes(token.userId ?? 0))
   );
 }
 
-/** A token that the cart's own order has used still counts there, or its price would change while it waits. */
-export const isInForce = (shop: Shop, cart: Cart, token: CouponToken) =>
-  (statusOf(shop, token) === 'usable' && isAtHand(shop, cart, token)) ||
+/**
+ * Whether a coupon token affects the cart's price. This includes tokens that the cart's own order has used,
+ * so that the price stays the same while the order is unpaid.
+ */
+export const isTokenInEffect = (shop: Shop, cart: Cart, token: CouponToken) =>
+  (getTokenStatus(shop, token) === 'usable' && isAvailableForCart(shop, cart, token)) ||
   !!shop.orders.find(({ id }) => id === cart.orderId)?.coupons.includes(token.token);
 
-export const fitsLines = (shop: Shop, cart: Cart, { benefit: { products } }: Coupon) =>
+/** Whether the cart contains a product that the coupon applies to. */
+export const hasEligibleProduct = (shop: Shop, cart: Cart, { benefit: { products } }: Coupon) =>
   !products ||
-  mainLines(cart.lines).some(({ skuId }) =>
-    products.includes(shop.index.product.get(shop.index.sku.get(skuId)?.productId ?? 0)?.code ?? ''),
+  getMainLines(cart.lines).some(({ skuId }) =>
+    products.includes(shop.index.productById.get(shop.index.skuById.get(skuId)?.productId ?? 0)?.code ?? ''),
   );
 
-/** What the applied coupons take off; one that wants a larger cart waits without effect. */
-export const benefitsOf = (shop: Shop, cart: Cart, subtotal: number): Benefit[] =>
-  appliedTokens(shop, cart)
-    .filter((token) => isInForce(shop, cart, token) && couponOf(token).from <= subtotal)
-    .map((token) => couponOf(token).benefit);
+/** Returns the benefits of the applied coupons. Leaves out coupons that require a higher subtotal. */
+export const getBenefits = (shop: Shop, cart: Cart, subtotal: number): Benefit[] =>
+  getAppliedTokens(shop, cart)
+    .filter((token) => isTokenInEffect(shop, cart, token) && getCoupon(token).minimumSubtotal <= subtotal)
+    .map((token) => getCoupon(token).benefit);
 
-export function recordUsage(shop: Shop, token: CouponToken, userId: number, orderId: number | null = null) {
-  if (!isPromo(token)) token.usageLeft -= 1;
+export function recordCouponUsage(
+  shop: Shop,
+  token: CouponToken,
+  userId: number,
+  orderId: number | null = null,
+) {
+  if (!isPromoCode(token)) token.usageLeft -= 1;
   const usage = {
     id: shop.nextId('couponUsage'),
     userId,
     couponTokenId: token.id,
     createdAt: shop.clock.now(),
-    secret: couponOf(token).requireSecret ? secretText() : null,
+    secret: getCoupon(token).requireSecret ? createSecret() : null,
     orderId,
   };
   shop.couponUsages.unshift(usage);
@@ -142,14 +168,14 @@ export function recordUsage(shop: Shop, token: CouponToken, userId: number, orde
 }
 
 export function spendCoupons(shop: Shop, order: Order, userId: number) {
-  for (const token of appliedTokens(shop, order)) recordUsage(shop, token, userId, order.id);
+  for (const token of getAppliedTokens(shop, order)) recordCouponUsage(shop, token, userId, order.id);
 }
 
-/** A cancelled or declined order returns its coupons. */
-export function returnCoupons(shop: Shop, order: Order) {
+/** Makes the coupons of a cancelled or declined order usable again. */
+export function restoreCoupons(shop: Shop, order: Order) {
   for (const usage of shop.couponUsages.filter(({ orderId }) => orderId === order.id)) {
     const token = shop.couponTokens.find(({ id }) => id === usage.couponTokenId);
-    if (token && !isPromo(token)) token.usageLeft += 1;
+    if (token && !isPromoCode(token)) token.usageLeft += 1;
   }
   shop.couponUsages = shop.couponUsages.filter(({ orderId }) => orderId !== order.id);
 }

@@ -1,48 +1,48 @@
-import { providerOf } from '../seed/payment-providers';
+import { findPaymentProvider } from '../seed/payment-providers';
 import { membershipChannel } from '../seed/reference';
 import { ErrorResponse } from '../wire/errors';
 import { createStableUuid, defineText, type Text } from '../wire/text';
-import { pricesOf, stockNeeded } from './carts';
-import { returnCoupons, spendCoupons } from './coupons';
-import { applyTier, gainPoints, isOfferedTo, returnPoints, spendPoints } from './points';
+import { calculateCartPrices, getQuantitiesBySku } from './carts';
+import { restoreCoupons, spendCoupons } from './coupons';
+import { applyTier, awardPoints, isTierAvailable, refundPoints, spendPoints } from './points';
 import type { Prices } from './pricing';
 import type { Cart, CartShipment, Customer, Order, PaymentRequest, Shipment, ShipmentState } from './records';
 import type { Shop } from './shop';
 
-export const customerOf = ({ users }: Shop, { userId }: Order) => users.find(({ id }) => id === userId);
+export const findCustomer = ({ users }: Shop, { userId }: Order) => users.find(({ id }) => id === userId);
 
-function moveStock(shop: Shop, prices: Prices, direction: 1 | -1) {
-  for (const [skuId, quantity] of stockNeeded(prices)) {
-    const sku = shop.index.sku.get(skuId);
+function adjustStock(shop: Shop, prices: Prices, direction: 1 | -1) {
+  for (const [skuId, quantity] of getQuantitiesBySku(prices)) {
+    const sku = shop.index.skuById.get(skuId);
     if (sku && sku.stockLevel !== null) sku.stockLevel += direction * quantity;
   }
 }
 
-interface Placing {
+interface OrderContent {
   channel: string;
   prices: Prices;
   shipment: CartShipment;
   storeId?: number | null;
 }
 
-function newShipment(shop: Shop, { prices, shipment, storeId = null }: Placing): Shipment {
-  const { deliveryAddressId, id, ...chosen } = shipment;
-  const number = shop.nextId('shipment');
+function createShipment(shop: Shop, { prices, shipment, storeId = null }: OrderContent): Shipment {
+  const { deliveryAddressId, id, ...shipmentFields } = shipment;
+  const shipmentId = shop.nextId('shipment');
   return {
-    ...chosen,
-    id: number,
+    ...shipmentFields,
+    id: shipmentId,
     ticketNumber: '',
     packageNumber: 1,
     state: 'pending',
     shippedAt: null,
     deliveryAddress: shop.deliveryAddresses.find((address) => address.id === deliveryAddressId) ?? null,
-    storeId: storeId ?? chosen.pickupStoreId,
+    storeId: storeId ?? shipmentFields.pickupStoreId,
     storePickupQrCodeValue: '',
-    lineIds: prices.groups.map(({ main }) => main.id),
+    lineIds: prices.groups.map(({ mainLine }) => mainLine.id),
   };
 }
 
-export function createOrder(shop: Shop, placing: Placing, given: Partial<Order>): Order {
+export function createOrder(shop: Shop, content: OrderContent, overrides: Partial<Order>): Order {
   const id = shop.nextId('order');
   const order: Order = {
     id,
@@ -52,7 +52,7 @@ export function createOrder(shop: Shop, placing: Placing, given: Partial<Order>)
     externalReferenceNumber: '',
     userId: null,
     operatorId: null,
-    channel: placing.channel,
+    channel: content.channel,
     state: 'pending',
     paymentState: 'payment_pending',
     label: '',
@@ -63,28 +63,32 @@ export function createOrder(shop: Shop, placing: Placing, given: Partial<Order>)
     completedAt: null,
     cancelledAt: null,
     declinedAt: null,
-    prices: placing.prices,
-    others: [],
-    shipments: [newShipment(shop, placing)],
+    prices: content.prices,
+    otherItems: [],
+    shipments: [createShipment(shop, content)],
     paymentRequests: [],
     returnRequests: [],
     billingAddress: null,
     cartMeta: {},
     meta: {},
     coupons: [],
-    claim: 'open',
-    ...given,
+    claimStatus: 'open',
+    ...overrides,
   };
   shop.orders.unshift(order);
   return order;
 }
 
-const cartsOf = ({ carts }: Shop, order: Order) => carts.filter(({ orderId }) => orderId === order.id);
+const getOrderedCarts = ({ carts }: Shop, order: Order) =>
+  carts.filter(({ orderId }) => orderId === order.id);
 
-/** Makes the order of an isolated cart; cart and copy wait for its payment. */
+/**
+ * Creates the order of a cart. Until the order is paid, the cart and the one that it was copied from can't be
+ * changed.
+ */
 export function placeOrder(shop: Shop, cart: Cart, userId: number, meta: Record<string, unknown>): Order {
-  // The order keeps lines of its own: the cart may change when the order is declined.
-  const prices = pricesOf(shop, { ...cart, lines: cart.lines.map((line) => ({ ...line })) });
+  // Copy the lines for the order, because the cart can be changed again if the order is declined.
+  const prices = calculateCartPrices(shop, { ...cart, lines: cart.lines.map((line) => ({ ...line })) });
   const order = createOrder(
     shop,
     { channel: cart.channel, prices, shipment: cart.shipment, storeId: cart.storeId },
@@ -98,42 +102,43 @@ export function placeOrder(shop: Shop, cart: Cart, userId: number, meta: Record<
       coupons: [...cart.coupons],
     },
   );
-  moveStock(shop, prices, -1);
+  adjustStock(shop, prices, -1);
   spendCoupons(shop, order, userId);
   cart.state = 'checkout_in_progress';
-  for (const one of shop.carts) if (one === cart || one.id === cart.sourceId) one.orderId = order.id;
+  for (const item of shop.carts) if (item === cart || item.id === cart.sourceId) item.orderId = order.id;
   if (prices.total === 0) markPaid(shop, order);
   return order;
 }
 
 function closeCarts(shop: Shop, order: Order) {
-  for (const cart of cartsOf(shop, order)) cart.state = 'closed';
+  for (const cart of getOrderedCarts(shop, order)) cart.state = 'closed';
 }
 
-const tiersOf = ({ index }: Shop, { groups }: Prices) =>
-  groups.flatMap(({ main }) => index.sku.get(main.skuId)?.membershipTierLogic ?? []);
+const getMembershipTiers = ({ index }: Shop, { groups }: Prices) =>
+  groups.flatMap(({ mainLine }) => index.skuById.get(mainLine.skuId)?.membershipTierLogic ?? []);
 
-/** Whether a membership among these goods is not for this customer, who has it already or has got beyond it. */
-const hasOutgrown = (shop: Shop, prices: Prices, customer: Customer) =>
-  tiersOf(shop, prices).some((tier) => !isOfferedTo(tier, customer));
+/** Whether the order contains a membership that the customer's current rank doesn't allow. */
+const hasUnavailableMembership = (shop: Shop, prices: Prices, customer: Customer) =>
+  getMembershipTiers(shop, prices).some((tier) => !isTierAvailable(tier, customer));
 
-export function checkMembership(shop: Shop, prices: Prices, customer: Customer) {
-  if (!hasOutgrown(shop, prices, customer)) return;
+export function assertMembershipAvailable(shop: Shop, prices: Prices, customer: Customer) {
+  if (!hasUnavailableMembership(shop, prices, customer)) return;
   const message = defineText('This membership is not on offer to you.', '此會籍並不適用於您。');
   throw new ErrorResponse(422, { message });
 }
 
-/** Points are taken and given, and a membership begins, with the payment. */
-function settle(shop: Shop, order: Order) {
-  const customer = customerOf(shop, order);
+/** Spends and awards the points of a paid order, and starts its membership. */
+function applyPointsAndMembership(shop: Shop, order: Order) {
+  const customer = findCustomer(shop, order);
   if (!customer) return;
-  if (order.prices.points) spendPoints(shop, customer, order.prices.points, numberOf(order));
+  if (order.prices.points) spendPoints(shop, customer, order.prices.points, getOrderNumber(order));
   const store = shop.stores.find(({ id }) => id === order.shipments[0]?.storeId);
-  gainPoints(shop, customer, Math.floor(order.prices.total), store?.code ?? null);
-  for (const tier of tiersOf(shop, order.prices)) applyTier(shop, customer, tier);
-  // Another phone may be about to pay for the same membership.
+  awardPoints(shop, customer, Math.floor(order.prices.total), store?.code ?? null);
+  for (const tier of getMembershipTiers(shop, order.prices)) applyTier(shop, customer, tier);
+  // Decline the customer's other unpaid orders for this membership, which may be open on another device.
   for (const other of shop.orders) {
-    if (other.userId === customer.id && hasOutgrown(shop, other.prices, customer)) declineOrder(shop, other);
+    if (other.userId === customer.id && hasUnavailableMembership(shop, other.prices, customer))
+      declineOrder(shop, other);
   }
 }
 
@@ -143,10 +148,10 @@ export function markPaid(shop: Shop, order: Order, request?: PaymentRequest) {
   Object.assign(order, { paymentState: 'payment_paid', state: 'confirmed', confirmedAt: now });
   if (request) Object.assign(request, { state: 'completed', paidAmount: order.prices.total });
   closeCarts(shop, order);
-  settle(shop, order);
+  applyPointsAndMembership(shop, order);
 }
 
-/** Paid later, by transfer or in cash. */
+/** Reserves an order that the customer pays later, by bank transfer or in cash. */
 export function reserveOrder(shop: Shop, order: Order) {
   Object.assign(order, { state: 'reserved', reservedAt: shop.clock.now() });
   closeCarts(shop, order);
@@ -157,42 +162,49 @@ export function markFailed(order: Order, request: PaymentRequest, message: Text)
   Object.assign(request, { state: 'failed', errorMessages: [message] });
 }
 
-function setShipments(order: Order, state: ShipmentState) {
+function setShipmentStates(order: Order, state: ShipmentState) {
   for (const shipment of order.shipments) shipment.state = state;
 }
 
-function giveBack(shop: Shop, order: Order) {
-  moveStock(shop, order.prices, 1);
-  returnCoupons(shop, order);
-  setShipments(order, 'cancelled');
+/** Puts the order's products back in stock, restores its coupons and unlocks its carts. */
+function releaseOrder(shop: Shop, order: Order) {
+  adjustStock(shop, order.prices, 1);
+  restoreCoupons(shop, order);
+  setShipmentStates(order, 'cancelled');
   for (const request of order.paymentRequests) if (request.state === 'pending') request.state = 'cancelled';
-  for (const cart of cartsOf(shop, order)) {
+  for (const cart of getOrderedCarts(shop, order)) {
     cart.orderId = null;
     if (cart.state === 'checkout_in_progress') cart.state = 'isolated';
   }
 }
 
-/** A membership begins with its payment, and a meal at a table has been eaten by then. */
-export const canCancel = ({ channel, state, shipments }: Order) =>
+/**
+ * Whether the customer can cancel the order. Memberships start with the payment and diners pay after the
+ * meal, so neither can be cancelled.
+ */
+export const canCancelOrder = ({ channel, state, shipments }: Order) =>
   channel !== membershipChannel &&
   channel !== 'dine_in' &&
   ['reserved', 'confirmed'].includes(state) &&
   shipments.every((shipment) => shipment.state === 'pending');
 
-export function cancel(shop: Shop, order: Order) {
-  giveBack(shop, order);
-  const customer = customerOf(shop, order);
+export function cancelOrder(shop: Shop, order: Order) {
+  releaseOrder(shop, order);
+  const customer = findCustomer(shop, order);
   if (customer && order.prices.points && order.paymentState === 'payment_paid') {
-    returnPoints(shop, customer, order.prices.points, numberOf(order));
+    refundPoints(shop, customer, order.prices.points, getOrderNumber(order));
   }
   for (const request of order.paymentRequests) if (request.state === 'completed') request.state = 'refunded';
   Object.assign(order, { state: 'cancelled', cancelledAt: shop.clock.now() });
 }
 
-/** Leaves a paid or reserved order as it is, so that a late decline does no harm. */
+/**
+ * Declines an unpaid order. Ignores paid and reserved orders, because the request may arrive after the
+ * payment.
+ */
 export function declineOrder(shop: Shop, order: Order) {
   if (order.state !== 'pending' || order.paymentState === 'payment_paid') return;
-  giveBack(shop, order);
+  releaseOrder(shop, order);
   Object.assign(order, {
     state: 'declined',
     paymentState: 'payment_cancelled',
@@ -200,8 +212,12 @@ export function declineOrder(shop: Shop, order: Order) {
   });
 }
 
-/** The number by which customer and staff know an order. */
-export const numberOf = ({ shipments, cartReferenceNumber }: Order) =>
+/**
+ * Returns the number that customers and staff use: the ticket number or, if there is none, the cart's
+ * reference number.
+ */
+export const getOrderNumber = ({ shipments, cartReferenceNumber }: Order) =>
   shipments.find(({ ticketNumber }) => ticketNumber)?.ticketNumber ?? cartReferenceNumber;
 
-export const isPaidLater = (request: PaymentRequest) => providerOf(request.providerId)?.runs === 'later';
+export const isPaidLater = (request: PaymentRequest) =>
+  findPaymentProvider(request.providerId)?.paymentFlow === 'later';

@@ -1,14 +1,18 @@
 import dayjs from 'dayjs';
-import { rankOf, ranks } from '../seed/ranks';
-import { openLots } from '../views/customers';
+import { getRank, ranks } from '../seed/ranks';
+import { getUnspentTransactions } from '../views/customers';
 import { defineText, roundToCents, type Text } from '../wire/text';
 import type { TierLogic } from './catalogue';
 import type { Customer, PointTransaction } from './records';
 import type { Shop } from './shop';
 
-export const inAYear = (from: Date) => dayjs(from).add(1, 'year').toDate();
+export const addYear = (date: Date) => dayjs(date).add(1, 'year').toDate();
 
-const add = (shop: Shop, customer: Customer, given: Partial<PointTransaction> & { points: number }) =>
+const addTransaction = (
+  shop: Shop,
+  customer: Customer,
+  fields: Partial<PointTransaction> & { points: number },
+) =>
   shop.pointTransactions.unshift({
     id: shop.nextId('points'),
     userId: customer.id,
@@ -19,10 +23,10 @@ const add = (shop: Shop, customer: Customer, given: Partial<PointTransaction> & 
     description: '',
     couponTokenId: null,
     storeCode: null,
-    ...given,
+    ...fields,
   });
 
-/** Takes points from the lots that expire first. */
+/** Spends the points that expire first. */
 export function spendPoints(
   shop: Shop,
   customer: Customer,
@@ -30,13 +34,13 @@ export function spendPoints(
   description: Text,
   couponTokenId: number | null = null,
 ) {
-  let left = points;
-  for (const lot of openLots(shop, customer.id)) {
-    const taken = Math.min(left, lot.unspentPoints);
-    lot.unspentPoints = roundToCents(lot.unspentPoints - taken);
-    left = roundToCents(left - taken);
+  let remainingPoints = points;
+  for (const transaction of getUnspentTransactions(shop, customer.id)) {
+    const spentPoints = Math.min(remainingPoints, transaction.unspentPoints);
+    transaction.unspentPoints = roundToCents(transaction.unspentPoints - spentPoints);
+    remainingPoints = roundToCents(remainingPoints - spentPoints);
   }
-  add(shop, customer, {
+  addTransaction(shop, customer, {
     points: -points,
     codeLabel: defineText('Redeemed', '兌換'),
     description,
@@ -44,51 +48,59 @@ export function spendPoints(
   });
 }
 
-export const returnPoints = (shop: Shop, customer: Customer, points: number, description: Text) =>
-  add(shop, customer, {
+export const refundPoints = (shop: Shop, customer: Customer, points: number, description: Text) =>
+  addTransaction(shop, customer, {
     points,
     unspentPoints: points,
-    expireAt: inAYear(shop.clock.now()),
+    expireAt: addYear(shop.clock.now()),
     codeLabel: defineText('Returned', '退回'),
     description,
     isReturned: true,
   });
 
-/** What counts towards the ranks: everything gained within a year, spent or not. */
-export const pointsGained = ({ pointTransactions, clock }: Shop, userId: number) =>
+/**
+ * Returns the points that count towards the next rank: all that the customer has earned within a year, even
+ * if they are already spent.
+ */
+export const getEarnedPoints = ({ pointTransactions, clock }: Shop, userId: number) =>
   roundToCents(
     pointTransactions
-      .filter((one) => one.userId === userId && one.points > 0 && !one.isReturned)
-      .filter(({ activeAt }) => inAYear(activeAt) > clock.now())
+      .filter(
+        (transaction) => transaction.userId === userId && transaction.points > 0 && !transaction.isReturned,
+      )
+      .filter(({ activeAt }) => addYear(activeAt) > clock.now())
       .reduce((sum, { points }) => sum + points, 0),
   );
 
-export function gainPoints(shop: Shop, customer: Customer, points: number, storeCode: string | null) {
+export function awardPoints(shop: Shop, customer: Customer, points: number, storeCode: string | null) {
   if (points <= 0) return;
-  add(shop, customer, {
+  addTransaction(shop, customer, {
     points,
     unspentPoints: points,
-    expireAt: inAYear(shop.clock.now()),
+    expireAt: addYear(shop.clock.now()),
     codeLabel: defineText('Purchase', '購物'),
     description: defineText('Points for your order', '訂單積分'),
     storeCode,
   });
-  const gained = pointsGained(shop, customer.id);
-  const reached = ranks.filter((rank) => rank.rankDisplayMode === 'default' && rank.points <= gained).at(-1);
-  if (reached && reached.rankWeight > rankOf(customer.rank).rankWeight) setRank(shop, customer, reached.code);
+  const earnedPoints = getEarnedPoints(shop, customer.id);
+  const reachedRank = ranks
+    .filter((rank) => rank.rankDisplayMode === 'default' && rank.points <= earnedPoints)
+    .at(-1);
+  if (reachedRank && reachedRank.rankWeight > getRank(customer.rank).rankWeight)
+    setRank(shop, customer, reachedRank.code);
 }
 
 function setRank(shop: Shop, customer: Customer, code: string) {
   customer.rank = code;
-  customer.rankExpiresAt = inAYear(shop.clock.now());
+  customer.rankExpiresAt = addYear(shop.clock.now());
 }
 
-/** A step between the ranks is sold only to those who stand where it starts. */
-export const isOfferedTo = ({ fromCustomerRankCodes }: TierLogic, { rank }: Customer) =>
+/** Whether the customer's current rank allows this membership upgrade or renewal. */
+export const isTierAvailable = ({ fromCustomerRankCodes }: TierLogic, { rank }: Customer) =>
   fromCustomerRankCodes.includes(rank);
 
-/** What a bought membership does. */
+/** Upgrades or extends the customer's rank after a membership was paid. */
 export function applyTier(shop: Shop, customer: Customer, { type, toCustomerRankCode }: TierLogic) {
   if (type === 'upgrade') setRank(shop, customer, toCustomerRankCode);
-  else customer.rankExpiresAt = inAYear(customer.rankExpiresAt ?? shop.clock.now());
+  else customer.rankExpiresAt = addYear(customer.rankExpiresAt ?? shop.clock.now());
 }

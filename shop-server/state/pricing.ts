@@ -1,15 +1,15 @@
-import { courierOf } from '../seed/delivery';
-import { priceOf } from '../views/catalogue';
+import { findCourierService } from '../seed/delivery';
+import { getSkuPrice } from '../views/catalogue';
 import { roundToCents, type Text } from '../wire/text';
 import type { CartLine } from './records';
 import type { Shop } from './shop';
 
-/** What a coupon or promo code takes off. */
+/** The discount or voucher that a coupon or promo code gives. */
 export interface Benefit {
   title: Text;
   kind: 'amount' | 'percent' | 'free' | 'voucher';
   value: number;
-  /** Only these products; all when absent. */
+  /** Codes of the products that the benefit applies to. If missing, it applies to all products. */
   products?: string[];
 }
 
@@ -22,7 +22,7 @@ export interface LineDiscount {
 
 /** A main line with its add-ons. */
 export interface PricedGroup {
-  main: CartLine;
+  mainLine: CartLine;
   lines: PricedLine[];
   subtotal: number;
   points: number;
@@ -32,9 +32,9 @@ export interface PricedGroup {
 
 export interface PricedLine {
   line: CartLine;
-  unit: number;
+  unitPrice: number;
   unitPoints: number;
-  /** Add-ons count once for each unit of their main line. */
+  /** The total quantity. An add-on's own quantity is multiplied by that of the line that it belongs to. */
   calculationQuantity: number;
 }
 
@@ -57,85 +57,105 @@ export interface Purchase {
   benefits: Benefit[];
 }
 
-const sum = <Item>(items: Item[], amount: (item: Item) => number) =>
-  roundToCents(items.reduce((total, item) => total + amount(item), 0));
+const sumBy = <Item>(items: Item[], getAmount: (item: Item) => number) =>
+  roundToCents(items.reduce((total, item) => total + getAmount(item), 0));
 
-export const belowOf = (lines: CartLine[], { identifierUuid }: CartLine): CartLine[] =>
+/** Returns the add-ons of a line, including the add-ons of these add-ons. */
+export const getAddonLines = (lines: CartLine[], { identifierUuid }: CartLine): CartLine[] =>
   lines
     .filter((line) => line.parentIdentifierUuid === identifierUuid)
-    .flatMap((line) => [line, ...belowOf(lines, line)]);
+    .flatMap((line) => [line, ...getAddonLines(lines, line)]);
 
-export const mainLines = (lines: CartLine[]) => lines.filter((line) => line.parentIdentifierUuid === null);
+export const getMainLines = (lines: CartLine[]) => lines.filter((line) => line.parentIdentifierUuid === null);
 
-function priceLine(shop: Shop, line: CartLine, rank: string, calculationQuantity: number): PricedLine {
-  const sku = shop.index.sku.get(line.skuId);
-  const unit = sku ? Number(sku.memberPrice[rank] ?? priceOf(shop, sku)) : 0;
-  return { line, unit, unitPoints: sku?.sellLoyaltyPoints ?? 0, calculationQuantity };
+function calculateLinePrice(
+  shop: Shop,
+  line: CartLine,
+  rank: string,
+  calculationQuantity: number,
+): PricedLine {
+  const sku = shop.index.skuById.get(line.skuId);
+  const unitPrice = sku ? Number(sku.memberPrice[rank] ?? getSkuPrice(shop, sku)) : 0;
+  return { line, unitPrice, unitPoints: sku?.sellLoyaltyPoints ?? 0, calculationQuantity };
 }
 
-function priceGroup(shop: Shop, { lines, rank }: Purchase, main: CartLine): PricedGroup {
-  const priced = [priceLine(shop, main, rank, main.quantity)];
-  const addBelow = (parent: CartLine, times: number) => {
-    for (const line of lines.filter((one) => one.parentIdentifierUuid === parent.identifierUuid)) {
-      priced.push(priceLine(shop, line, rank, line.quantity * times));
-      addBelow(line, line.quantity * times);
+function calculateGroupPrices(shop: Shop, { lines, rank }: Purchase, mainLine: CartLine): PricedGroup {
+  const pricedLines = [calculateLinePrice(shop, mainLine, rank, mainLine.quantity)];
+  const addAddonPrices = (parent: CartLine, parentQuantity: number) => {
+    for (const line of lines.filter((item) => item.parentIdentifierUuid === parent.identifierUuid)) {
+      pricedLines.push(calculateLinePrice(shop, line, rank, line.quantity * parentQuantity));
+      addAddonPrices(line, line.quantity * parentQuantity);
     }
   };
-  addBelow(main, main.quantity);
-  const subtotal = sum(priced, ({ unit, calculationQuantity }) => unit * calculationQuantity);
-  const points = sum(priced, ({ unitPoints, calculationQuantity }) => unitPoints * calculationQuantity);
-  return { main, lines: priced, subtotal, points, discounts: [], total: subtotal };
+  addAddonPrices(mainLine, mainLine.quantity);
+  const subtotal = sumBy(
+    pricedLines,
+    ({ unitPrice, calculationQuantity }) => unitPrice * calculationQuantity,
+  );
+  const points = sumBy(
+    pricedLines,
+    ({ unitPoints, calculationQuantity }) => unitPoints * calculationQuantity,
+  );
+  return { mainLine, lines: pricedLines, subtotal, points, discounts: [], total: subtotal };
 }
 
-function applicableGroups(shop: Shop, groups: PricedGroup[], { products }: Pick<Benefit, 'products'>) {
-  const codeOf = ({ skuId }: CartLine) =>
-    shop.index.product.get(shop.index.sku.get(skuId)?.productId ?? 0)?.code ?? '';
-  return groups.filter(({ main }) => !products || products.includes(codeOf(main)));
+function getEligibleGroups(shop: Shop, groups: PricedGroup[], { products }: Pick<Benefit, 'products'>) {
+  const getProductCode = ({ skuId }: CartLine) =>
+    shop.index.productById.get(shop.index.skuById.get(skuId)?.productId ?? 0)?.code ?? '';
+  return groups.filter(({ mainLine }) => !products || products.includes(getProductCode(mainLine)));
 }
 
-function amountOff(groups: PricedGroup[], benefit: Benefit) {
-  const left = sum(groups, ({ total }) => total);
-  if (benefit.kind === 'percent') return roundToCents((left * benefit.value) / 100);
-  if (benefit.kind === 'free') return groups[0]?.lines[0]?.unit ?? 0;
-  return Math.min(left, benefit.value);
+function calculateDiscount(groups: PricedGroup[], benefit: Benefit) {
+  const subtotal = sumBy(groups, ({ total }) => total);
+  if (benefit.kind === 'percent') return roundToCents((subtotal * benefit.value) / 100);
+  if (benefit.kind === 'free') return groups[0]?.lines[0]?.unitPrice ?? 0;
+  return Math.min(subtotal, benefit.value);
 }
 
-/** Spreads an amount over the groups by their price; the last one takes what rounding leaves. */
-function spread(groups: PricedGroup[], amount: number, title: Text, uuid: string) {
-  const before = sum(groups, ({ total }) => total);
-  let left = amount;
+/**
+ * Splits a discount between the groups in proportion to their prices. The last group also gets the rounding
+ * difference.
+ */
+function splitDiscount(groups: PricedGroup[], amount: number, title: Text, uuid: string) {
+  const previousTotal = sumBy(groups, ({ total }) => total);
+  let remainingAmount = amount;
   groups.forEach((group, index) => {
-    const share = index === groups.length - 1 ? left : roundToCents((amount * group.total) / (before || 1));
-    left = roundToCents(left - share);
+    const share =
+      index === groups.length - 1
+        ? remainingAmount
+        : roundToCents((amount * group.total) / (previousTotal || 1));
+    remainingAmount = roundToCents(remainingAmount - share);
     if (!share) return;
     group.discounts.push({ uuid, title, quantity: 1, amount: share });
     group.total = roundToCents(group.total - share);
   });
 }
 
-export function priceOfPurchase(shop: Shop, purchase: Purchase): Prices {
-  const groups = mainLines(purchase.lines).map((main) => priceGroup(shop, purchase, main));
-  const subtotal = sum(groups, (group) => group.subtotal);
+export function calculatePrices(shop: Shop, purchase: Purchase): Prices {
+  const groups = getMainLines(purchase.lines).map((mainLine) =>
+    calculateGroupPrices(shop, purchase, mainLine),
+  );
+  const subtotal = sumBy(groups, (group) => group.subtotal);
   const discounts: Prices['discounts'] = [];
   for (const [index, benefit] of purchase.benefits.entries()) {
     if (benefit.kind === 'voucher') continue;
-    const fitting = applicableGroups(shop, groups, benefit);
-    const amount = amountOff(fitting, benefit);
+    const eligibleGroups = getEligibleGroups(shop, groups, benefit);
+    const amount = calculateDiscount(eligibleGroups, benefit);
     if (!amount) continue;
-    spread(fitting, amount, benefit.title, `discount-${index + 1}`);
+    splitDiscount(eligibleGroups, amount, benefit.title, `discount-${index + 1}`);
     discounts.push({ title: benefit.title, amount });
   }
-  const courier = courierOf(purchase.courierServiceId);
-  const free = courier?.freeFrom !== undefined && subtotal >= courier.freeFrom;
-  const deliveryFee = courier && !free && subtotal > 0 ? courier.fee : 0;
-  const goods = sum(groups, ({ total }) => total);
-  const serviceCharge = purchase.channel === 'dine_in' ? roundToCents(goods * 0.1) : 0;
-  let left = roundToCents(goods + deliveryFee + serviceCharge);
+  const courier = findCourierService(purchase.courierServiceId);
+  const isDeliveryFree = courier?.freeFromSubtotal !== undefined && subtotal >= courier.freeFromSubtotal;
+  const deliveryFee = courier && !isDeliveryFree && subtotal > 0 ? courier.fee : 0;
+  const itemsTotal = sumBy(groups, ({ total }) => total);
+  const serviceCharge = purchase.channel === 'dine_in' ? roundToCents(itemsTotal * 0.1) : 0;
+  let amountDue = roundToCents(itemsTotal + deliveryFee + serviceCharge);
   const vouchers = purchase.benefits
     .filter(({ kind }) => kind === 'voucher')
     .map(({ title, value }) => {
-      const amount = Math.min(left, value);
-      left = roundToCents(left - amount);
+      const amount = Math.min(amountDue, value);
+      amountDue = roundToCents(amountDue - amount);
       return { title, amount };
     });
   return {
@@ -145,7 +165,7 @@ export function priceOfPurchase(shop: Shop, purchase: Purchase): Prices {
     serviceCharge,
     discounts,
     vouchers: vouchers.filter(({ amount }) => amount > 0),
-    points: sum(groups, ({ points }) => points),
-    total: left,
+    points: sumBy(groups, ({ points }) => points),
+    total: amountDue,
   };
 }

@@ -1,59 +1,75 @@
 import { randomInt, randomUUID } from 'node:crypto';
 import { ErrorResponse } from '../wire/errors';
-import type { Customer, Message, Proof } from './records';
+import type { Customer, Message, VerificationCode } from './records';
 import type { Shop } from './shop';
 
 export function sendMessage(shop: Shop, message: Omit<Message, 'id' | 'sentAt'>) {
   shop.messages.unshift({ ...message, id: shop.nextId('message'), sentAt: shop.clock.now() });
 }
 
-/** Where a message reaches a customer: whoever signed up by phone may have no e-mail address. */
-export const contactOf = ({ email, isSysGeneratedEmail, phone }: Customer) =>
+/**
+ * Returns where to send the customer's messages. Customers who haven't entered an e-mail address get an SMS.
+ */
+export const getContact = ({ email, isSysGeneratedEmail, phone }: Customer) =>
   email && !isSysGeneratedEmail
     ? ({ kind: 'E-mail', to: email } as const)
     : ({ kind: 'SMS', to: phone } as const);
 
-/** Makes a secret; codes that are typed in have six digits. */
-export function createProof(
+/** Creates a verification code. If the customer has to type it, it has six digits. */
+export function createVerificationCode(
   shop: Shop,
-  kind: Proof['kind'],
+  kind: VerificationCode['kind'],
   subject: string,
   { minutes = 5, typed = false, confirmed = true } = {},
 ): string {
-  const secret = typed ? String(randomInt(1_000_000)).padStart(6, '0') : randomUUID();
+  const code = typed ? String(randomInt(1_000_000)).padStart(6, '0') : randomUUID();
   const now = shop.clock.now();
-  shop.proofs.unshift({ kind, secret, subject, sentAt: now, expiresAt: shop.clock.in(minutes), confirmed });
-  return secret;
+  shop.verificationCodes.unshift({
+    kind,
+    code,
+    subject,
+    sentAt: now,
+    expiresAt: shop.clock.minutesFromNow(minutes),
+    confirmed,
+  });
+  return code;
 }
 
-interface Finding {
-  secret: unknown;
+interface CodeQuery {
+  code: unknown;
   subject?: string;
-  /** Leaves the proof in force. */
-  keep?: boolean;
+  /** Whether the code stays valid, so that it can be checked again. */
+  keepValid?: boolean;
 }
 
-/** The proof with this secret, which is then used up. */
-export function spendProof(shop: Shop, kinds: Proof['kind'][], { secret, subject, keep = false }: Finding) {
-  const index = shop.proofs.findIndex(
-    (proof) =>
-      kinds.includes(proof.kind) &&
-      proof.secret === secret &&
-      (subject === undefined || proof.subject === subject) &&
-      proof.expiresAt > shop.clock.now(),
+/**
+ * Returns the matching verification code if it hasn't expired. Invalidates the code unless `keepValid` is
+ * set.
+ */
+export function redeemVerificationCode(
+  shop: Shop,
+  kinds: VerificationCode['kind'][],
+  { code, subject, keepValid = false }: CodeQuery,
+) {
+  const index = shop.verificationCodes.findIndex(
+    (item) =>
+      kinds.includes(item.kind) &&
+      item.code === code &&
+      (subject === undefined || item.subject === subject) &&
+      item.expiresAt > shop.clock.now(),
   );
-  const proof = shop.proofs[index];
-  if (proof?.confirmed && !keep) shop.proofs.splice(index, 1);
-  return proof;
+  const verificationCode = shop.verificationCodes[index];
+  if (verificationCode?.confirmed && !keepValid) shop.verificationCodes.splice(index, 1);
+  return verificationCode;
 }
 
-/** Refuses another code within the waiting time that the settings name. */
+/** Rejects a request for another code until the resend interval from the settings has passed. */
 export function assertResendAllowed(shop: Shop, kind: 'sms' | 'email', subject: string) {
   const seconds = Number(
     shop.settings.find(({ name }) => name === `account.${kind}_token.resend_interval`)?.value,
   );
-  const last = shop.proofs.find((proof) => proof.kind === kind && proof.subject === subject);
-  if (last && shop.clock.now().getTime() - last.sentAt.getTime() < seconds * 1000) {
+  const lastCode = shop.verificationCodes.find((item) => item.kind === kind && item.subject === subject);
+  if (lastCode && shop.clock.now().getTime() - lastCode.sentAt.getTime() < seconds * 1000) {
     throw new ErrorResponse(kind === 'sms' ? 10004 : 10007);
   }
 }

@@ -10,7 +10,7 @@ export interface Customer {
   alias: string;
   gender: string;
   dateOfBirth: string | null;
-  /** Empty until the customer gives one. */
+  /** Empty until the customer enters an e-mail address. */
   email: string;
   isSysGeneratedEmail: boolean;
   phone: string;
@@ -19,35 +19,38 @@ export interface Customer {
   meta: Record<string, unknown>;
   membershipCode: string;
   affiliatedUserMembershipCode: string | null;
-  /** What the customer's own referrals have brought, besides those that happened on this server. */
+  /**
+   * Sample figures for the members whom this customer has referred. Members who sign up on this server are
+   * added to the number of customers.
+   */
   referrals: {
     customers: number;
     buyers: number;
     spending: { month: number; year: number; amount: number }[];
   };
-  /** Null while none was chosen. */
+  /** Null until the customer sets a password. */
   passwordHash: string | null;
-  /** Provider to the account's name there. */
+  /** Account names at social sign-in providers, by provider. */
   socialAccounts: Record<string, string>;
-  /** Devices that may sign in by the phone number alone. */
+  /** IDs of the devices on which the customer can sign in with only a phone number. */
   devices: string[];
   rank: string;
   rankExpiresAt: Date | null;
-  /** The uploaded picture. */
+  /** Key of the attachment with the customer's own picture. */
   avatarKey?: string;
 }
 
 export interface Attachment {
   id: number;
-  /** Its name in the storage. */
+  /** Name of the file in the storage. */
   key: string;
   userId: number | undefined;
-  /** "avatar_image" becomes the customer's picture. */
+  /** If this is "avatar_image", the file becomes the customer's picture. */
   purpose: string;
-  /** MD5, in hexadecimal digits. */
+  /** MD5 hash in hexadecimal. */
   checksum: string;
   contentType: string;
-  /** Null until the file has arrived. */
+  /** Null until the file is uploaded. */
   bytes: Buffer | null;
 }
 
@@ -55,29 +58,29 @@ export interface Cart {
   id: string;
   referenceNumber: string;
   channel: string;
-  /** Null for a guest's cart and for a table's. */
+  /** Null for the carts of guests and tables. */
   userId: number | null;
   state: 'open' | 'isolated' | 'checkout_in_progress' | 'closed';
-  /** The cart that an isolated copy was made from. */
+  /** ID of the original cart if this one is an isolated copy. */
   sourceId: string | null;
-  /** Code of the table that it belongs to. */
+  /** Code of the table. Null for carts outside of dine-in. */
   table: string | null;
   storeId: number | null;
   createdAt: Date;
   updatedAt: Date;
-  /** Counts the changes; the checksum is made of it. */
+  /** Increases with every change, so that the cart's checksum changes too. */
   version: number;
   lines: CartLine[];
   shipment: CartShipment;
-  /** Ids of coupon tokens and promo codes, in the order in which they were applied. */
+  /** Codes of the applied coupon tokens and promo codes, in the order in which they were applied. */
   coupons: string[];
   billingAddressId: number | null;
   meta: Record<string, unknown>;
-  /** The order that awaits its payment. */
+  /** ID of the cart's order. The cart can't be changed while it has an order. */
   orderId: number | null;
 }
 
-/** A main line, or an add-on of another line of its group. */
+/** A product in the cart, or an add-on of another line. */
 export interface CartLine {
   id: number;
   skuId: number;
@@ -136,7 +139,7 @@ export interface Favourite {
   changedAt: Date;
 }
 
-/** Something that the shop "sent"; the message page shows it. */
+/** A message that a real shop would send. Developers can read it on the page `/dev/messages`. */
 export interface Message {
   id: number;
   kind: 'SMS' | 'E-mail' | 'WhatsApp' | 'Support ticket';
@@ -147,19 +150,24 @@ export interface Message {
   sentAt: Date;
 }
 
-/** A one-time code or token. */
-export interface Proof {
+/** A one-time code or token, for example for verifying a phone number or resetting a password. */
+export interface VerificationCode {
   kind: 'sms' | 'email' | 'whatsapp' | 'password' | 'social request' | 'social account';
-  secret: string;
-  /** The phone, e-mail address or customer that it verifies. */
+  code: string;
+  /** The phone number, e-mail address or customer ID that the code belongs to. */
   subject: string;
   sentAt: Date;
   expiresAt: Date;
-  /** A WhatsApp token counts from the moment its message was sent. */
+  /**
+   * False for a WhatsApp code until the customer has sent it to the shop. Other codes don't need this step.
+   */
   confirmed: boolean;
 }
 
-/** One gain or loss of points. What was gained is spent from `unspentPoints`. */
+/**
+ * A change in a customer's points balance. Spending points reduces the `unspentPoints` of earlier
+ * transactions.
+ */
 export interface PointTransaction {
   id: number;
   userId: number;
@@ -171,7 +179,9 @@ export interface PointTransaction {
   description: Text;
   couponTokenId: number | null;
   storeCode: string | null;
-  /** Given back for a cancelled order, so it counts towards no rank. */
+  /**
+   * Whether this refunds the points of a cancelled order. Refunded points don't count towards the next rank.
+   */
   isReturned?: boolean;
 }
 
@@ -194,14 +204,13 @@ export interface Shipment {
   shippedAt: Date | null;
   deliveryType: string;
   courierServiceId: number | null;
-  /** As it was when the order was placed. */
   deliveryAddress: DeliveryAddress | null;
   pickupStoreId: number | null;
   storeId: number | null;
   deliveryDate: string | null;
   deliveryTimeSlotId: number | null;
   storePickupQrCodeValue: string;
-  /** The main lines inside; their add-ons come with them. */
+  /** IDs of the main lines. The shipment also contains their add-ons. */
   lineIds: number[];
 }
 
@@ -211,14 +220,14 @@ export interface PaymentRequest {
   state: 'pending' | 'completed' | 'failed' | 'cancelled' | 'refunded';
   paidAmount: number;
   errorMessages: Text[];
-  /** What the pay page asks back, to notice when a field was changed on the way. */
+  /** Fields that the app passes to the payment page. The page rejects them if any of them has changed. */
   payParams: Record<string, string> | null;
-  /** A gateway's codes for paying at a bank or a convenience store: as fields, or as the text of a query. */
+  /** Codes for paying at a bank or convenience store, as an object or a query string. */
   offlineParams: Record<string, string> | string | null;
   generatePaymentToken: boolean;
   cardType: string;
   returnUrl: string;
-  /** Of the customer who pays; the way back to the shop is written in it. */
+  /** Locale of the customer, for the texts of the payment page and its link back to the shop. */
   locale: string;
 }
 
@@ -242,9 +251,9 @@ export interface Order {
   referenceNumber: string;
   cartReferenceNumber: string;
   externalReferenceNumber: string;
-  /** Null until somebody claims it. */
+  /** Null until a customer claims the order. */
   userId: number | null;
-  /** Who checked out, and may decline while the payment is open. */
+  /** ID of the customer who checked out in the app. */
   operatorId: number | null;
   channel: string;
   state:
@@ -264,9 +273,9 @@ export interface Order {
   completedAt: Date | null;
   cancelledAt: Date | null;
   declinedAt: Date | null;
-  /** Frozen at checkout. */
+  /** Prices at the time of the checkout. */
   prices: Prices;
-  others: { title: Text; quantity: number; unitAmount: number }[];
+  otherItems: { title: Text; quantity: number; unitAmount: number }[];
   shipments: Shipment[];
   /** Newest first. */
   paymentRequests: PaymentRequest[];
@@ -275,8 +284,8 @@ export interface Order {
   cartMeta: Record<string, unknown>;
   meta: Record<string, unknown>;
   coupons: string[];
-  /** Why it cannot be claimed yet. */
-  claim: 'open' | 'early' | 'not imported';
+  /** Whether customers can claim the order, or why they can't do so yet. */
+  claimStatus: 'open' | 'early' | 'not imported';
 }
 
 export interface PaymentProviderToken {
@@ -293,13 +302,13 @@ export interface PushMessage {
   title: Text;
   content: Text;
   picture: string | null;
-  /** Where it leads: `type` and what that type needs. */
+  /** What the message opens in the app: a `type`, and the fields that this type needs. */
   data: Record<string, unknown>;
   sentAt: Date;
   readAt: Date | null;
 }
 
-/** A coupon that a customer owns; promo codes have no owner. */
+/** A coupon that a customer owns, or a promo code, which has no owner. */
 export interface CouponToken {
   id: number;
   couponId: number;
@@ -312,7 +321,7 @@ export interface CouponToken {
   createdAt: Date;
   startAt: Date;
   expiresAt: Date;
-  /** It stays usable until then. */
+  /** End of the grace period. The coupon is usable until then. */
   graceUntil: Date;
   sharedAt: Date | null;
 }
@@ -323,15 +332,15 @@ export interface CouponUsage {
   couponTokenId: number;
   createdAt: Date;
   secret: string | null;
-  /** The order that used it. */
+  /** Null if the coupon was used without an order, for example in a store. */
   orderId: number | null;
 }
 
 export interface CouponTransfer {
   id: number;
   couponTokenId: number;
-  from: number;
-  to: number;
+  fromUserId: number;
+  toUserId: number;
   transferAt: Date;
 }
 
@@ -341,11 +350,11 @@ export interface RedeemTask {
   code: string;
   couponId: number;
   startedAt: Date;
-  broken: boolean;
+  fails: boolean;
   couponTokenIds: number[];
 }
 
-/** A call for service from a table. */
+/** A request for service at a table. */
 export interface ServiceCall {
   id: number;
   cartId: string;

@@ -1,21 +1,21 @@
 import { buildAddresses } from '../seed/addresses';
 import { type Article, buildArticles } from '../seed/articles';
-import { brands } from '../seed/brands';
+import { brandPresets } from '../seed/brands';
 import { buildContentGroups, type ContentGroup } from '../seed/content-groups';
 import { addCouponTokens, addPromoCodes } from '../seed/coupon-tokens';
-import { buildCards, buildCustomers, buildPoints } from '../seed/customers';
+import { buildCustomers, buildPointTransactions, buildSavedCards } from '../seed/customers';
 import { buildFavourites } from '../seed/favourites';
 import { addSampleOrders } from '../seed/orders';
 import { type ContentPage, pages } from '../seed/pages';
 import { buildPushMessages } from '../seed/push-messages';
 import { type CommerceChannel, channels, type MetaDefinition, metaDefinitions } from '../seed/reference';
 import { buildReviews } from '../seed/reviews';
-import { buildDataBins, buildItems, type DataBin, type Item } from '../seed/scans';
+import { buildDataBins, buildItems, type DataBin, type TaggedItem } from '../seed/scans';
 import { buildSettings, type Setting } from '../seed/settings';
 import { buildStores, type Store } from '../seed/stores';
 import { buildTables, type Table } from '../seed/tables';
 import { buildReservations, type Reservation } from '../seed/visits';
-import { buildCatalogue, type Catalogue, indexOf } from './catalogue';
+import { buildCatalogue, type Catalogue, createCatalogueIndex } from './catalogue';
 import { Clock } from './clock';
 import type {
   Attachment,
@@ -30,30 +30,31 @@ import type {
   Order,
   PaymentProviderToken,
   PointTransaction,
-  Proof,
   PushMessage,
   RedeemTask,
   Review,
   ServiceCall,
+  VerificationCode,
 } from './records';
 
 export interface ResetOptions {
   now?: Date;
-  /** Reference data, stores and catalogue only. */
+  /** Whether to omit the sample customers and their data. */
   empty?: boolean;
-  /** Generated products on top of the sample catalogue. */
+  /** Number of generated products to add to the sample catalogue. */
   products?: number;
-  /** One of `seed/brands` in place of the sample's own. */
+  /** Key of a brand in `seed/brands`, whose settings replace those of the sample shop. */
   brand?: string;
 }
 
-export interface Rule {
+/** Delays, drops or fails matching requests, for testing how the app reacts. */
+export interface RequestRule {
   method?: string;
   path: string;
   times?: number;
   delay?: number;
   drop?: boolean;
-  /** The request is carried out, and its reply breaks off. */
+  /** Whether to process the request, but close the connection in the middle of the response. */
   loseResponse?: boolean;
   status?: number;
   code?: number;
@@ -63,12 +64,12 @@ export interface Rule {
 export interface Switches {
   maintenance: 'off' | 'html' | 'page';
   version: 'current' | 'newer' | 'forced' | 'maintenance';
-  rules: Rule[];
+  rules: RequestRule[];
 }
 
-/** Everything that the server knows; built anew at every start and reset. */
+/** The complete state of the shop server. It is rebuilt on every start and reset. */
 export interface Shop extends Catalogue {
-  index: ReturnType<typeof indexOf>;
+  index: ReturnType<typeof createCatalogueIndex>;
   clock: Clock;
   switches: Switches;
   settings: Setting[];
@@ -80,59 +81,60 @@ export interface Shop extends Catalogue {
   pages: ContentPage[];
   articles: Article[];
   dataBins: DataBin[];
-  items: Item[];
+  items: TaggedItem[];
   reviews: Review[];
   favourites: Favourite[];
   reservations: Reservation[];
   couponTokens: CouponToken[];
-  /** Newest first, as the next. */
+  /** Newest first. */
   couponUsages: CouponUsage[];
+  /** Newest first. */
   couponTransfers: CouponTransfer[];
   redeemTasks: RedeemTask[];
   /** Newest first. */
   pushMessages: PushMessage[];
-  /** Device to the customer who last asked from it. */
-  deviceUsers: Map<string, number>;
+  /** ID of the customer who was last signed in on a device, by device ID. */
+  userIdByDevice: Map<string, number>;
   users: Customer[];
   pointTransactions: PointTransaction[];
   messages: Message[];
   attachments: Attachment[];
-  proofs: Proof[];
-  /** Auth token to customer. */
+  verificationCodes: VerificationCode[];
+  /** Customer IDs by auth token. */
   sessions: Map<string, number>;
   deliveryAddresses: DeliveryAddress[];
   carts: Cart[];
   tables: Table[];
-  calls: ServiceCall[];
-  /** Cart id of a table to the signed-in customers who sit at it. */
+  serviceCalls: ServiceCall[];
+  /** IDs of the signed-in customers at each table, by the ID of the table's cart. */
   diners: Map<string, number[]>;
   /** Newest first. */
   orders: Order[];
   paymentProviderTokens: PaymentProviderToken[];
-  /** When products or prices were last changed by hand. */
+  /** When a developer last edited a product, colour option or SKU. */
   catalogUpdatedAt: Date;
   nextId: (kind: string) => number;
 }
 
-/** Where counting begins; everything else begins after 1,000. */
-const starts: Record<string, number> = { order: 100, orderNumber: 10_000 };
+/** New IDs count up from these numbers. All other kinds of records start from 1,000. */
+const initialIds: Record<string, number> = { order: 100, orderNumber: 10_000 };
 
 export function buildShop({ now, empty = false, products = 0, brand = '' }: ResetOptions = {}): Shop {
   const clock = new Clock(now);
   const catalogue = buildCatalogue(products);
-  const last: Record<string, number> = {};
+  const lastIds: Record<string, number> = {};
   const shop: Shop = {
     ...catalogue,
-    index: indexOf(catalogue),
+    index: createCatalogueIndex(catalogue),
     clock,
     switches: { maintenance: 'off', version: 'current', rules: [] },
-    settings: buildSettings(brands[brand]?.settings),
-    currencyCode: brands[brand]?.currencyCode ?? 'HKD',
-    channels: structuredCloneOfPlain(channels),
+    settings: buildSettings(brandPresets[brand]?.settings),
+    currencyCode: brandPresets[brand]?.currencyCode ?? 'HKD',
+    channels: copyRecords(channels),
     metaDefinitions,
     stores: buildStores(),
     contentGroups: buildContentGroups(catalogue),
-    pages: structuredCloneOfPlain(pages),
+    pages: copyRecords(pages),
     articles: buildArticles(clock),
     dataBins: buildDataBins(catalogue),
     items: buildItems(catalogue),
@@ -144,24 +146,24 @@ export function buildShop({ now, empty = false, products = 0, brand = '' }: Rese
     couponTransfers: [],
     redeemTasks: [],
     pushMessages: [],
-    deviceUsers: new Map(),
+    userIdByDevice: new Map(),
     users: empty ? [] : buildCustomers(clock),
-    pointTransactions: empty ? [] : buildPoints(clock),
+    pointTransactions: empty ? [] : buildPointTransactions(clock),
     messages: [],
     attachments: [],
-    proofs: [],
+    verificationCodes: [],
     sessions: new Map(),
     deliveryAddresses: empty ? [] : buildAddresses(),
     carts: [],
     tables: buildTables(),
-    calls: [],
+    serviceCalls: [],
     diners: new Map(),
     orders: [],
-    paymentProviderTokens: empty ? [] : buildCards(),
+    paymentProviderTokens: empty ? [] : buildSavedCards(),
     catalogUpdatedAt: clock.now(),
     nextId: (kind) => {
-      last[kind] = (last[kind] ?? starts[kind] ?? 1000) + 1;
-      return last[kind];
+      lastIds[kind] = (lastIds[kind] ?? initialIds[kind] ?? 1000) + 1;
+      return lastIds[kind];
     },
   };
   addPromoCodes(shop);
@@ -173,5 +175,5 @@ export function buildShop({ now, empty = false, products = 0, brand = '' }: Rese
   return shop;
 }
 
-/** Records that a developer may change by hand are copied, so that a reset brings the sample back. */
-const structuredCloneOfPlain = <Item extends object>(items: Item[]) => items.map((item) => ({ ...item }));
+/** Copies sample records that developers can edit, so that a reset restores them. */
+const copyRecords = <Item extends object>(items: Item[]) => items.map((item) => ({ ...item }));

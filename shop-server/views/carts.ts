@@ -1,26 +1,26 @@
 import {
   type CourierService,
-  courierOf,
   type DeliveryType,
-  deliveryTypeOf,
-  offeredTypes,
+  deliveryTypesByChannel,
+  findCourierService,
+  getDeliveryType,
 } from '../seed/delivery';
-import { rankOf, rankView } from '../seed/ranks';
-import { consumerOf, pricesOf } from '../state/carts';
-import { appliedTokens, couponOf, fitsLines, isInForce } from '../state/coupons';
+import { getRank, rankView } from '../seed/ranks';
+import { calculateCartPrices, findConsumer } from '../state/carts';
+import { getAppliedTokens, getCoupon, hasEligibleProduct, isTokenInEffect } from '../state/coupons';
 import type { PricedGroup, PricedLine, Prices } from '../state/pricing';
 import type { Cart, CouponToken } from '../state/records';
 import type { Shop } from '../state/shop';
-import { shortHash } from '../wire/checksums';
+import { createShortHash } from '../wire/checksums';
 import type { ShopRequest } from '../wire/shop-request';
 import { formatAmount } from '../wire/text';
-import { addressView } from './addresses';
-import { addonOf, colorOptionView, productAddonView, skuView } from './catalogue';
-import { couponTokenView } from './coupons';
-import { pointsOf } from './customers';
-import { storeView } from './stores';
+import { toAddressView } from './addresses';
+import { findAddon, toColorOptionView, toProductAddonView, toSkuView } from './catalogue';
+import { toCouponTokenView } from './coupons';
+import { getPointsBalance } from './customers';
+import { toStoreView } from './stores';
 
-export const deliveryTypeView = ({ id, code, name, fields }: DeliveryType) => ({
+export const toDeliveryTypeView = ({ id, code, name, fields }: DeliveryType) => ({
   id,
   code,
   name,
@@ -29,46 +29,58 @@ export const deliveryTypeView = ({ id, code, name, fields }: DeliveryType) => ({
   requirePickupStore: 'pickup_store_id' in fields,
 });
 
-export const courierView = ({ id, code, name, summary }: CourierService) => ({ id, code, name, summary });
+export const toCourierView = ({ id, code, name, summary }: CourierService) => ({ id, code, name, summary });
 
-/** Changes with the content and with every price, so that nobody pays another amount than they saw. */
-export const checksumOf = (shop: Shop, cart: Cart) =>
-  shortHash([cart.referenceNumber, cart.version, pricesOf(shop, cart).total]);
+/**
+ * Returns a checksum of the cart's content and total price. Checkout rejects an outdated checksum, so
+ * customers never pay a price that they haven't seen.
+ */
+export const getCartChecksum = (shop: Shop, cart: Cart) =>
+  createShortHash([cart.referenceNumber, cart.version, calculateCartPrices(shop, cart).total]);
 
-/** Which fields a shipment takes and which of them it needs now. */
-export function shipmentFields({ channel, shipment }: Cart) {
-  const { fields } = deliveryTypeOf(shipment.deliveryType);
-  const planned = courierOf(shipment.courierServiceId)?.code === 'planned';
+/** Returns the fields that the cart's shipment supports, and those that are required. */
+export function getShipmentFields({ channel, shipment }: Cart) {
+  const { fields } = getDeliveryType(shipment.deliveryType);
+  const isPlannedDelivery = findCourierService(shipment.courierServiceId)?.code === 'planned';
   const usableFields = [
-    ...Object.keys(fields).filter((name) => planned || fields[name] === 'needs'),
+    ...Object.keys(fields).filter((name) => isPlannedDelivery || fields[name] === 'needs'),
     ...(channel === 'take_away' ? ['take_away_time'] : []),
   ];
   return { usableFields, requiredFields: usableFields };
 }
 
-const negative = (amount: number) => formatAmount(-amount);
+const formatDeduction = (amount: number) => formatAmount(-amount);
 
-export const priceDetailsView = (prices: Prices) => ({
+export const toPriceDetailsView = (prices: Prices) => ({
   subtotalPrice: formatAmount(prices.subtotal),
   deliveryFee: formatAmount(prices.deliveryFee),
   serviceCharge: formatAmount(prices.serviceCharge),
   totalPrice: formatAmount(prices.total),
   totalLoyaltyPoints: formatAmount(prices.points),
-  discountGroup: prices.discounts.map(({ title, amount }) => ({ title, totalAmount: negative(amount) })),
-  voucherAmount: prices.vouchers.map(({ title, amount }) => ({ title, totalAmount: negative(amount) })),
+  discountGroup: prices.discounts.map(({ title, amount }) => ({
+    title,
+    totalAmount: formatDeduction(amount),
+  })),
+  voucherAmount: prices.vouchers.map(({ title, amount }) => ({
+    title,
+    totalAmount: formatDeduction(amount),
+  })),
 });
 
-/** The group's prices go with the main line; without add-ons it has prices of its own too. */
-export function linePricesView(group: PricedGroup, priced: PricedLine, prefix: string) {
-  if (priced.line !== group.main) return { propertyUnitPrice: formatAmount(priced.unit) };
+/**
+ * Add-ons only have a unit price. The main line also has the prices of the whole group and, if there are no
+ * add-ons, its own totals.
+ */
+export function toLinePricesView(group: PricedGroup, pricedLine: PricedLine, prefix: string) {
+  if (pricedLine.line !== group.mainLine) return { propertyUnitPrice: formatAmount(pricedLine.unitPrice) };
   const points = formatAmount(group.points);
   return {
-    mainPropertyUnitPrice: formatAmount(priced.unit),
+    mainPropertyUnitPrice: formatAmount(pricedLine.unitPrice),
     mainPropertyDiscountGroup: group.discounts.map(({ uuid, title, quantity, amount }) => ({
       uuid,
       title,
       quantity,
-      totalAmount: negative(amount),
+      totalAmount: formatDeduction(amount),
     })),
     [`${prefix}GroupSubtotalPrice`]: formatAmount(group.subtotal),
     [`${prefix}GroupTotalPrice`]: formatAmount(group.total),
@@ -76,115 +88,123 @@ export function linePricesView(group: PricedGroup, priced: PricedLine, prefix: s
       mainPropertyTotalPrice: formatAmount(group.subtotal),
       mainPropertySubtotalPrice: formatAmount(group.total),
     }),
-    mainPropertyUnitLoyaltyPoints: formatAmount(priced.unitPoints),
-    mainPropertyTotalLoyaltyPoints: formatAmount(priced.unitPoints * priced.calculationQuantity),
-    cartLinePropertyGroupUnitLoyaltyPoints: formatAmount(group.points / (group.main.quantity || 1)),
+    mainPropertyUnitLoyaltyPoints: formatAmount(pricedLine.unitPoints),
+    mainPropertyTotalLoyaltyPoints: formatAmount(pricedLine.unitPoints * pricedLine.calculationQuantity),
+    cartLinePropertyGroupUnitLoyaltyPoints: formatAmount(group.points / (group.mainLine.quantity || 1)),
     cartLinePropertyGroupTotalLoyaltyPoints: points,
   };
 }
 
-function lineView(group: PricedGroup, priced: PricedLine, req: ShopRequest) {
-  const { line, calculationQuantity } = priced;
+function toCartLineView(group: PricedGroup, pricedLine: PricedLine, req: ShopRequest) {
+  const { line, calculationQuantity } = pricedLine;
   const { index } = req.shop;
-  const sku = index.sku.get(line.skuId);
-  const option = index.colorOption.get(sku?.colorOptionId ?? 0);
-  const parent = group.lines.find(({ line: one }) => one.identifierUuid === line.parentIdentifierUuid)?.line;
-  const parentProduct = index.product.get(index.sku.get(parent?.skuId ?? 0)?.productId ?? 0);
+  const sku = index.skuById.get(line.skuId);
+  const option = index.colorOptionById.get(sku?.colorOptionId ?? 0);
+  const parentLine = group.lines.find(
+    ({ line: item }) => item.identifierUuid === line.parentIdentifierUuid,
+  )?.line;
+  const parentProduct = index.productById.get(index.skuById.get(parentLine?.skuId ?? 0)?.productId ?? 0);
   return {
     id: line.id,
     skuId: line.skuId,
-    sku: sku && skuView(sku, req),
-    colorOption: option && colorOptionView(option, req),
+    sku: sku && toSkuView(sku, req),
+    colorOption: option && toColorOptionView(option, req),
     quantity: line.quantity,
     calculationQuantity,
-    isMainProperty: line === group.main,
+    isMainProperty: line === group.mainLine,
     groupUuid: line.groupUuid,
     identifierUuid: line.identifierUuid,
     parentIdentifierUuid: line.parentIdentifierUuid,
     productAddonId: line.productAddonId,
-    productAddon: productAddonView(addonOf(parentProduct, line.productAddonId), req),
+    productAddon: toProductAddonView(findAddon(parentProduct, line.productAddonId), req),
     customerRemark: line.customerRemark,
     skuIsInactive: !sku?.active,
     placeOrderSequence: line.placeOrderSequence,
-    priceDetails: linePricesView(group, priced, 'cartLineProperty'),
+    priceDetails: toLinePricesView(group, pricedLine, 'cartLineProperty'),
   };
 }
 
-function shipmentView(cart: Cart, { shop }: ShopRequest) {
+function toShipmentView(cart: Cart, { shop }: ShopRequest) {
   const { id, deliveryType, deliveryAddressId, pickupStoreId, courierServiceId, deliveryDate } =
     cart.shipment;
-  const type = deliveryTypeView(deliveryTypeOf(deliveryType));
-  const address = shop.deliveryAddresses.find((one) => one.id === deliveryAddressId);
-  const pickupStore = shop.stores.find((one) => one.id === pickupStoreId);
-  const supplier = pickupStore ?? shop.stores.find((one) => one.id === cart.storeId);
-  const courier = courierOf(courierServiceId);
+  const type = toDeliveryTypeView(getDeliveryType(deliveryType));
+  const address = shop.deliveryAddresses.find((item) => item.id === deliveryAddressId);
+  const pickupStore = shop.stores.find((store) => store.id === pickupStoreId);
+  const inventoryStore = pickupStore ?? shop.stores.find((store) => store.id === cart.storeId);
+  const courier = findCourierService(courierServiceId);
   return {
     id,
     deliveryType: type,
     deliveryTypeId: type.id,
-    deliveryAddress: address ? addressView(address) : null,
-    pickupStore: pickupStore ? storeView(pickupStore, shop.clock) : null,
-    courierService: courier ? courierView(courier) : null,
+    deliveryAddress: address ? toAddressView(address) : null,
+    pickupStore: pickupStore ? toStoreView(pickupStore, shop.clock) : null,
+    courierService: courier ? toCourierView(courier) : null,
     deliveryAddressId,
     pickupStoreId,
     courierServiceId,
     deliveryTimeSlotId: cart.shipment.deliveryTimeSlotId,
     deliveryDate,
-    inventoryStore: supplier
-      ? { id: supplier.id, code: supplier.code }
+    inventoryStore: inventoryStore
+      ? { id: inventoryStore.id, code: inventoryStore.code }
       : { id: 'warehouse', code: 'warehouse' },
-    ...shipmentFields(cart),
+    ...getShipmentFields(cart),
   };
 }
 
-function cartCouponView(token: CouponToken, prices: Prices, req: ShopRequest) {
-  const waits = couponOf(token).from > prices.subtotal;
+function toCartCouponView(token: CouponToken, prices: Prices, req: ShopRequest) {
+  const isBelowMinimum = getCoupon(token).minimumSubtotal > prices.subtotal;
   return {
     id: token.id,
     couponToken: {
-      ...couponTokenView(token, req),
-      errors: waits ? { notFulfilledCartTotalAmount: true } : {},
+      ...toCouponTokenView(token, req),
+      errors: isBelowMinimum ? { notFulfilledCartTotalAmount: true } : {},
     },
   };
 }
 
-function couponErrors(cart: Cart, { shop }: ShopRequest) {
-  const tokens = appliedTokens(shop, cart);
-  const invalid = tokens.filter((token) => !isInForce(shop, cart, token));
-  const idle = tokens.filter((token) => !fitsLines(shop, cart, couponOf(token)));
+function getCouponErrors(cart: Cart, { shop }: ShopRequest) {
+  const tokens = getAppliedTokens(shop, cart);
+  const invalidTokens = tokens.filter((token) => !isTokenInEffect(shop, cart, token));
+  const inapplicableTokens = tokens.filter((token) => !hasEligibleProduct(shop, cart, getCoupon(token)));
   return {
-    ...(invalid.length && { invalidCouponToken: { data: { couponTokenIds: invalid.map(({ id }) => id) } } }),
-    ...(idle.length && {
-      cartCouponTokenHasNoApplicableSku: { data: { cartCouponTokenIds: idle.map(({ id }) => id) } },
+    ...(invalidTokens.length && {
+      invalidCouponToken: { data: { couponTokenIds: invalidTokens.map(({ id }) => id) } },
+    }),
+    ...(inapplicableTokens.length && {
+      cartCouponTokenHasNoApplicableSku: {
+        data: { cartCouponTokenIds: inapplicableTokens.map(({ id }) => id) },
+      },
     }),
   };
 }
 
-export function validationErrors(cart: Cart, prices: Prices, req: ShopRequest) {
-  const errors: Record<string, { data: object }> = couponErrors(cart, req);
+export function getValidationErrors(cart: Cart, prices: Prices, req: ShopRequest) {
+  const errors: Record<string, { data: object }> = getCouponErrors(cart, req);
   const { shop } = req;
-  const inactive = cart.lines.filter(({ skuId }) => !shop.index.sku.get(skuId)?.active);
-  if (inactive.length) errors.inactiveSku = { data: { skuIds: inactive.map(({ skuId }) => skuId) } };
+  const inactiveLines = cart.lines.filter(({ skuId }) => !shop.index.skuById.get(skuId)?.active);
+  if (inactiveLines.length)
+    errors.inactiveSku = { data: { skuIds: inactiveLines.map(({ skuId }) => skuId) } };
   if (prices.points > 0) {
-    const consumer = consumerOf(shop, cart);
+    const consumer = findConsumer(shop, cart);
     if (!consumer) errors.userCannotUseLoyaltyPoints = { data: {} };
-    else if (pointsOf(shop, consumer.id) < prices.points) errors.userNotEnoughLoyaltyPoints = { data: {} };
+    else if (getPointsBalance(shop, consumer.id) < prices.points)
+      errors.userNotEnoughLoyaltyPoints = { data: {} };
   }
-  const courier = courierOf(cart.shipment.courierServiceId);
-  if (courier?.from !== undefined && prices.subtotal < courier.from) {
+  const courier = findCourierService(cart.shipment.courierServiceId);
+  if (courier?.minimumSubtotal !== undefined && prices.subtotal < courier.minimumSubtotal) {
     errors.cartPriceTotalInsufficientForCourierService = { data: { courierServiceId: courier.id } };
   }
   return errors;
 }
 
-export function cartView(cart: Cart, req: ShopRequest) {
+export function toCartView(cart: Cart, req: ShopRequest) {
   const { shop } = req;
-  const prices = pricesOf(shop, cart);
-  const consumer = consumerOf(shop, cart);
+  const prices = calculateCartPrices(shop, cart);
+  const consumer = findConsumer(shop, cart);
   const order = shop.orders.find(({ id }) => id === cart.orderId);
   return {
     id: cart.id,
-    checksum: checksumOf(shop, cart),
+    checksum: getCartChecksum(shop, cart),
     state: cart.state,
     referenceNumber: cart.referenceNumber,
     createdAt: cart.createdAt,
@@ -194,24 +214,26 @@ export function cartView(cart: Cart, req: ShopRequest) {
     physicalStoreId: cart.storeId,
     billingAddressId: cart.billingAddressId,
     consumer: consumer
-      ? { id: consumer.id, uuid: consumer.uuid, currentCustomerRank: rankView(rankOf(consumer.rank)) }
+      ? { id: consumer.id, uuid: consumer.uuid, currentCustomerRank: rankView(getRank(consumer.rank)) }
       : null,
     meta: cart.meta,
     cartMaxNumOfSku: 20,
     cartMaxNumOfQty: 50,
     cartMaxNumOfQtyPerSku: 10,
-    availableDeliveryTypes: offeredTypes[cart.channel]?.map((code) => deliveryTypeView(deliveryTypeOf(code))),
+    availableDeliveryTypes: deliveryTypesByChannel[cart.channel]?.map((code) =>
+      toDeliveryTypeView(getDeliveryType(code)),
+    ),
     awaitConfirmOrder: order && {
       id: order.id,
       referenceNumber: order.referenceNumber,
       isCheckoutOperator: order.operatorId === req.customer?.id,
     },
     cartLineProperties: prices.groups.flatMap((group) =>
-      group.lines.map((priced) => lineView(group, priced, req)),
+      group.lines.map((pricedLine) => toCartLineView(group, pricedLine, req)),
     ),
-    cartShipments: [shipmentView(cart, req)],
-    cartCouponTokens: appliedTokens(shop, cart).map((token) => cartCouponView(token, prices, req)),
-    priceDetails: priceDetailsView(prices),
-    validationErrors: validationErrors(cart, prices, req),
+    cartShipments: [toShipmentView(cart, req)],
+    cartCouponTokens: getAppliedTokens(shop, cart).map((token) => toCartCouponView(token, prices, req)),
+    priceDetails: toPriceDetailsView(prices),
+    validationErrors: getValidationErrors(cart, prices, req),
   };
 }

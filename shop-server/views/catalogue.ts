@@ -1,88 +1,94 @@
 import type { AddonSeed } from '../seed/catalogue-types';
-import { labelOf } from '../seed/labels';
+import { findLabel } from '../seed/labels';
 import { sizes } from '../seed/taxonomy';
 import type { ColorOption, Product, Sku } from '../state/catalogue';
 import type { Shop } from '../state/shop';
-import { picture, pictureUrl } from '../wire/pictures';
+import { getPictureUrl, toPictureView } from '../wire/pictures';
 import type { ShopRequest } from '../wire/shop-request';
 import { toSimplified } from '../wire/simplified';
 import { defineText, formatAmount } from '../wire/text';
 
-/** Records embed each other, so an embedded record leaves out its parent to avoid cycles. */
+// Products, colour options and SKUs contain each other. To avoid endless nesting, the records inside of another
+// record omit the fields that lead back to it.
 
-/** Unlimited stock in any sku makes the sum unlimited. */
-const sumOfStock = (skus: Sku[]) =>
+/** Returns null if the stock of any SKU is unlimited. */
+const sumStock = (skus: Sku[]) =>
   skus.some(({ stockLevel }) => stockLevel === null)
     ? null
     : skus.reduce((sum, { stockLevel }) => sum + (stockLevel ?? 0), 0);
 
-const activeSkus = (shop: Shop, productId: number) =>
-  (shop.index.skusOf.get(productId) ?? []).filter(({ active }) => active);
+const getActiveSkus = (shop: Shop, productId: number) =>
+  (shop.index.skusByProduct.get(productId) ?? []).filter(({ active }) => active);
 
-/** What is paid for a sku without regard to ranks: its own price, else the product's. */
-export const priceOf = (shop: Shop, sku: Sku) =>
-  Number(sku.sellPrice ?? shop.index.product.get(sku.productId)?.sellPrice ?? 0);
+/** Returns the price without member discounts: that of the SKU or, if it has none, that of the product. */
+export const getSkuPrice = (shop: Shop, sku: Sku) =>
+  Number(sku.sellPrice ?? shop.index.productById.get(sku.productId)?.sellPrice ?? 0);
 
-const cheapest = (shop: Shop, skus: Sku[]) =>
+const findCheapestSku = (shop: Shop, skus: Sku[]) =>
   skus.reduce<Sku | undefined>(
-    (best, sku) => (best && priceOf(shop, best) <= priceOf(shop, sku) ? best : sku),
+    (cheapestSku, sku) =>
+      cheapestSku && getSkuPrice(shop, cheapestSku) <= getSkuPrice(shop, sku) ? cheapestSku : sku,
     undefined,
   );
 
-const sizeOf = (code: string) => {
+const getSizeOption = (code: string) => {
   const index = sizes.findIndex((size) => size.code === code);
   return { id: index + 1, ...sizes[index] };
 };
 
-const labelsOf = (product: Product | undefined) => (product?.labels ?? []).map(labelOf);
+const getLabels = (product: Product | undefined) => (product?.labels ?? []).map(findLabel);
 
-function colorOptionFields(option: ColorOption, req: ShopRequest) {
+function getColorOptionFields(option: ColorOption, req: ShopRequest) {
   const { shop, customer } = req;
-  const product = shop.index.product.get(option.productId);
-  const skus = activeSkus(shop, option.productId).filter(({ colorOptionId }) => colorOptionId === option.id);
-  const images = option.pictures.map(picture);
-  const best = cheapest(shop, skus);
+  const product = shop.index.productById.get(option.productId);
+  const skus = getActiveSkus(shop, option.productId).filter(
+    ({ colorOptionId }) => colorOptionId === option.id,
+  );
+  const images = option.pictures.map(toPictureView);
+  const cheapestSku = findCheapestSku(shop, skus);
   const favourite =
     customer &&
-    shop.favourites.find((one) => one.userId === customer.id && one.colorOptionId === option.id && one.liked);
+    shop.favourites.find(
+      (item) => item.userId === customer.id && item.colorOptionId === option.id && item.liked,
+    );
   return {
     id: option.id,
     type: 'ColorOption',
     code: option.code,
     name: option.name,
     hexValue: option.hexValue,
-    swatch: picture(option.swatch),
+    swatch: toPictureView(option.swatch),
     images,
     defaultImage: images[0],
-    stockLevel: sumOfStock(skus),
-    sellPrice: formatAmount(best ? priceOf(shop, best) : (product?.sellPrice ?? 0)),
-    originalPrice: formatAmount(best?.originalPrice ?? product?.originalPrice ?? 0),
+    stockLevel: sumStock(skus),
+    sellPrice: formatAmount(cheapestSku ? getSkuPrice(shop, cheapestSku) : (product?.sellPrice ?? 0)),
+    originalPrice: formatAmount(cheapestSku?.originalPrice ?? product?.originalPrice ?? 0),
     sellLoyaltyPoints: product?.sellLoyaltyPoints ?? null,
     favourite: favourite
       ? { id: favourite.id, favourableType: 'ColorOption', favourableId: option.id, liked: true }
       : null,
-    activeCustomLabels: labelsOf(product),
+    activeCustomLabels: getLabels(product),
   };
 }
 
-export const skuIds = ({ productId, colorOptionId, sizeCode }: Sku) => ({
+export const getRelatedIds = ({ productId, colorOptionId, sizeCode }: Sku) => ({
   productId,
   colorOptionId,
-  sizeOptionId: sizeOf(sizeCode).id,
+  sizeOptionId: getSizeOption(sizeCode).id,
 });
 
-function skuFields(sku: Sku, { shop }: ShopRequest) {
+function getSkuFields(sku: Sku, { shop }: ShopRequest) {
   return {
     id: sku.id,
     code: sku.code,
-    ...skuIds(sku),
+    ...getRelatedIds(sku),
     stockLevel: sku.stockLevel,
     notAllowedToCheckout: sku.notAllowedToCheckout,
     sellPrice: sku.sellPrice === null ? null : formatAmount(sku.sellPrice),
     originalPrice: formatAmount(sku.originalPrice),
     sellLoyaltyPoints: sku.sellLoyaltyPoints,
     currencyCode: shop.currencyCode,
-    sizeOption: sizeOf(sku.sizeCode),
+    sizeOption: getSizeOption(sku.sizeCode),
     meta: {
       memberPrice: sku.memberPrice,
       priceDisplayMode: sku.priceDisplayMode,
@@ -95,29 +101,29 @@ function skuFields(sku: Sku, { shop }: ShopRequest) {
   };
 }
 
-const skuInside = (sku: Sku, req: ShopRequest) => {
-  const option = req.shop.index.colorOption.get(sku.colorOptionId);
+const toNestedSkuView = (sku: Sku, req: ShopRequest) => {
+  const option = req.shop.index.colorOptionById.get(sku.colorOptionId);
   return {
-    ...skuFields(sku, req),
-    activeCustomLabels: labelsOf(req.shop.index.product.get(sku.productId)),
-    colorOption: option && colorOptionFields(option, req),
+    ...getSkuFields(sku, req),
+    activeCustomLabels: getLabels(req.shop.index.productById.get(sku.productId)),
+    colorOption: option && getColorOptionFields(option, req),
   };
 };
 
-const byLocale = (texts: [string, string] | undefined) => {
+const createLocalisedText = (texts: [string, string] | undefined) => {
   const [en = '', zh = ''] = texts ?? [];
   return { 'en-HK': en, 'zh-HK': zh, 'zh-CN': toSimplified(zh), 'zh-TW': zh };
 };
 
-const addonView = (addon: AddonSeed, req: ShopRequest): object => {
-  const [minimumSkuSelect, maximumSkuSelect] = addon.skus ?? [0, null];
-  const [minimumPerSkuQuantity, maximumPerSkuQuantity] = addon.each ?? [0, null];
-  const [minimumTotalQuantity, maximumTotalQuantity] = addon.total ?? [0, null];
+const toAddonView = (addon: AddonSeed, req: ShopRequest): object => {
+  const [minimumSkuSelect, maximumSkuSelect] = addon.skuCountRange ?? [0, null];
+  const [minimumPerSkuQuantity, maximumPerSkuQuantity] = addon.quantityPerSkuRange ?? [0, null];
+  const [minimumTotalQuantity, maximumTotalQuantity] = addon.totalQuantityRange ?? [0, null];
   return {
     id: addon.id,
     addons: addon.products.flatMap((code) => {
       const product = req.shop.index.productByCode.get(code);
-      return product ? [productView(product, req, { addons: true })] : [];
+      return product ? [toProductView(product, req, { addons: true })] : [];
     }),
     minimumSkuSelect,
     maximumSkuSelect,
@@ -125,12 +131,15 @@ const addonView = (addon: AddonSeed, req: ShopRequest): object => {
     maximumPerSkuQuantity,
     minimumTotalQuantity,
     maximumTotalQuantity,
-    isEntangle: !!addon.entangled,
+    isEntangle: !!addon.showsParentName,
     meta: {
-      price: addon.price ?? 'increment',
+      price: addon.priceDisplay ?? 'increment',
       sectionHeader: !!addon.sectionHeader,
       inputReadOnly: !!addon.readOnly,
-      addonHeader: { title: byLocale(addon.title), description: byLocale(addon.description) },
+      addonHeader: {
+        title: createLocalisedText(addon.title),
+        description: createLocalisedText(addon.description),
+      },
       defaultSelectedSkuCodes: addon.defaults ?? [],
       addonCustomerRemarks: (addon.remarks ?? []).map((remark) => ({
         ...remark,
@@ -143,44 +152,46 @@ const addonView = (addon: AddonSeed, req: ShopRequest): object => {
   };
 };
 
-export const addonOf = (product: Product | undefined, id: number | null) =>
+export const findAddon = (product: Product | undefined, id: number | null) =>
   product?.addons.find((addon) => addon.id === id);
 
-export const productAddonView = (addon: AddonSeed | undefined, req: ShopRequest) =>
-  addon ? { ...addonView(addon, req), addons: [] } : null;
+export const toProductAddonView = (addon: AddonSeed | undefined, req: ShopRequest) =>
+  addon ? { ...toAddonView(addon, req), addons: [] } : null;
 
-function productFields(product: Product, req: ShopRequest) {
+function getProductFields(product: Product, req: ShopRequest) {
   const { shop } = req;
   const { id, code, title, details, detailsPlainText } = product;
-  const options = (shop.index.colorOptionsOf.get(id) ?? []).map((option) => colorOptionFields(option, req));
-  const skus = activeSkus(shop, id);
+  const colorOptionViews = (shop.index.colorOptionsByProduct.get(id) ?? []).map((option) =>
+    getColorOptionFields(option, req),
+  );
+  const skus = getActiveSkus(shop, id);
   const ratings = shop.reviews.flatMap(({ productId, rating }) =>
     productId === id && rating ? [rating] : [],
   );
-  const href = `{{origin}}/${req.locale}/product/${code.toLowerCase()}/${id}`;
+  const productUrl = `{{origin}}/${req.locale}/product/${code.toLowerCase()}/${id}`;
   return {
     id,
     code,
     title,
     details,
     detailsPlainText,
-    canonicalHref: href,
-    shareUrl: href,
-    shareImageUrl: pictureUrl(
-      shop.index.colorOptionsOf.get(id)?.[0]?.pictures[0] ?? 'missing',
+    canonicalHref: productUrl,
+    shareUrl: productUrl,
+    shareImageUrl: getPictureUrl(
+      shop.index.colorOptionsByProduct.get(id)?.[0]?.pictures[0] ?? 'missing',
       'mobileLarge',
     ),
     sellPrice: formatAmount(product.sellPrice),
     originalPrice: formatAmount(product.originalPrice),
     sellLoyaltyPoints: product.sellLoyaltyPoints,
-    stockLevel: sumOfStock(skus),
+    stockLevel: sumStock(skus),
     brands: product.brands,
-    activeCustomLabels: labelsOf(product),
-    colorOptions: options,
-    colorOptionIds: options.map((option) => option.id),
-    defaultColorOption: options[0],
-    defaultColorOptionId: options[0]?.id,
-    sizeOptions: [...new Set(skus.map(({ sizeCode }) => sizeCode))].map(sizeOf),
+    activeCustomLabels: getLabels(product),
+    colorOptions: colorOptionViews,
+    colorOptionIds: colorOptionViews.map((option) => option.id),
+    defaultColorOption: colorOptionViews[0],
+    defaultColorOptionId: colorOptionViews[0]?.id,
+    sizeOptions: [...new Set(skus.map(({ sizeCode }) => sizeCode))].map(getSizeOption),
     colorOptionVariantType: {
       name: defineText('Colour', '顏色'),
       hideVariant: product.hideVariants.includes('colorOption'),
@@ -211,30 +222,30 @@ function productFields(product: Product, req: ShopRequest) {
   };
 }
 
-export const productView = (product: Product, req: ShopRequest, { addons = false } = {}) => ({
-  ...productFields(product, req),
-  skus: activeSkus(req.shop, product.id).map((sku) => skuInside(sku, req)),
-  productAddons: addons ? product.addons.map((addon) => addonView(addon, req)) : undefined,
+export const toProductView = (product: Product, req: ShopRequest, { addons = false } = {}) => ({
+  ...getProductFields(product, req),
+  skus: getActiveSkus(req.shop, product.id).map((sku) => toNestedSkuView(sku, req)),
+  productAddons: addons ? product.addons.map((addon) => toAddonView(addon, req)) : undefined,
 });
 
-export const skuView = (sku: Sku, req: ShopRequest, { addons = false } = {}) => {
-  const product = req.shop.index.product.get(sku.productId);
+export const toSkuView = (sku: Sku, req: ShopRequest, { addons = false } = {}) => {
+  const product = req.shop.index.productById.get(sku.productId);
   return {
-    ...skuInside(sku, req),
+    ...toNestedSkuView(sku, req),
     product: product && {
-      ...productFields(product, req),
-      productAddons: addons ? product.addons.map((addon) => addonView(addon, req)) : undefined,
+      ...getProductFields(product, req),
+      productAddons: addons ? product.addons.map((addon) => toAddonView(addon, req)) : undefined,
     },
   };
 };
 
-export const colorOptionView = (option: ColorOption, req: ShopRequest) => {
-  const product = req.shop.index.product.get(option.productId);
+export const toColorOptionView = (option: ColorOption, req: ShopRequest) => {
+  const product = req.shop.index.productById.get(option.productId);
   return {
-    ...colorOptionFields(option, req),
-    product: product && productFields(product, req),
-    skus: activeSkus(req.shop, option.productId)
+    ...getColorOptionFields(option, req),
+    product: product && getProductFields(product, req),
+    skus: getActiveSkus(req.shop, option.productId)
       .filter(({ colorOptionId }) => colorOptionId === option.id)
-      .map((sku) => skuInside(sku, req)),
+      .map((sku) => toNestedSkuView(sku, req)),
   };
 };

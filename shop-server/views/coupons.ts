@@ -1,43 +1,52 @@
 import type { Coupon } from '../seed/coupons';
-import { couponOf, isPromo, statusOf, usableTokens } from '../state/coupons';
+import { getCoupon, getTokenStatus, getUsableTokens, isPromoCode } from '../state/coupons';
 import type { CouponToken, CouponTransfer, CouponUsage } from '../state/records';
 import type { Shop } from '../state/shop';
-import { picture } from '../wire/pictures';
+import { toPictureView } from '../wire/pictures';
 import type { ShopRequest } from '../wire/shop-request';
 import { buildText, defineText } from '../wire/text';
 
-const discountOf = ({ id, requiredManualTrigger }: Coupon) => ({
+const toDiscountView = ({ id, requiredManualTrigger }: Coupon) => ({
   id,
   description: defineText('Taken off at checkout.', '於結賬時扣減。'),
   requiredManualTrigger,
 });
 
-export function couponView(coupon: Coupon, { shop, customer }: ShopRequest) {
+export function toCouponView(coupon: Coupon, { shop, customer }: ShopRequest) {
   const { clock } = shop;
-  const endAt = clock.day(coupon.ends, '23:59');
-  const { name, excerpt, group, onOffer, points, isTransferable, requireSecret, tokenDisplayMode } = coupon;
+  const endAt = clock.daysFromToday(coupon.endsInDays, '23:59');
+  const {
+    name,
+    excerpt,
+    group,
+    isCollectable,
+    priceInPoints,
+    isTransferable,
+    requireSecret,
+    tokenDisplayMode,
+  } = coupon;
   return {
     id: coupon.id,
     name,
     excerpt,
-    description: buildText((say) => `<p>${say(excerpt)}</p>`),
+    description: buildText((translate) => `<p>${translate(excerpt)}</p>`),
     terms: buildText(
-      (say) =>
-        `<ul><li>${say(defineText('One use for each coupon.', '每張優惠券只限使用一次。'))}</li><li>${say(defineText('Cannot be exchanged for cash.', '不可兌換現金。'))}</li></ul>`,
+      (translate) =>
+        `<ul><li>${translate(defineText('One use for each coupon.', '每張優惠券只限使用一次。'))}</li><li>${translate(defineText('Cannot be exchanged for cash.', '不可兌換現金。'))}</li></ul>`,
     ),
-    images: [picture(coupon.picture)],
-    startAt: clock.day(coupon.starts, '00:00'),
+    images: [toPictureView(coupon.picture)],
+    startAt: clock.daysFromToday(coupon.startsInDays, '00:00'),
     endAt,
-    redeemableAvailableForUserRedeem: onOffer && endAt > clock.now(),
-    redeemableRequiredLoyaltyPoints: points,
+    redeemableAvailableForUserRedeem: isCollectable && endAt > clock.now(),
+    redeemableRequiredLoyaltyPoints: priceInPoints,
     isTransferable,
-    usableCouponTokenCount: customer ? usableTokens(shop, customer.id, coupon.id).length : 0,
+    usableCouponTokenCount: customer ? getUsableTokens(shop, customer.id, coupon.id).length : 0,
     couponGroup: group && { name: group },
     requireSecret,
     couponUsageApiChannels: requireSecret ? ['mobile', 'pos'] : ['pos'],
     tokenDisplayMode,
     meta: { shareable: coupon.shareable, autoAssignItem: coupon.autoAssignItem },
-    cartDiscount: discountOf(coupon),
+    cartDiscount: toDiscountView(coupon),
   };
 }
 
@@ -48,39 +57,42 @@ const statusLabels = {
   expired: defineText('Expired', '已過期'),
 };
 
-const actions = {
+const actionsByTransferState = {
   transferable: ['transfer_out'],
   transfer_in_progress: ['transfer_undo'],
   completed: [],
 };
 
-/** What a till reads changes every minute; the part in front of "~" stays. */
-const rotating = ({ clock }: Shop, { qrCodeValue }: CouponToken) => ({
+/**
+ * Creates a QR code that expires after a minute. The part before the "~" stays the same and identifies the
+ * coupon.
+ */
+const createTemporaryQrCode = ({ clock }: Shop, { qrCodeValue }: CouponToken) => ({
   qrCodeValue: `${qrCodeValue}~${clock.now().getTime().toString(36)}`,
-  expiresAt: clock.in(1),
+  expiresAt: clock.minutesFromNow(1),
 });
 
-export function couponTokenView(token: CouponToken, req: ShopRequest) {
+export function toCouponTokenView(token: CouponToken, req: ShopRequest) {
   const { shop, customer } = req;
-  const coupon = couponOf(token);
-  const status = statusOf(shop, token);
-  const isOwn = !isPromo(token) && token.userId === customer?.id;
+  const coupon = getCoupon(token);
+  const status = getTokenStatus(shop, token);
+  const isOwnedByCustomer = !isPromoCode(token) && token.userId === customer?.id;
   const channels = coupon.channels.length
     ? coupon.channels
     : ['ecom', 'delivery', 'take_away', 'dine_in', 'pos'];
   return {
     id: token.id,
     token: token.token,
-    transferToken: isOwn ? token.transferToken : null,
+    transferToken: isOwnedByCustomer ? token.transferToken : null,
     transferState: token.transferState,
-    canActions: token.transferState && status === 'usable' ? actions[token.transferState] : [],
+    canActions: token.transferState && status === 'usable' ? actionsByTransferState[token.transferState] : [],
     status,
     statusLabel: statusLabels[status],
     state: status,
     isValid: status === 'usable',
     usageLeft: token.usageLeft,
     qrCodeValue: token.qrCodeValue,
-    qrCodeData: rotating(shop, token),
+    qrCodeData: createTemporaryQrCode(shop, token),
     createdAt: token.createdAt,
     startAt: token.startAt,
     computedStartAt: token.startAt,
@@ -88,32 +100,42 @@ export function couponTokenView(token: CouponToken, req: ShopRequest) {
     computedExpiresAt: token.expiresAt,
     computedGracePeriodExpiresAt: token.graceUntil,
     sharedAt: token.sharedAt,
-    userAlias: isOwn ? customer.alias : undefined,
-    coupon: couponView(coupon, req),
+    userAlias: isOwnedByCustomer ? customer.alias : undefined,
+    coupon: toCouponView(coupon, req),
     commerceChannels: channels.map((code) => ({ code })),
   };
 }
 
-const tokenBy = ({ couponTokens }: Shop, tokenId: number) => couponTokens.find(({ id }) => id === tokenId);
+const findTokenById = ({ couponTokens }: Shop, tokenId: number) =>
+  couponTokens.find(({ id }) => id === tokenId);
 
-export const usageView = ({ id, createdAt, couponTokenId, secret }: CouponUsage, req: ShopRequest) => {
-  const token = tokenBy(req.shop, couponTokenId);
-  return { id, createdAt, couponToken: token && couponTokenView(token, req), couponTokenSecret: secret };
+export const toCouponUsageView = (
+  { id, createdAt, couponTokenId, secret }: CouponUsage,
+  req: ShopRequest,
+) => {
+  const token = findTokenById(req.shop, couponTokenId);
+  return { id, createdAt, couponToken: token && toCouponTokenView(token, req), couponTokenSecret: secret };
 };
 
-/** The side that is named tells the direction: `userTo` on what came in, `userFrom` on what went out. */
-export function transferView({ id, transferAt, couponTokenId, to }: CouponTransfer, req: ShopRequest) {
-  const token = tokenBy(req.shop, couponTokenId);
-  const me = { alias: req.customer?.alias };
+/**
+ * The app recognises the direction of a transfer by its field: `userTo` if the customer received the coupon,
+ * `userFrom` if the customer gave it away.
+ */
+export function toCouponTransferView(
+  { id, transferAt, couponTokenId, toUserId }: CouponTransfer,
+  req: ShopRequest,
+) {
+  const token = findTokenById(req.shop, couponTokenId);
+  const currentUser = { alias: req.customer?.alias };
   return {
     id,
     transferAt,
-    ...(to === req.customer?.id ? { userTo: me } : { userFrom: me }),
-    couponToken: token && couponTokenView(token, req),
+    ...(toUserId === req.customer?.id ? { userTo: currentUser } : { userFrom: currentUser }),
+    couponToken: token && toCouponTokenView(token, req),
   };
 }
 
-export const reminderView = (coupon: Coupon) => ({
-  cartDiscount: discountOf(coupon),
+export const toCouponReminderView = (coupon: Coupon) => ({
+  cartDiscount: toDiscountView(coupon),
   coupons: [{ id: coupon.id }],
 });

@@ -1,38 +1,53 @@
 import { randomUUID } from 'node:crypto';
-import { usableTokens } from '../state/coupons';
+import { getUsableTokens } from '../state/coupons';
 import type { Customer } from '../state/records';
 import type { Shop } from '../state/shop';
-import { phoneData } from '../wire/phone';
-import { pictureUrl } from '../wire/pictures';
+import { toPhoneData } from '../wire/phone';
+import { getPictureUrl } from '../wire/pictures';
 import type { ShopRequest } from '../wire/shop-request';
 import { formatAmount, roundToCents } from '../wire/text';
 
-/** The lots that can still be spent, those that expire first in front. */
-export const openLots = ({ pointTransactions, clock }: Shop, userId: number) =>
+/** Returns the customer's transactions with unspent points, sorted by expiry date. */
+export const getUnspentTransactions = ({ pointTransactions, clock }: Shop, userId: number) =>
   pointTransactions
     .filter(
-      (lot) =>
-        lot.userId === userId && lot.unspentPoints > 0 && (!lot.expireAt || lot.expireAt > clock.now()),
+      (transaction) =>
+        transaction.userId === userId &&
+        transaction.unspentPoints > 0 &&
+        (!transaction.expireAt || transaction.expireAt > clock.now()),
     )
-    .sort((one, other) => (one.expireAt?.getTime() ?? Infinity) - (other.expireAt?.getTime() ?? Infinity));
+    .sort(
+      (transaction, other) =>
+        (transaction.expireAt?.getTime() ?? Infinity) - (other.expireAt?.getTime() ?? Infinity),
+    );
 
-export const pointsOf = (shop: Shop, userId: number) =>
-  roundToCents(openLots(shop, userId).reduce((sum, lot) => sum + lot.unspentPoints, 0));
+export const getPointsBalance = (shop: Shop, userId: number) =>
+  roundToCents(
+    getUnspentTransactions(shop, userId).reduce((sum, transaction) => sum + transaction.unspentPoints, 0),
+  );
 
-/** A code that a till or another customer scans; it counts for a minute and is never the same twice. */
-export const qrCode = (shop: Shop) => ({ qrCodeValue: `LV-${randomUUID()}`, expiresAt: shop.clock.in(1) });
+/**
+ * Creates a QR code that identifies the customer to a store or to another customer. It expires after a
+ * minute.
+ */
+export const createQrCode = (shop: Shop) => ({
+  qrCodeValue: `LV-${randomUUID()}`,
+  expiresAt: shop.clock.minutesFromNow(1),
+});
 
 /** Names in Chinese characters start with the family name and have no space. */
-export const nameOf = ({ firstName, lastName }: Pick<Customer, 'firstName' | 'lastName'>) =>
+export const getFullName = ({ firstName, lastName }: Pick<Customer, 'firstName' | 'lastName'>) =>
   /^\p{Script=Han}+$/u.test(lastName + firstName)
     ? lastName + firstName
     : [firstName, lastName].filter(Boolean).join(' ');
 
-export function affiliationView({ users }: Shop, customer: Customer) {
-  const here = users.filter((user) => user.affiliatedUserMembershipCode === customer.membershipCode).length;
+export function toAffiliationView({ users }: Shop, customer: Customer) {
+  const newMemberCount = users.filter(
+    (user) => user.affiliatedUserMembershipCode === customer.membershipCode,
+  ).length;
   const { customers, buyers, spending } = customer.referrals;
   return {
-    totalAffiliatedUserCount: customers + here,
+    totalAffiliatedUserCount: customers + newMemberCount,
     totalPurchasedAffiliatedUserCount: buyers,
     affiliatedUsersSpending: spending.map(({ month, year, amount }) => ({
       month,
@@ -42,24 +57,24 @@ export function affiliationView({ users }: Shop, customer: Customer) {
   };
 }
 
-const avatarOf = ({ avatarKey }: Customer) => {
-  const uploaded = avatarKey && `{{origin}}/dev/uploads/${avatarKey}`;
+const toAvatarView = ({ avatarKey }: Customer) => {
+  const uploadedUrl = avatarKey && `{{origin}}/dev/uploads/${avatarKey}`;
   return {
-    thumbnail: uploaded || pictureUrl('avatar', 'thumbnail'),
-    large: uploaded || pictureUrl('avatar', 'mobileLarge'),
+    thumbnail: uploadedUrl || getPictureUrl('avatar', 'thumbnail'),
+    large: uploadedUrl || getPictureUrl('avatar', 'mobileLarge'),
   };
 };
 
-export function userView(customer: Customer, req: ShopRequest) {
+export function toUserView(customer: Customer, req: ShopRequest) {
   const { shop } = req;
-  const qrCodeData = qrCode(shop);
+  const qrCodeData = createQrCode(shop);
   const { id, uuid, salutation, firstName, lastName, alias, gender, dateOfBirth, email, phone, locale } =
     customer;
   return {
     id,
     uuid,
     isGuest: false,
-    name: nameOf(customer),
+    name: getFullName(customer),
     alias,
     screenName: alias,
     salutation,
@@ -70,18 +85,18 @@ export function userView(customer: Customer, req: ShopRequest) {
     email,
     isSysGeneratedEmail: customer.isSysGeneratedEmail,
     phone,
-    phoneData: phoneData(phone),
+    phoneData: toPhoneData(phone),
     locale,
     roles: customer.roles,
     meta: customer.meta,
-    avatarImage: avatarOf(customer),
+    avatarImage: toAvatarView(customer),
     membershipCode: customer.membershipCode,
     affiliatedUserMembershipCode: customer.affiliatedUserMembershipCode,
-    affiliationData: affiliationView(shop, customer),
+    affiliationData: toAffiliationView(shop, customer),
     qrCodeValue: qrCodeData.qrCodeValue,
     qrCodeData,
     passwordSetByUser: customer.passwordHash !== null,
     connectedSocialLoginProviders: Object.keys(customer.socialAccounts),
-    usableCouponTokenCount: usableTokens(shop, id).length,
+    usableCouponTokenCount: getUsableTokens(shop, id).length,
   };
 }

@@ -1,74 +1,78 @@
-import { courierOf, deliveryTypeOf, timeSlots } from '../seed/delivery';
-import { type PaymentProvider, paymentProviders, providerOf } from '../seed/payment-providers';
+import { findCourierService, getDeliveryType, timeSlots } from '../seed/delivery';
+import { findPaymentProvider, type PaymentProvider, paymentProviders } from '../seed/payment-providers';
 import { channelView } from '../seed/reference';
-import { canCancel, customerOf } from '../state/orders';
+import { canCancelOrder, findCustomer } from '../state/orders';
 import type { PricedGroup, PricedLine } from '../state/pricing';
-import { contactOf } from '../state/proofs';
+import { getContact } from '../state/proofs';
 import type { Order, PaymentProviderToken, PaymentRequest, ReturnRequest, Shipment } from '../state/records';
 import type { Shop } from '../state/shop';
 import type { ShopRequest } from '../wire/shop-request';
 import { buildText, defineText, escapeHtml, formatAmount, RawValue } from '../wire/text';
-import { addressView } from './addresses';
-import { courierView, deliveryTypeView, linePricesView, priceDetailsView } from './carts';
-import { colorOptionView, skuView } from './catalogue';
-import { storeView } from './stores';
+import { toAddressView } from './addresses';
+import { toCourierView, toDeliveryTypeView, toLinePricesView, toPriceDetailsView } from './carts';
+import { toColorOptionView, toSkuView } from './catalogue';
+import { toStoreView } from './stores';
 
 const dayInMs = 86_400_000;
-const returnDays = 14;
+const returnPeriodInDays = 14;
 
-/** Shop goods can be sent back; dishes and everything with choices of its own cannot. */
-const isPlain = (shop: Shop, group: PricedGroup) => {
-  const product = shop.index.product.get(shop.index.sku.get(group.main.skuId)?.productId ?? 0);
+/**
+ * Whether the line is a product without add-ons that is neither food nor a membership. Customers can only
+ * return such products.
+ */
+const isSimpleProduct = (shop: Shop, group: PricedGroup) => {
+  const product = shop.index.productById.get(shop.index.skuById.get(group.mainLine.skuId)?.productId ?? 0);
   return group.lines.length === 1 && product?.department !== 'kitchen' && product?.code !== 'membership';
 };
 
-export function returnableQuota(shop: Shop, order: Order, group: PricedGroup) {
-  const shipment = order.shipments.find(({ lineIds }) => lineIds.includes(group.main.id));
-  const since = shipment?.shippedAt && shop.clock.now().getTime() - shipment.shippedAt.getTime();
-  if (!since || since > returnDays * dayInMs || !isPlain(shop, group)) return 0;
-  const returned = order.returnRequests
+export function getReturnableQuantity(shop: Shop, order: Order, group: PricedGroup) {
+  const shipment = order.shipments.find(({ lineIds }) => lineIds.includes(group.mainLine.id));
+  const timeSinceShipping = shipment?.shippedAt && shop.clock.now().getTime() - shipment.shippedAt.getTime();
+  if (!timeSinceShipping || timeSinceShipping > returnPeriodInDays * dayInMs || !isSimpleProduct(shop, group))
+    return 0;
+  const returnedQuantity = order.returnRequests
     .filter(({ state }) => state !== 'cancelled')
     .flatMap(({ lines }) => lines)
-    .filter(({ orderLineId }) => orderLineId === group.main.id)
+    .filter(({ orderLineId }) => orderLineId === group.mainLine.id)
     .reduce((sum, { quantity }) => sum + quantity, 0);
-  return group.main.quantity - returned;
+  return group.mainLine.quantity - returnedQuantity;
 }
 
-function partsOf({ line }: PricedLine, req: ShopRequest) {
+function toLineProductView({ line }: PricedLine, req: ShopRequest) {
   const { index } = req.shop;
-  const sku = index.sku.get(line.skuId);
-  const option = index.colorOption.get(sku?.colorOptionId ?? 0);
-  return { sku: sku && skuView(sku, req), colorOption: option && colorOptionView(option, req) };
+  const sku = index.skuById.get(line.skuId);
+  const option = index.colorOptionById.get(sku?.colorOptionId ?? 0);
+  return { sku: sku && toSkuView(sku, req), colorOption: option && toColorOptionView(option, req) };
 }
 
-function orderLineView(order: Order, group: PricedGroup, priced: PricedLine, req: ShopRequest) {
-  const { line, unit, calculationQuantity } = priced;
-  const isMain = line === group.main;
-  const subtotal = formatAmount(unit * calculationQuantity);
-  const goods = {
+function toOrderLineView(order: Order, group: PricedGroup, pricedLine: PricedLine, req: ShopRequest) {
+  const { line, unitPrice, calculationQuantity } = pricedLine;
+  const isMainLine = line === group.mainLine;
+  const subtotal = formatAmount(unitPrice * calculationQuantity);
+  const itemPrice = {
     uuid: `goods-${line.id}`,
     title: defineText('Goods', '貨品'),
     targetType: 'OrderLine',
     quantity: calculationQuantity,
-    unitAmount: formatAmount(unit),
+    unitAmount: formatAmount(unitPrice),
     totalAmount: subtotal,
   };
-  const discounts = isMain ? group.discounts : [];
+  const discounts = isMainLine ? group.discounts : [];
   return {
     id: line.id,
     relatedOrderLineId: line.id,
     quantity: calculationQuantity,
-    returnableQuota: isMain ? returnableQuota(req.shop, order, group) : 0,
-    unitPrice: formatAmount(unit),
-    sellingUnitPrice: formatAmount(unit),
+    returnableQuota: isMainLine ? getReturnableQuantity(req.shop, order, group) : 0,
+    unitPrice: formatAmount(unitPrice),
+    sellingUnitPrice: formatAmount(unitPrice),
     subtotal,
-    ...partsOf(priced, req),
+    ...toLineProductView(pricedLine, req),
     priceDetails: {
-      orderLineUnitPrice: formatAmount(unit),
+      orderLineUnitPrice: formatAmount(unitPrice),
       orderLineSubtotalPrice: subtotal,
       orderLineSubtotalPriceBreakdown: discounts.length
         ? [
-            goods,
+            itemPrice,
             ...discounts.map(({ uuid, title, quantity, amount }) => ({
               uuid,
               title,
@@ -83,42 +87,42 @@ function orderLineView(order: Order, group: PricedGroup, priced: PricedLine, req
   };
 }
 
-function orderLinePropertyView(group: PricedGroup, priced: PricedLine, req: ShopRequest) {
-  const { line } = priced;
-  const parent = group.lines.find(({ line: one }) => one.identifierUuid === line.parentIdentifierUuid);
+function toOrderLinePropertyView(group: PricedGroup, pricedLine: PricedLine, req: ShopRequest) {
+  const { line } = pricedLine;
+  const parentLine = group.lines.find(({ line: item }) => item.identifierUuid === line.parentIdentifierUuid);
   return {
     id: line.id,
-    ...partsOf(priced, req),
+    ...toLineProductView(pricedLine, req),
     quantity: line.quantity,
-    isMainProperty: line === group.main,
+    isMainProperty: line === group.mainLine,
     groupUuid: line.groupUuid,
-    parentOrderLinePropertyId: parent?.line.id ?? null,
+    parentOrderLinePropertyId: parentLine?.line.id ?? null,
     relatedOrderLineId: line.id,
     customerRemark: line.customerRemark,
-    priceDetails: linePricesView(group, priced, 'orderLineProperty'),
+    priceDetails: toLinePricesView(group, pricedLine, 'orderLineProperty'),
   };
 }
 
-const linesOf = (order: Order, groups: PricedGroup[], req: ShopRequest) => ({
+const getOrderLineFields = (order: Order, groups: PricedGroup[], req: ShopRequest) => ({
   orderLines: groups.flatMap((group) =>
-    group.lines.map((priced) => orderLineView(order, group, priced, req)),
+    group.lines.map((pricedLine) => toOrderLineView(order, group, pricedLine, req)),
   ),
 });
 
-const propertiesOf = (groups: PricedGroup[], req: ShopRequest) => ({
+const getOrderLinePropertyFields = (groups: PricedGroup[], req: ShopRequest) => ({
   orderLineProperties: groups.flatMap((group) =>
-    group.lines.map((priced) => orderLinePropertyView(group, priced, req)),
+    group.lines.map((pricedLine) => toOrderLinePropertyView(group, pricedLine, req)),
   ),
 });
 
-function shipmentView(order: Order, shipment: Shipment, req: ShopRequest) {
+function toShipmentView(order: Order, shipment: Shipment, req: ShopRequest) {
   const { shop } = req;
-  const groups = order.prices.groups.filter(({ main }) => shipment.lineIds.includes(main.id));
-  const courier = courierOf(shipment.courierServiceId);
-  const slot = timeSlots.find(({ id }) => id === shipment.deliveryTimeSlotId);
-  const storeBy = (storeId: number | null) => {
+  const groups = order.prices.groups.filter(({ mainLine }) => shipment.lineIds.includes(mainLine.id));
+  const courier = findCourierService(shipment.courierServiceId);
+  const timeSlot = timeSlots.find(({ id }) => id === shipment.deliveryTimeSlotId);
+  const findStoreView = (storeId: number | null) => {
     const store = shop.stores.find(({ id }) => id === storeId);
-    return store ? storeView(store, shop.clock) : null;
+    return store ? toStoreView(store, shop.clock) : null;
   };
   return {
     id: shipment.id,
@@ -128,54 +132,57 @@ function shipmentView(order: Order, shipment: Shipment, req: ShopRequest) {
     state: shipment.state,
     frontendState: shipment.state,
     shippedAt: shipment.shippedAt,
-    deliveryType: deliveryTypeView(deliveryTypeOf(shipment.deliveryType)),
-    courierService: courier ? courierView(courier) : null,
-    deliveryAddress: shipment.deliveryAddress && addressView(shipment.deliveryAddress),
-    pickupStore: storeBy(shipment.pickupStoreId),
-    store: storeBy(shipment.storeId),
+    deliveryType: toDeliveryTypeView(getDeliveryType(shipment.deliveryType)),
+    courierService: courier ? toCourierView(courier) : null,
+    deliveryAddress: shipment.deliveryAddress && toAddressView(shipment.deliveryAddress),
+    pickupStore: findStoreView(shipment.pickupStoreId),
+    store: findStoreView(shipment.storeId),
     proposedDeliveryDate: shipment.deliveryDate,
-    proposedDeliveryTime: slot ? { fromTime: slot.fromTime, toTime: slot.toTime } : null,
+    proposedDeliveryTime: timeSlot ? { fromTime: timeSlot.fromTime, toTime: timeSlot.toTime } : null,
     storePickupQrCodeValue: shipment.storePickupQrCodeValue,
     meta: {},
-    ...linesOf(
+    ...getOrderLineFields(
       order,
-      groups.filter((group) => isPlain(shop, group)),
+      groups.filter((group) => isSimpleProduct(shop, group)),
       req,
     ),
-    ...propertiesOf(
-      groups.filter((group) => !isPlain(shop, group)),
+    ...getOrderLinePropertyFields(
+      groups.filter((group) => !isSimpleProduct(shop, group)),
       req,
     ),
   };
 }
 
-export const cardView = ({ id, cardType, displayCardNumber }: PaymentProviderToken) => ({
+export const toCardView = ({ id, cardType, displayCardNumber }: PaymentProviderToken) => ({
   id,
   cardType,
   displayCardNumber,
 });
 
-function providerView({ runs, not, ...provider }: PaymentProvider, order: Order, { shop }: ShopRequest) {
-  const cards = provider.paymentProviderInternalCode === 'cybs_vm_token';
-  const customer = customerOf(shop, order);
-  const contact = customer ? escapeHtml(contactOf(customer).to) : '';
+function toProviderView(
+  { paymentFlow, excludedChannels, ...provider }: PaymentProvider,
+  order: Order,
+  { shop }: ShopRequest,
+) {
+  const supportsSavedCards = provider.paymentProviderInternalCode === 'cybs_vm_token';
+  const customer = findCustomer(shop, order);
+  const contact = customer ? escapeHtml(getContact(customer).to) : '';
   return {
     ...provider,
     description: buildText((say) => say(provider.description).replace('{{contact}}', () => contact)),
-    availablePaymentProviderTokens: cards
-      ? shop.paymentProviderTokens.filter(({ userId }) => userId === order.userId).map(cardView)
+    availablePaymentProviderTokens: supportsSavedCards
+      ? shop.paymentProviderTokens.filter(({ userId }) => userId === order.userId).map(toCardView)
       : [],
     extraParams: {},
   };
 }
 
-/** The customer's own cards are offered only where there are some. */
-export const providersFor = (order: Order, req: ShopRequest) =>
+export const getProviderViews = (order: Order, req: ShopRequest) =>
   paymentProviders
-    .filter(({ not }) => !not.includes(order.channel))
-    .map((one) => providerView(one, order, req));
+    .filter(({ excludedChannels }) => !excludedChannels.includes(order.channel))
+    .map((provider) => toProviderView(provider, order, req));
 
-const payUrlMethods: Record<PaymentProvider['runs'], string | undefined> = {
+const payUrlMethods: Record<PaymentProvider['paymentFlow'], string | undefined> = {
   form: 'post',
   'fetched page': 'post',
   page: 'get',
@@ -183,9 +190,9 @@ const payUrlMethods: Record<PaymentProvider['runs'], string | undefined> = {
   later: undefined,
 };
 
-export function paymentRequestView(request: PaymentRequest, order: Order, req: ShopRequest) {
-  const provider = providerOf(request.providerId);
-  const payUrlMethod = provider && payUrlMethods[provider.runs];
+export function toPaymentRequestView(request: PaymentRequest, order: Order, req: ShopRequest) {
+  const provider = findPaymentProvider(request.providerId);
+  const payUrlMethod = provider && payUrlMethods[provider.paymentFlow];
   return {
     id: request.id,
     state: request.state,
@@ -194,7 +201,7 @@ export function paymentRequestView(request: PaymentRequest, order: Order, req: S
     providerPaymentType: request.cardType,
     paidAmount: formatAmount(request.paidAmount),
     errorMessages: request.errorMessages,
-    paymentProvider: provider && providerView(provider, order, req),
+    paymentProvider: provider && toProviderView(provider, order, req),
     meta: {},
     paymentData: {
       payUrl: payUrlMethod && `{{origin}}/dev/pay/${request.id}`,
@@ -205,7 +212,7 @@ export function paymentRequestView(request: PaymentRequest, order: Order, req: S
   };
 }
 
-const returnRequestView = ({ id, referenceNumber, state, shipmentId, lines }: ReturnRequest) => ({
+const toReturnRequestView = ({ id, referenceNumber, state, shipmentId, lines }: ReturnRequest) => ({
   id,
   referenceNumber,
   state,
@@ -213,9 +220,9 @@ const returnRequestView = ({ id, referenceNumber, state, shipmentId, lines }: Re
   returnRequestLines: lines,
 });
 
-export function orderView(order: Order, req: ShopRequest) {
+export function toOrderView(order: Order, req: ShopRequest) {
   const { shop } = req;
-  const { prices, others } = order;
+  const { prices, otherItems } = order;
   const channel = shop.channels.find(({ code }) => code === order.channel);
   return {
     id: order.id,
@@ -234,26 +241,26 @@ export function orderView(order: Order, req: ShopRequest) {
     completedAt: order.completedAt,
     cancelledAt: order.cancelledAt,
     declinedAt: order.declinedAt,
-    canCancelOrder: canCancel(order),
+    canCancelOrder: canCancelOrder(order),
     isCheckoutOperator: order.operatorId === req.customer?.id,
     currencyCode: req.shop.currencyCode,
     commerceChannel: channel && channelView(channel),
     priceDetails: {
-      ...priceDetailsView(prices),
-      orderOthers: others.map(({ title, quantity, unitAmount }) => ({
+      ...toPriceDetailsView(prices),
+      orderOthers: otherItems.map(({ title, quantity, unitAmount }) => ({
         title,
         quantity,
         unitAmount: formatAmount(unitAmount),
         totalAmount: formatAmount(unitAmount * quantity),
       })),
     },
-    ...linesOf(order, prices.groups, req),
-    ...propertiesOf(prices.groups, req),
-    shipments: order.shipments.map((shipment) => shipmentView(order, shipment, req)),
-    paymentRequests: order.paymentRequests.map((request) => paymentRequestView(request, order, req)),
-    availablePaymentProviders: providersFor(order, req),
-    returnRequests: order.returnRequests.map(returnRequestView),
-    billingAddress: order.billingAddress && addressView(order.billingAddress),
+    ...getOrderLineFields(order, prices.groups, req),
+    ...getOrderLinePropertyFields(prices.groups, req),
+    shipments: order.shipments.map((shipment) => toShipmentView(order, shipment, req)),
+    paymentRequests: order.paymentRequests.map((request) => toPaymentRequestView(request, order, req)),
+    availablePaymentProviders: getProviderViews(order, req),
+    returnRequests: order.returnRequests.map(toReturnRequestView),
+    billingAddress: order.billingAddress && toAddressView(order.billingAddress),
     cartMeta: order.cartMeta,
     meta: order.meta,
   };

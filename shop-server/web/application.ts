@@ -2,9 +2,9 @@ import { readFile } from 'node:fs/promises';
 import { extname, join, normalize, resolve, sep } from 'node:path';
 import type { FastifyInstance } from 'fastify';
 import { acceptsHtml, sendError } from '../wire/edge';
-import { notFound } from '../wire/errors';
+import { createNotFoundError } from '../wire/errors';
 
-const types: Record<string, string> = {
+const contentTypes: Record<string, string> = {
   '.css': 'text/css; charset=utf-8',
   '.gif': 'image/gif',
   '.html': 'text/html; charset=utf-8',
@@ -24,17 +24,20 @@ const types: Record<string, string> = {
   '.woff2': 'font/woff2',
 };
 
-/** Files whose name holds a hash of their content never change. */
-const forever = /[.-][0-9a-f]{16,}\./;
+/**
+ * Matches file names with a hash of the content. Browsers can cache these files permanently, because they
+ * never change.
+ */
+const hashedFileName = /[.-][0-9a-f]{16,}\./;
 
-/** Serves the exported application; its own URLs get the index page. */
+/** Serves the exported web app. Returns its index page for all URLs that aren't files. */
 export function serveApplication(app: FastifyInstance, webRoot: string | undefined) {
   const root = webRoot && resolve(webRoot);
   app.setNotFoundHandler(async (request, reply) => {
     const path = request.url.split('?')[0] ?? '/';
     if (request.method !== 'GET' || /^\/+(api|dev|auth)(\/|$)/.test(path)) {
-      if (!path.startsWith('/dev')) console.warn(`shop server: nothing answers ${request.method} ${path}`);
-      return sendError(notFound(), request, reply);
+      if (!path.startsWith('/dev')) console.warn(`shop server: no route for ${request.method} ${path}`);
+      return sendError(createNotFoundError(), request, reply);
     }
     if (root) {
       const file = normalize(join(root, decodePath(path)));
@@ -42,13 +45,16 @@ export function serveApplication(app: FastifyInstance, webRoot: string | undefin
         const content = await readFile(file).catch(() => undefined);
         if (content) {
           return reply
-            .type(types[extname(file)] ?? 'application/octet-stream')
-            .header('cache-control', forever.test(file) ? 'public, max-age=31536000, immutable' : 'no-cache')
+            .type(contentTypes[extname(file)] ?? 'application/octet-stream')
+            .header(
+              'cache-control',
+              hashedFileName.test(file) ? 'public, max-age=31536000, immutable' : 'no-cache',
+            )
             .send(content);
         }
       }
     }
-    if (!acceptsHtml(request)) return sendError(notFound(), request, reply);
+    if (!acceptsHtml(request)) return sendError(createNotFoundError(), request, reply);
     if (!root) return reply.redirect('/dev');
     const index = await readFile(join(root, 'index.html')).catch(() => undefined);
     return index

@@ -2,16 +2,19 @@ import { createHash } from 'node:crypto';
 import { countries } from '../seed/countries';
 import { currencies } from '../seed/reference';
 import { brands, departments } from '../seed/taxonomy';
-import { usableTokens } from '../state/coupons';
+import { getUsableTokens } from '../state/coupons';
 import type { Shop } from '../state/shop';
-import { pointsOf } from '../views/customers';
+import { getPointsBalance } from '../views/customers';
 import type { ShopRequest } from './shop-request';
 
-export const shortHash = (value: unknown) =>
+export const createShortHash = (value: unknown) =>
   createHash('sha1').update(JSON.stringify(value)).digest('hex').slice(0, 12);
 
-/** The stored sets that the application keeps; what changes by itself is no part of them. */
-const sets: Record<string, (shop: Shop) => unknown> = {
+/**
+ * Data that the app caches until its checksum changes. Leave out values that depend on the time, such as
+ * today's opening hours, because each change would make the app load the data again.
+ */
+const cachedData: Record<string, (shop: Shop) => unknown> = {
   systemSettingsValue: (shop) => shop.settings,
   countriesValue: () => countries,
   storesValue: (shop) => shop.stores,
@@ -23,22 +26,29 @@ const sets: Record<string, (shop: Shop) => unknown> = {
   commerceChannelsValue: (shop) => shop.channels,
 };
 
-const remembered = new WeakMap<Shop, Record<string, string>>();
+const checksumsByShop = new WeakMap<Shop, Record<string, string>>();
 
-/** To be called when stored data was changed by hand. */
-export const forgetChecksums = (shop: Shop) => remembered.delete(shop);
+/** Call this after a developer has edited the data. */
+export const clearChecksums = (shop: Shop) => checksumsByShop.delete(shop);
 
-export function checksums(req: ShopRequest) {
+export function getChecksums(req: ShopRequest) {
   const { shop, customer } = req;
-  let hashes = remembered.get(shop);
+  let hashes = checksumsByShop.get(shop);
   if (!hashes) {
-    hashes = Object.fromEntries(Object.entries(sets).map(([name, read]) => [name, shortHash(read(shop))]));
-    remembered.set(shop, hashes);
+    hashes = Object.fromEntries(
+      Object.entries(cachedData).map(([name, getData]) => [name, createShortHash(getData(shop))]),
+    );
+    checksumsByShop.set(shop, hashes);
   }
   return {
     ...hashes,
     currentUserValue:
-      customer && shortHash([customer, pointsOf(shop, customer.id), usableTokens(shop, customer.id).length]),
+      customer &&
+      createShortHash([
+        customer,
+        getPointsBalance(shop, customer.id),
+        getUsableTokens(shop, customer.id).length,
+      ]),
     catalogUpdatedAt: shop.catalogUpdatedAt,
   };
 }

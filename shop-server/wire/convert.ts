@@ -2,69 +2,78 @@ import dayjs from 'dayjs';
 import { toSimplified } from './simplified';
 import { BilingualText, RawValue } from './text';
 
-export interface Reader {
+export interface WireOptions {
   chinese: boolean;
-  /** In simplified Chinese. */
+  /** Whether to convert Chinese texts to simplified characters. */
   simplified?: boolean;
-  /** The request's scheme and host; every URL in a reply begins with it. */
+  /** Scheme and host of the request. They replace `{{origin}}` in URLs. */
   origin: string;
 }
 
-const snakes = new Map<string, string>();
-const camels = new Map<string, string>();
+const snakeCaseKeys = new Map<string, string>();
+const camelCaseKeys = new Map<string, string>();
 
-function remember(names: Map<string, string>, key: string, make: () => string) {
-  const known = names.get(key);
-  if (known !== undefined) return known;
-  const made = make();
-  // Codes are keys too, and a caller may send any number of them.
-  if (names.size < 5000) names.set(key, made);
-  return made;
+function getCachedKey(cachedKeys: Map<string, string>, key: string, convertKey: () => string) {
+  const cachedKey = cachedKeys.get(key);
+  if (cachedKey !== undefined) return cachedKey;
+  const convertedKey = convertKey();
+  // Limit the size of the cache. Keys can also be codes, so clients could send any number of different ones.
+  if (cachedKeys.size < 5000) cachedKeys.set(key, convertedKey);
+  return convertedKey;
 }
 
 export const toSnakeCaseKey = (key: string) =>
   key.includes('|') || key.startsWith('__')
     ? key
-    : remember(snakes, key, () =>
+    : getCachedKey(snakeCaseKeys, key, () =>
         key
           .replace(/([a-z0-9])([A-Z])/g, '$1_$2')
           .replace(/([a-z])(\d)/g, '$1_$2')
           .toLowerCase(),
       );
 
-export const camelCase = (key: string) =>
+export const toCamelCaseKey = (key: string) =>
   key.includes('|') || key.startsWith('__')
     ? key
-    : remember(camels, key, () => key.replace(/_+([a-z0-9])/g, (_, next: string) => next.toUpperCase()));
+    : getCachedKey(camelCaseKeys, key, () =>
+        key.replace(/_+([a-z0-9])/g, (_, next: string) => next.toUpperCase()),
+      );
 
-/** Only names of fields change their form; area, locale and date codes that serve as keys do not. */
-const isName = (key: string) => /^[a-z][A-Za-z0-9_]*$/.test(key);
+/**
+ * Whether the key is a field name. Area, locale and date codes can be keys too, but must not be converted.
+ */
+const isFieldName = (key: string) => /^[a-z][A-Za-z0-9_]*$/.test(key);
 
-/** Converts a handler's result for sending: one language, absolute URLs, keys in snake case. */
-export function toWire(value: unknown, reader: Reader, keepKeys = false): unknown {
-  // An empty field is sent as null; values that must leave as they are keep their empty texts.
+/**
+ * Converts a handler's result to the JSON of the response, with texts in one language, absolute URLs and keys
+ * in snake case.
+ */
+export function toWire(value: unknown, options: WireOptions, keepKeys = false): unknown {
+  // Send empty strings as null, except in raw values.
   if (value === '') return keepKeys ? value : null;
-  if (typeof value === 'string') return value.replaceAll('{{origin}}', reader.origin);
+  if (typeof value === 'string') return value.replaceAll('{{origin}}', options.origin);
   if (value === null || typeof value !== 'object') return value;
   if (value instanceof BilingualText) {
-    if (!reader.chinese) return toWire(value.en, reader);
-    return toWire(reader.simplified ? toSimplified(value.zh) : value.zh, reader);
+    if (!options.chinese) return toWire(value.en, options);
+    return toWire(options.simplified ? toSimplified(value.zh) : value.zh, options);
   }
   if (value instanceof Date) return dayjs(value).format('YYYY-MM-DDTHH:mm:ss.SSSZ');
-  if (value instanceof RawValue) return toWire(value.value, reader, true);
-  if (Array.isArray(value)) return value.map((item) => toWire(item, reader, keepKeys));
-  const out: Record<string, unknown> = {};
+  if (value instanceof RawValue) return toWire(value.value, options, true);
+  if (Array.isArray(value)) return value.map((item) => toWire(item, options, keepKeys));
+  const result: Record<string, unknown> = {};
   for (const [key, item] of Object.entries(value)) {
     if (item !== undefined) {
-      out[keepKeys || !isName(key) ? key : toSnakeCaseKey(key)] = toWire(item, reader, keepKeys);
+      result[keepKeys || !isFieldName(key) ? key : toSnakeCaseKey(key)] = toWire(item, options, keepKeys);
     }
   }
-  return out;
+  return result;
 }
 
-/** What a request brought, with the server's own camel-case keys. */
+/** Converts the keys of a request body to camel case. */
 export function fromWire(value: unknown): unknown {
   if (Array.isArray(value)) return value.map(fromWire);
   if (value === null || typeof value !== 'object') return value;
-  return Object.fromEntries(Object.entries(value).map(([key, item]) => [camelCase(key), fromWire(item)]));
+  return Object.fromEntries(
+    Object.entries(value).map(([key, item]) => [toCamelCaseKey(key), fromWire(item)]),
+  );
 }

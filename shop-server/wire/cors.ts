@@ -1,20 +1,20 @@
 import type { FastifyInstance } from 'fastify';
 
-const headers = {
+const corsHeaders = {
   'access-control-allow-origin': '*',
   'access-control-allow-methods': 'GET, POST, PUT, DELETE',
   'access-control-allow-headers':
     'Content-Type, X-Auth-Token, X-DEVICE-UDID, X-APP-VERSION, web-app-version, X-REQUEST-SOURCE, X-TARVEX-WEBVIEW',
-  // The application corrects the device's clock by it.
+  // Let the app read the server's time, which it uses to correct the device's clock.
   'access-control-expose-headers': 'Date',
-  // Otherwise a browser asks again before every request.
+  // Cache the result of preflight requests. Otherwise, browsers send one before every request.
   'access-control-max-age': '7200',
 };
 
-/** The application may be served from another origin than the API, such as a bundler with live reload. */
-export function allowEveryOrigin(app: FastifyInstance) {
+/** Allows requests from other origins, because the web app's development server has its own port. */
+export function allowAllOrigins(app: FastifyInstance) {
   app.addHook('onRequest', async (request, reply) => {
-    reply.headers(headers);
+    reply.headers(corsHeaders);
     if (request.method === 'OPTIONS') return reply.code(204).send();
   });
 }

@@ -56,29 +56,29 @@ const messages: Record<number, Text> = {
   120111: defineText('This coupon has been shared already.', '優惠券已經分享。'),
 };
 
-export const messageOf = (code: number): Text => messages[code] ?? (messages[422] as Text);
+export const getErrorMessage = (code: number): Text => messages[code] ?? (messages[422] as Text);
 
-/** Field name to message, below the name of the record that was refused. */
+/** Error messages by record name and field name. */
 export type FieldErrors = Record<string, Record<string, Text>>;
 
-interface Details {
+interface ErrorDetails {
   message?: Text;
-  fields?: FieldErrors;
-  /** What was refused: a cart, a coupon token. */
-  sources?: { errorCode: number; message?: Text; type: string; id: string | number }[];
-  /** Actions of a batch, as they were sent. */
-  batch?: { errorCode: number; message?: Text; actionParams: { actionType?: string } }[];
+  fieldErrors?: FieldErrors;
+  /** The rejected records, such as carts or coupon tokens. */
+  recordErrors?: { errorCode: number; message?: Text; type: string; id: string | number }[];
+  /** The rejected actions of a batch request. */
+  actionErrors?: { errorCode: number; message?: Text; actionParams: { actionType?: string } }[];
   actions?: string[];
   status?: number;
 }
 
-/** A request that the server turns down; thrown by handlers, written by the edge. */
+/** Thrown by handlers to reject a request. `sendError` turns it into a response. */
 export class ErrorResponse extends Error {
   constructor(
     readonly code: number,
-    readonly details: Details = {},
+    readonly details: ErrorDetails = {},
   ) {
-    super(`refused with ${code}`);
+    super(`Rejected with error code ${code}`);
   }
 
   get status() {
@@ -86,25 +86,27 @@ export class ErrorResponse extends Error {
   }
 
   body() {
-    const { message, fields, sources, batch, actions } = this.details;
-    const validation = Object.entries(fields ?? {}).map(([record, errors]) => [
+    const { message, fieldErrors, recordErrors, actionErrors, actions } = this.details;
+    const validationData = Object.entries(fieldErrors ?? {}).map(([record, errors]) => [
       record,
       { errors: mapValues(errors, (text) => ({ message: [text], fullMessage: [text] })) },
     ]);
     return {
       code: this.code,
       errors: [
-        { type: 'general', message: message ?? messageOf(this.code) },
-        ...(validation.length ? [{ type: 'validation_failed', data: Object.fromEntries(validation) }] : []),
-        ...(sources ?? []).map(({ errorCode, message: own, type, id }) => ({
+        { type: 'general', message: message ?? getErrorMessage(this.code) },
+        ...(validationData.length
+          ? [{ type: 'validation_failed', data: Object.fromEntries(validationData) }]
+          : []),
+        ...(recordErrors ?? []).map(({ errorCode, message: customMessage, type, id }) => ({
           errorCode,
-          message: own ?? messageOf(errorCode),
+          message: customMessage ?? getErrorMessage(errorCode),
           source: { type, id },
         })),
       ],
-      batchActionErrors: batch?.map(({ errorCode, message: own, actionParams }) => ({
+      batchActionErrors: actionErrors?.map(({ errorCode, message: customMessage, actionParams }) => ({
         errorCode,
-        message: own ?? messageOf(errorCode),
+        message: customMessage ?? getErrorMessage(errorCode),
         source: { actionType: actionParams.actionType, actionParams },
       })),
       actions: actions?.map((code) => ({ code })),
@@ -112,7 +114,7 @@ export class ErrorResponse extends Error {
   }
 }
 
-const mapValues = <From, To>(record: Record<string, From>, change: (value: From) => To) =>
-  Object.fromEntries(Object.entries(record).map(([key, value]) => [key, change(value)]));
+const mapValues = <From, To>(record: Record<string, From>, convertValue: (value: From) => To) =>
+  Object.fromEntries(Object.entries(record).map(([key, value]) => [key, convertValue(value)]));
 
-export const notFound = () => new ErrorResponse(404);
+export const createNotFoundError = () => new ErrorResponse(404);

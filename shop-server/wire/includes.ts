@@ -1,11 +1,11 @@
 import type { Json } from './shop-request';
 
 /**
- * The includes of each kind of record: their members are sent only on request. When a request of the application
- * names a new include of these records, list it here. The ids in a sku always come, since the search for a barcode
- * reads them and asks for nothing.
+ * The includes of each kind of record. Their fields are only sent if the request asks for them. When the app
+ * starts to request another include of these records, add it here.
+ * Don't add the IDs in a SKU: the barcode search needs them, but requests no includes.
  */
-const ON_REQUEST: Record<string, string> = {
+const INCLUDES_BY_KIND: Record<string, string> = {
   carts:
     'available_delivery_types await_confirm_order billing_address_id cart_coupon_tokens cart_line_properties cart_shipments consumer meta physical_store_id price_details',
   cart_line_properties: 'color_option price_details product_addon sku',
@@ -42,8 +42,8 @@ const ON_REQUEST: Record<string, string> = {
   categories: 'children meta',
 };
 
-/** What an include embeds when that is not the member of its own name. */
-const MEMBERS: Record<string, string> = {
+/** The fields that an include adds to the response, if their names differ from that of the include. */
+const FIELDS_BY_INCLUDE: Record<string, string> = {
   checkout_settings: 'not_allowed_to_checkout',
   details_without_tags: 'details_plain_text',
   favourable_default: 'favourable',
@@ -55,8 +55,8 @@ const MEMBERS: Record<string, string> = {
   user_default: 'user',
 };
 
-/** Members whose name does not tell the kind of record they hold. */
-const KINDS: Record<string, string> = {
+/** The kind of record in a field, if the field's name doesn't match the kind. */
+const KIND_BY_FIELD: Record<string, string> = {
   available_payment_providers: 'payment_providers',
   children: 'categories',
   consumer: 'users',
@@ -65,47 +65,52 @@ const KINDS: Record<string, string> = {
   pickup_store: 'stores',
 };
 
-/** Each member that is sent only on request, with the include that asks for it. */
-const includeOf = new Map(
-  Object.entries(ON_REQUEST).flatMap(([kind, includes]) =>
+/**
+ * Maps each field to the include that a request needs to receive it. Both are prefixed with the kind of
+ * record, as in "skus.product".
+ */
+const includeByField = new Map(
+  Object.entries(INCLUDES_BY_KIND).flatMap(([kind, includes]) =>
     includes
       .split(' ')
       .flatMap((include) =>
-        (MEMBERS[include] ?? include)
+        (FIELDS_BY_INCLUDE[include] ?? include)
           .split(' ')
-          .map((member) => [`${kind}.${member}`, `${kind}.${include}`] as const),
+          .map((field) => [`${kind}.${field}`, `${kind}.${include}`] as const),
       ),
   ),
 );
 
-/** Every include that this server honours. */
-export const allIncludes = [...new Set(includeOf.values())];
+export const allIncludes = [...new Set(includeByField.values())];
 
-const kindOf = (member: string) => KINDS[member] ?? (member.endsWith('s') ? member : `${member}s`);
+const getKind = (field: string) => KIND_BY_FIELD[field] ?? (field.endsWith('s') ? field : `${field}s`);
 
-function trimmed(value: Json, kind: string, asked: Set<string>): Json {
-  if (Array.isArray(value)) return value.map((one) => trimmed(one, kind, asked));
+function removeOptionalFields(value: Json, kind: string, requestedIncludes: Set<string>): Json {
+  if (Array.isArray(value)) return value.map((item) => removeOptionalFields(item, kind, requestedIncludes));
   if (value === null || typeof value !== 'object') return value;
   const record: Json = {};
-  for (const [member, inner] of Object.entries(value)) {
-    const include = includeOf.get(`${kind}.${member}`);
-    if (include && !asked.has(include)) continue;
-    record[member] = Object.hasOwn(ON_REQUEST, kindOf(member))
-      ? trimmed(inner, kindOf(member), asked)
-      : inner;
+  for (const [field, fieldValue] of Object.entries(value)) {
+    const include = includeByField.get(`${kind}.${field}`);
+    if (include && !requestedIncludes.has(include)) continue;
+    record[field] = Object.hasOwn(INCLUDES_BY_KIND, getKind(field))
+      ? removeOptionalFields(fieldValue, getKind(field), requestedIncludes)
+      : fieldValue;
   }
   return record;
 }
 
 /**
- * Leaves out of a reply's payload, in its wire form, what the request did not name. "skus.product" counts for every
- * sku in the reply; a name without a kind in front counts for the records at the top.
+ * Removes the optional fields that the request didn't include from a response with snake-case keys. The
+ * include "skus.product" applies to all SKUs in the response, but "product" only to the records at the top
+ * level.
  */
-export function withIncludes(data: Json, includes: string[]): Json {
-  const entries = Object.entries(data).map(([member, value]) => {
-    const kind = kindOf(member);
-    const asked = new Set(includes.map((name) => (name.includes('.') ? name : `${kind}.${name}`)));
-    return [member, trimmed(value, kind, asked)];
+export function filterByIncludes(data: Json, includes: string[]): Json {
+  const entries = Object.entries(data).map(([field, value]) => {
+    const kind = getKind(field);
+    const requestedIncludes = new Set(
+      includes.map((name) => (name.includes('.') ? name : `${kind}.${name}`)),
+    );
+    return [field, removeOptionalFields(value, kind, requestedIncludes)];
   });
   return Object.fromEntries(entries);
 }

@@ -1,11 +1,14 @@
 import type { ShopRequest } from './shop-request';
 
-/** One page of a list under its own name, with its pagination record beside it. */
-export function list<Item>(
+/**
+ * Returns one page of the items under the given name, along with its pagination record. If `fixed` is set,
+ * the request can't change the page size.
+ */
+export function paginate<Item>(
   req: ShopRequest,
   name: string,
   items: Item[],
-  view: (item: Item) => unknown = (item) => item,
+  toView: (item: Item) => unknown = (item) => item,
   { pageSize = 10, fixed = false } = {},
 ) {
   const size = (!fixed && req.getNumberParam('page_size')) || pageSize;
@@ -13,7 +16,7 @@ export function list<Item>(
   const totalPages = Math.ceil(items.length / size);
   const isLastPage = page >= totalPages;
   return {
-    [name]: items.slice((page - 1) * size, page * size).map(view),
+    [name]: items.slice((page - 1) * size, page * size).map(toView),
     [`${name}Pagination`]: {
       isLastPage,
       totalPages,

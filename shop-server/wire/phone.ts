@@ -1,18 +1,22 @@
 import { countries } from '../seed/countries';
 
-/** Callers write the same number in several ways: only its digits count. */
-export const phoneDigits = (phone: unknown) => (typeof phone === 'string' ? phone.replace(/\D/g, '') : '');
+/** Returns only the digits, for comparing phone numbers in different formats. */
+export const getPhoneDigits = (phone: unknown) => (typeof phone === 'string' ? phone.replace(/\D/g, '') : '');
 
-export const isPhone = (phone: unknown) =>
-  typeof phone === 'string' && /^\+?[\d ]+$/.test(phone.trim()) && /^\d{8,15}$/.test(phoneDigits(phone));
+export const isPhoneNumber = (phone: unknown) =>
+  typeof phone === 'string' && /^\+?[\d ]+$/.test(phone.trim()) && /^\d{8,15}$/.test(getPhoneDigits(phone));
 
-export function phoneData(phone: string) {
-  const digits = phoneDigits(phone);
-  const code =
-    countries.map(({ callingCode }) => callingCode.slice(1)).find((one) => digits.startsWith(one)) ?? '';
-  const number = digits.slice(code.length);
-  const grouped = number.length === 8 ? `${number.slice(0, 4)} ${number.slice(4)}` : number;
+export function toPhoneData(phone: string) {
+  const digits = getPhoneDigits(phone);
+  const callingCode =
+    countries.map(({ callingCode }) => callingCode.slice(1)).find((prefix) => digits.startsWith(prefix)) ??
+    '';
+  const number = digits.slice(callingCode.length);
+  const formattedNumber = number.length === 8 ? `${number.slice(0, 4)} ${number.slice(4)}` : number;
   return digits
-    ? { formatted: `+${[code, grouped].filter(Boolean).join(' ')}`, countryCallingCode: code }
+    ? {
+        formatted: `+${[callingCode, formattedNumber].filter(Boolean).join(' ')}`,
+        countryCallingCode: callingCode,
+      }
     : { formatted: '', countryCallingCode: '' };
 }

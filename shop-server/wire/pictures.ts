@@ -14,10 +14,13 @@ export type PictureVersion = keyof typeof pictureWidths;
 
 const pictureVersions = Object.keys(pictureWidths) as PictureVersion[];
 
-export const pictureUrl = (name: string, version: PictureVersion) =>
+export const getPictureUrl = (name: string, version: PictureVersion) =>
   `{{origin}}/dev/pictures/${name}-${version}.png`;
 
-/** A picture in all its sizes; its name says what the server draws. */
-export const picture = (name: string) => ({
-  versions: Object.fromEntries(pictureVersions.map((version) => [version, pictureUrl(name, version)])),
+/**
+ * Returns the URLs of a picture in all sizes. The server draws the picture from its name, such as
+ * "shirt-indigo".
+ */
+export const toPictureView = (name: string) => ({
+  versions: Object.fromEntries(pictureVersions.map((version) => [version, getPictureUrl(name, version)])),
 });

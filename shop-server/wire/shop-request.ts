@@ -1,35 +1,35 @@
 import type { Customer } from '../state/records';
 import type { Shop } from '../state/shop';
-import { ErrorResponse, notFound } from './errors';
+import { createNotFoundError, ErrorResponse } from './errors';
 import { toSimplified } from './simplified';
 import { type Text, translate } from './text';
 
-// Bodies are whatever a caller sent; handlers test what they take out.
+// A request body can contain anything, so handlers have to check the values that they use.
 // biome-ignore lint/suspicious/noExplicitAny: see above
 export type Json = any;
 
 export const locales = ['en-HK', 'zh-HK', 'zh-CN', 'zh-TW'];
 
 export function translateTo(locale: string, text: Text) {
-  const said = translate(text, locale !== 'en-HK');
-  return locale === 'zh-CN' ? toSimplified(said) : said;
+  const translation = translate(text, locale !== 'en-HK');
+  return locale === 'zh-CN' ? toSimplified(translation) : translation;
 }
 
-/** One request, as handlers see it. */
+/** A request to the shop server, parsed for the handlers. */
 export class ShopRequest {
   constructor(
     readonly shop: Shop,
     readonly locale: string,
-    /** The channel's code; "membership_upgrade" for the membership. */
+    /** Code of the channel, such as "ecom" or "membership_upgrade". */
     readonly channel: string,
     readonly pathParams: Record<string, string>,
     private readonly query: Map<string, string[]>,
-    /** The whole body with camel-case keys. */
+    /** The body, with its keys converted to camel case. */
     readonly body: Json,
-    /** The same as it was sent. */
+    /** The body as it was sent. */
     readonly rawBody: Json,
     readonly origin: string,
-    readonly token: string | undefined,
+    readonly authToken: string | undefined,
     readonly device: string | undefined,
   ) {}
 
@@ -45,7 +45,7 @@ export class ShopRequest {
     return translateTo(this.locale, text);
   }
 
-  /** The record that the body brings under `data`. */
+  /** Returns the record with this name from the body's `data`, or an empty object. */
   getPayload(name: string): Json {
     const record = this.body?.data?.[name];
     return record !== null && typeof record === 'object' ? record : {};
@@ -59,7 +59,7 @@ export class ShopRequest {
     return this.query.get(key)?.filter(Boolean) ?? [];
   }
 
-  /** A list that was sent as one text with commas; absent stays absent. */
+  /** Splits a comma-separated parameter. Returns undefined if the parameter is missing. */
   getListParam(key: string): string[] | undefined {
     return this.query.has(key)
       ? this.getParams(key).flatMap((part) => part.split(',').filter(Boolean))
@@ -84,18 +84,18 @@ export class ShopRequest {
   }
 
   get customer(): Customer | undefined {
-    const id = this.token ? this.shop.sessions.get(this.token) : undefined;
+    const id = this.authToken ? this.shop.sessions.get(this.authToken) : undefined;
     return id === undefined ? undefined : this.shop.users.find((user) => user.id === id);
   }
 
-  /** The signed-in customer of a member's resource. */
+  /** Returns the signed-in customer. Rejects the request if the customer is a guest. */
   requireMember(): Customer {
     if (!this.customer) throw new ErrorResponse(401);
     return this.customer;
   }
 }
 
-export function ensureFound<Record>(record: Record | undefined): Record {
-  if (record === undefined) throw notFound();
+export function ensureFound<Item>(record: Item | undefined): Item {
+  if (record === undefined) throw createNotFoundError();
   return record;
 }

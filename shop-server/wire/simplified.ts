@@ -1,5 +1,5 @@
-/** The sample data's traditional characters and, below them, their simplified forms. */
-const written = [
+/** The traditional characters of the sample data, each row followed by its simplified characters. */
+const characterRows = [
   [
     '「」並乾佈併來倉個們側傘備傳僅價儘優儲兌兒內兩冊凍別刪則剛劃動務勵匯區協參員問啟單嗎嘗國圍園圓圖',
     '“”并干布并来仓个们侧伞备传仅价尽优储兑儿内两册冻别删则刚划动务励汇区协参员问启单吗尝国围园圆图',
@@ -38,8 +38,8 @@ const written = [
   ],
 ] as const;
 
-/** What the mainland calls by another name. */
-const named = `
+/** Words that differ in mainland China, not only in their characters. */
+const wordPairs = `
 即叫=现点 即製=现做 即榨=现榨 是日餐湯=今日例汤 是日街市時蔬=当日菜场时蔬 街市=菜市场
 牛扒=牛排 牛油果多士=牛油果吐司 多士=吐司 士多啤梨=草莓 沙律=沙拉 忌廉=奶油 紅蘿蔔=胡萝卜 薯仔=土豆 雜菜=什锦蔬菜 豉油=酱油
 凍檸茶=冰柠檬茶 凍茶=冰茶 特濃咖啡=浓缩咖啡 鬆餅=司康 滾水=开水 生熟程度=熟度 餐牌=菜单 餐單=菜单 小食=小吃 二人=双人
@@ -57,20 +57,26 @@ const named = `
   .trim()
   .split(/\s+/)
   .map((pair) => pair.split('=') as [string, string])
-  // A longer word comes before the shorter one that it holds.
-  .sort(([one], [other]) => other.length - one.length);
+  // Put longer words first, because they can contain shorter ones.
+  .sort(([word], [otherWord]) => otherWord.length - word.length);
 
-const names = new Map(named);
-const anyName = new RegExp([...names.keys()].join('|'), 'g');
+const mainlandWords = new Map(wordPairs);
+const wordPattern = new RegExp([...mainlandWords.keys()].join('|'), 'g');
 
-const characters = new Map(
-  written.flatMap(([from, to]) => [...from].map((one, place) => [one, [...to][place]!])),
+const simplifiedCharacters = new Map(
+  characterRows.flatMap(([from, to]) => [...from].map((character, index) => [character, [...to][index]!])),
 );
 
-/** Converts only the characters, as somebody does who types a word of Hong Kong on a mainland keyboard. */
+/**
+ * Converts the characters, but keeps Hong Kong words. The search needs this, because customers may type such
+ * words in simplified characters.
+ */
 export const toSimplifiedCharacters = (text: string) =>
-  text.replace(/[\p{Script=Han}「」]/gu, (one) => characters.get(one) ?? one);
+  text.replace(/[\p{Script=Han}「」]/gu, (character) => simplifiedCharacters.get(character) ?? character);
 
-/** Writes a text of Hong Kong as the mainland would: its words first, then its characters. */
+/**
+ * Translates a text from Hong Kong for mainland China: first the words that differ, then all other
+ * characters.
+ */
 export const toSimplified = (text: string) =>
-  toSimplifiedCharacters(text.replace(anyName, (word) => names.get(word) ?? word));
+  toSimplifiedCharacters(text.replace(wordPattern, (word) => mainlandWords.get(word) ?? word));

@@ -1,4 +1,4 @@
-/** A text of the sample data in both languages; the edge picks one for the asked locale. */
+/** A text in English and Chinese. The response contains only the one that matches the request's locale. */
 export class BilingualText {
   constructor(
     readonly en: string,
@@ -10,7 +10,10 @@ export type Text = string | BilingualText;
 
 export const defineText = (en: string, zh: string) => new BilingualText(en, zh);
 
-/** Builds one text out of others, in both languages. */
+/**
+ * Creates a text in both languages. `build` is called once for each language, with a function that translates
+ * other texts.
+ */
 export const buildText = (build: (translate: (text: Text) => string) => string) =>
   new BilingualText(
     build((text) => translate(text, false)),
@@ -20,15 +23,15 @@ export const buildText = (build: (translate: (text: Text) => string) => string) 
 export const translate = (text: Text, chinese: boolean) =>
   typeof text === 'string' ? text : chinese ? text.zh : text.en;
 
-/** A value that is sent without key conversion. */
+/** A value that is sent without converting its keys to snake case. */
 export class RawValue {
   constructor(readonly value: unknown) {}
 }
 
-/** Sums of amounts are rounded to cents before they are compared or stored. */
+/** Use this for every sum of amounts, to remove floating-point errors. */
 export const roundToCents = (amount: number) => Math.round(amount * 100) / 100;
 
-/** At least one decimal and no needless zero: "12.0", "12.9", "-5.25". */
+/** Formats an amount with one or two decimals, such as "12.0", "12.9" or "-5.25". */
 export function formatAmount(amount: number | string): string {
   const text = String(roundToCents(Number(amount)) || 0);
   return text.includes('.') ? text : `${text}.0`;
@@ -42,8 +45,8 @@ export const escapeHtml = (text: string) =>
     .replace(/"/g, '&quot;')
     .replace(/'/g, '&#39;');
 
-/** An identifier that is the same after every reset; secrets come from the secure random source instead. */
+/** Creates a UUID that is the same after every reset. Don't use it for secrets, because it can be guessed. */
 export function createStableUuid(kind: string, id: number) {
-  const digits = [...kind].reduce((sum, letter) => sum * 31 + letter.charCodeAt(0), 7) % 0xffffffff;
-  return `${digits.toString(16).padStart(8, '0')}-0000-4000-8000-${String(id).padStart(12, '0')}`;
+  const hash = [...kind].reduce((sum, letter) => sum * 31 + letter.charCodeAt(0), 7) % 0xffffffff;
+  return `${hash.toString(16).padStart(8, '0')}-0000-4000-8000-${String(id).padStart(12, '0')}`;
 }

@@ -1,10 +1,10 @@
-/** An opaque checksum for each dataset; it changes when the dataset does. */
+/** Opaque checksums by dataset. A checksum changes whenever its dataset changes. */
 export type Checksums = Record<string, string | null | undefined>;
 
-/** Callbacks that the services install at start, since this layer cannot import them. */
+/** Callbacks that the services set on launch, because the API layer can't import the services. */
 export const apiCallbacks: {
-  /** Called with the checksums of each fresh reply, before its caller has it. */
+  /** Called with the checksums of every uncached response, before the request resolves. */
   onChecksums?: (checksums: Checksums) => void;
-  /** Called whenever a customer's record is asked for. */
+  /** Called whenever a customer's record is requested. */
   onUserFetched?: () => void;
 } = {};

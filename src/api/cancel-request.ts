@@ -1,23 +1,23 @@
-/** Cancel functions by key. A key holds only its latest request; an earlier one runs on and cannot be cancelled. */
-const running = new Map<string, () => void>();
+/** Cancel functions by key. If two requests have the same key, only the latest one can be cancelled. */
+const cancelFunctions = new Map<string, () => void>();
 
 function cancel(keys: readonly string[] = []) {
-  for (const key of keys) running.get(key)?.();
-  for (const key of keys) running.delete(key);
+  for (const key of keys) cancelFunctions.get(key)?.();
+  for (const key of keys) cancelFunctions.delete(key);
 }
 
 export const cancelRequest = {
-  add(key: string, abandon: () => void) {
-    running.set(key, abandon);
+  add(key: string, onCancel: () => void) {
+    cancelFunctions.set(key, onCancel);
   },
   cancel,
-  /** Without a list it cancels nothing; null stands for every request. */
+  /** Cancels the requests with these keys. `null` cancels all requests, and no argument cancels none. */
   cancelAll(keys: readonly string[] | null = []) {
-    cancel(keys ?? [...running.keys()]);
+    cancel(keys ?? [...cancelFunctions.keys()]);
   },
   cancelToken(key: string): AbortSignal {
     const controller = new AbortController();
-    running.set(key, () => controller.abort(`${key}: Operation cancelled by user`));
+    cancelFunctions.set(key, () => controller.abort(`${key}: Operation cancelled by user`));
     return controller.signal;
   },
 };

@@ -1,5 +1,5 @@
-/** The cart's includes, each with the requests that ask for it. */
-const INCLUDES: Record<string, string> = {
+/** Maps each cart include to the requests that need it. */
+const REQUESTS_BY_INCLUDE: Record<string, string> = {
   available_delivery_types: 'create createDineIn default dineIn isolate',
   await_confirm_order: 'create createDineIn default isolate init pdp plp membership',
   billing_address_id: 'isolate',
@@ -43,4 +43,6 @@ const INCLUDES: Record<string, string> = {
 };
 
 export const getCartIncludes = (request: string) =>
-  Object.keys(INCLUDES).filter((name) => INCLUDES[name]!.split(' ').includes(request));
+  Object.keys(REQUESTS_BY_INCLUDE).filter((include) =>
+    REQUESTS_BY_INCLUDE[include]!.split(' ').includes(request),
+  );

@@ -7,11 +7,11 @@ import { cancelRequest } from './cancel-request';
 import { ApiService, getApiAbsoluteUrl, resolveBody, resolveParams } from './client';
 
 const shop = setupTestServer();
-const fetched = jest.spyOn(globalThis, 'fetch');
+const fetchMock = jest.spyOn(globalThis, 'fetch');
 
-function lastRequest() {
-  const [address, init] = fetched.mock.calls.at(-1)!;
-  const url = new URL(String(address));
+function getLastRequest() {
+  const [input, init] = fetchMock.mock.calls.at(-1)!;
+  const url = new URL(String(input));
   return { path: url.pathname, query: [...url.searchParams], headers: init!.headers, init };
 }
 
@@ -19,12 +19,12 @@ beforeAll(() => {
   stateStore.dispatch({ type: SET_API_ENDPOINT, apiEndpoint: `${shop.url}/ ` });
 });
 
-test('a request carries address, headers and schema version, and its reply comes in camel case', async () => {
+test('sends the headers and the schema version, and converts the response to camel case', async () => {
   const params = { pageSize: 1, includes: ['meta', 'stores.address'] };
-  const reply = await ApiService.get({ path: 'stores', params, headers: { Accept: null } });
-  expect(reply.data.stores).toHaveLength(1);
-  expect(reply.data.storesPagination).toMatchObject({ isLastPage: false });
-  expect(lastRequest()).toMatchObject({
+  const response = await ApiService.get({ path: 'stores', params, headers: { Accept: null } });
+  expect(response.data.stores).toHaveLength(1);
+  expect(response.data.storesPagination).toMatchObject({ isLastPage: false });
+  expect(getLastRequest()).toMatchObject({
     path: '/api/v2/en-HK/mobile_ecom/stores',
     query: [
       ['schema_version', '2023-03-09'],
@@ -34,21 +34,21 @@ test('a request carries address, headers and schema version, and its reply comes
     ],
     headers: { 'Content-Type': 'application/json', 'X-APP-VERSION': 'Lanvoy (v6.5.20.120) [ios]' },
   });
-  expect(lastRequest().headers).not.toHaveProperty('Accept');
-  expect(lastRequest().headers).not.toHaveProperty('X-Auth-Token');
+  expect(getLastRequest().headers).not.toHaveProperty('Accept');
+  expect(getLastRequest().headers).not.toHaveProperty('X-Auth-Token');
 });
 
-test('token, channel and server address are those of the moment', async () => {
+test('uses the current auth token, commerce channel and server URL for each request', async () => {
   stateStore.dispatch({ type: AUTH_INIT_APP, authToken: 'T' });
   stateStore.dispatch(refreshOrderMethodAction({ commerceChannel: 'take_away' }));
   await ApiService.get({ path: 'stores', params: { schemaVersion: '2020-07-20' } });
-  expect(lastRequest()).toMatchObject({
+  expect(getLastRequest()).toMatchObject({
     path: '/api/v2/en-HK/mobile_take_away/stores',
     query: [['schema_version', '2020-07-20']],
     headers: { 'X-Auth-Token': 'T' },
   });
   await ApiService.get({ path: 'stores', commerceType: 'membership' });
-  expect(lastRequest().path).toBe('/api/v2/en-HK/mobile_membership_upgrade/stores');
+  expect(getLastRequest().path).toBe('/api/v2/en-HK/mobile_membership_upgrade/stores');
   expect(getApiAbsoluteUrl('/me/', () => ' https://other.example// ')).toBe('https://other.example/api/me');
   stateStore.dispatch({ type: AUTH_INIT_APP });
   stateStore.dispatch(refreshOrderMethodAction({}));
@@ -66,80 +66,80 @@ test.each([
     { iso_3166_eq: ['HK'], nested: { line1: 1 } },
   ],
   [{ 'skus|product_type_eq': 'product', gone: null }, { 'skus|product_type_eq': 'product' }],
-])('the query %j goes out as %j', (params, query) => {
+])('sends the params %j as the query %j', (params, query) => {
   expect(resolveParams(params)).toEqual(query);
 });
 
-test('a body keeps its own schema version, expressions and inner nulls', async () => {
+test('keeps the schema version, nested nulls and "__" keys of a request body', async () => {
   expect(resolveBody({ metric: { boothId: null }, gone: null })).toEqual({ metric: { booth_id: null } });
   await ApiService.put({
     path: 'carts/none',
     params: { schemaVersion: '2000-01-01' },
     body: { schema_version: '2017-08-24', data: { __try_decline_order: {} } },
   }).catch(() => {});
-  expect(lastRequest().query).toEqual([]);
-  expect(JSON.parse(String(lastRequest().init!.body))).toEqual({
+  expect(getLastRequest().query).toEqual([]);
+  expect(JSON.parse(String(getLastRequest().init!.body))).toEqual({
     schema_version: '2017-08-24',
     data: { __try_decline_order: {} },
   });
 });
 
-describe('a request fails', () => {
-  const failure = (path: string, options = {}) =>
+describe('failed requests', () => {
+  const getFailure = (path: string, options = {}) =>
     ApiService.get({ path, ...options }).then(
       () => 'no failure',
-      (reason) => reason,
+      (failure) => failure,
     );
-  const rule = (settings: object) => shop.send('PUT /dev/switches', { body: { rules: [settings] } });
+  const setServerRule = (settings: object) => shop.send('PUT /dev/switches', { body: { rules: [settings] } });
 
-  test('refused, with the reason in the customer’s language', async () => {
-    expect(await failure('stores/999999', { useCamelCase: false })).toMatchObject({
+  test('returns a translated message when the server rejects the request', async () => {
+    expect(await getFailure('stores/999999', { useCamelCase: false })).toMatchObject({
       generalError: { code: 404, message: expect.stringMatching(/./) },
     });
-    await rule({ path: 'stores', code: 30103, times: 1 });
-    expect((await failure('stores')).generalError).toEqual({
+    await setServerRule({ path: 'stores', code: 30103, times: 1 });
+    expect((await getFailure('stores')).generalError).toEqual({
       code: 30103,
       message: 'Shopping Cart cannot be empty',
     });
-    await rule({ path: 'stores', code: 7, times: 1 });
+    await setServerRule({ path: 'stores', code: 7, times: 1 });
     const formatError = (body: { code: number }) => body.code;
-    expect(await failure('stores', { formatError })).toBe(7);
+    expect(await getFailure('stores', { formatError })).toBe(7);
   });
 
-  test('without a reply, and says so', async () => {
-    await rule({ path: 'stores', drop: true, times: 1 });
-    expect((await failure('stores')).generalError).toEqual({
+  test('returns a network error when the connection breaks', async () => {
+    await setServerRule({ path: 'stores', drop: true, times: 1 });
+    expect((await getFailure('stores')).generalError).toEqual({
       code: 0,
       message: expect.stringMatching(/network|connect/i),
     });
   });
 
-  test('cancelled, without a value', async () => {
-    await rule({ path: 'stores', delay: 200, times: 2 });
-    const earlier = failure('stores', { cancelKey: 'stores' });
-    const later = failure('stores', { cancelKey: 'stores' });
+  test('cancels only the latest request with a cancel key, and rejects with undefined', async () => {
+    await setServerRule({ path: 'stores', delay: 200, times: 2 });
+    const firstFailure = getFailure('stores', { cancelKey: 'stores' });
+    const secondFailure = getFailure('stores', { cancelKey: 'stores' });
     cancelRequest.cancelAll();
     cancelRequest.cancel(['stores']);
-    expect(await later).toBeUndefined();
-    expect(await earlier).toBe('no failure');
+    expect(await secondFailure).toBeUndefined();
+    expect(await firstFailure).toBe('no failure');
   });
 });
 
-test('a reply is kept while the catalogue stays as it was, and tells its checksums once', async () => {
+test('caches responses without prices until the catalogue changes, and reports their checksums once', async () => {
   const onChecksums = jest.fn(({ catalogUpdatedAt }) =>
     stateStore.dispatch({ type: CACHE_CHECKSUM_CHANGED, cacheChecksum: { catalogUpdatedAt } }),
   );
   apiCallbacks.onChecksums = onChecksums;
-  const read = async (includes = 'meta') => {
-    fetched.mockClear();
+  const countRequests = async (includes = 'meta') => {
+    fetchMock.mockClear();
     await ApiService.get({ path: 'stores', params: { includes }, cache: true });
-    return fetched.mock.calls.length;
+    return fetchMock.mock.calls.length;
   };
-  expect([await read(), await read(), await read()]).toEqual([1, 0, 0]);
+  expect([await countRequests(), await countRequests(), await countRequests()]).toEqual([1, 0, 0]);
   expect(onChecksums).toHaveBeenCalledTimes(1);
   expect(onChecksums.mock.calls[0]![0]).toMatchObject({ storesValue: expect.stringMatching(/./) });
-  expect([await read('price_details'), await read('price_details')]).toEqual([1, 1]);
+  expect([await countRequests('price_details'), await countRequests('price_details')]).toEqual([1, 1]);
 
   stateStore.dispatch({ type: CACHE_CHECKSUM_CHANGED, cacheChecksum: { catalogUpdatedAt: 'later' } });
-  expect(await read()).toBe(1);
+  expect(await countRequests()).toBe(1);
 });

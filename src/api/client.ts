@@ -20,28 +20,31 @@ const SCHEMA_VERSION = '2023-03-09';
 export type Query = Record<string, unknown>;
 
 export interface RequestOptions {
-  /** Relative to the channel's URL; ignored when `url` is given. */
+  /** Relative to the URL of the commerce channel. Ignored if `url` is set. */
   path?: string;
   url?: string;
   params?: Query;
   headers?: Record<string, string | null | undefined>;
   cancelKey?: string;
-  /** Cancels the request in place of a cancel key. */
+  /** Cancels the request. Takes precedence over `cancelKey`. */
   signal?: AbortSignal;
-  /** Builds the error from the camel-cased body of a refusal. */
+  /** Converts the camel-cased body of an error response to the failure that the caller receives. */
   formatError?: (body: Json) => unknown;
-  /** False hands the reply back with the server's keys. */
+  /** Set this to `false` to receive the response with the server's snake-case keys. */
   useCamelCase?: boolean;
-  /** "membership" selects the channel of membership upgrades, "build" the one that the build is made for. */
+  /**
+   * "membership" selects the channel for membership upgrades, "build" the default channel of the build.
+   * Otherwise, the order method determines the channel.
+   */
   commerceType?: string | null;
-  /** Dot paths in the server's key case; keys below them are not converted. */
+  /** Snake-case paths in dot notation. Keys below them are not converted to camel case. */
   camelCaseStopPaths?: readonly string[];
-  /** Whether a successful, camel-cased body holds what was asked for; if not, it counts as no reply. */
+  /** Whether a successful response has the expected data. If not, the request fails with a network error. */
   isComplete?: (body: Json) => boolean;
 }
 
 export interface GetOptions extends RequestOptions {
-  /** Lets the response cache serve and keep the reply. */
+  /** Whether the response may be read from and stored in the response cache. */
   cache?: boolean;
 }
 
@@ -51,34 +54,34 @@ export interface BodyOptions extends RequestOptions {
 
 type Method = 'get' | 'post' | 'put' | 'delete';
 
-const trimmed = (text: string) => text.trim().replace(/^\/+|\/+$/g, '');
+const trimSlashes = (text: string) => text.trim().replace(/^\/+|\/+$/g, '');
 
-const apiBase = (): string => stateStore.getState().config.apiEndpoint || __CONF__.API_ENDPOINT;
+const getApiEndpoint = (): string => stateStore.getState().config.apiEndpoint || __CONF__.API_ENDPOINT;
 
-export const getApiUrl = () => trimmed(apiBase());
+export const getApiUrl = () => trimSlashes(getApiEndpoint());
 
-/** The URL of a server path outside the versioned API. */
-export function getApiAbsoluteUrl(path = '', endpoint: () => string = apiBase) {
-  return [trimmed(endpoint()), 'api', trimmed(path)].join('/');
+/** Returns the URL of a path below the server's `/api`. */
+export function getApiAbsoluteUrl(path = '', getEndpoint: () => string = getApiEndpoint) {
+  return [trimSlashes(getEndpoint()), 'api', trimSlashes(path)].join('/');
 }
 
 export function getApiAndCommerceCode(commerceType?: string | null) {
   if (commerceType === 'membership') return 'mobile_membership_upgrade';
-  const chosen = stateStore.getState().orderMethod.orderMethod.commerceChannel;
-  const commerceChannel = commerceType === 'build' ? null : chosen;
+  const selectedChannel = stateStore.getState().orderMethod.orderMethod.commerceChannel;
+  const commerceChannel = commerceType === 'build' ? null : selectedChannel;
   return `mobile_${commerceChannel || __CONF__.COMMERCE_CHANNEL_CODE}`;
 }
 
-const present = (record: Query) =>
+const removeMissingValues = (record: Query) =>
   Object.fromEntries(Object.entries(record).filter(([, value]) => value !== null && value !== undefined));
 
-/** Maps catalogue filters to the server's names, and converts all other keys to snake case. */
+/** Renames catalogue filters to the server's query parameters, and converts all other keys to snake case. */
 export function resolveParams(params: Query = {}): Query {
   const {
     activeCustomLabelCode,
     brandCode,
     brandCodes,
-    brandNames: _shownOnly,
+    brandNames: _displayOnly,
     categoryCode,
     code,
     colorMasterCode,
@@ -88,7 +91,7 @@ export function resolveParams(params: Query = {}): Query {
     priceStoreCode,
     productGroupCode,
     sizeMasterCode,
-    ...others
+    ...otherParams
   } = params;
   const filters = {
     active_custom_label_code_eq: activeCustomLabelCode,
@@ -104,45 +107,46 @@ export function resolveParams(params: Query = {}): Query {
     size_master_code_eq: sizeMasterCode,
   };
   const query = Object.fromEntries(Object.entries(filters).filter(([, value]) => value));
-  for (const [key, value] of Object.entries<unknown>(toSnakeCase(others))) {
+  for (const [key, value] of Object.entries<unknown>(toSnakeCase(otherParams))) {
+    // The server expects an underscore before the first number, such as in "iso_3166_eq".
     query[key.replace(/([a-z]+)(\d)/i, '$1_$2')] = value;
   }
-  return present(query);
+  return removeMissingValues(query);
 }
 
-export const resolveBody = (body: Query = {}): Query => present(toSnakeCase(body));
+export const resolveBody = (body: Query = {}): Query => removeMissingValues(toSnakeCase(body));
 
 let udid: string | null = null;
-let identifying: Promise<void> | undefined;
+let deviceIdRequest: Promise<void> | undefined;
 
-/** Null until the device id has been read. */
+/** Returns `null` until the device ID has been read. */
 export const getDeviceUDID = () => udid;
 
-/** Resolves once the device id is known. A device that has none yet, just after a restart, is asked again. */
+/** Waits for the device ID. If reading it fails, this resolves anyway, and the next call tries again. */
 export async function waitForDeviceId() {
   if (udid) return;
-  identifying ??= device
+  deviceIdRequest ??= device
     .id()
     .then((id) => {
       udid = id;
     })
     .catch(() => undefined)
     .finally(() => {
-      identifying = undefined;
+      deviceIdRequest = undefined;
     });
-  await identifying;
+  await deviceIdRequest;
 }
 
-/** Header values must be ASCII, and a name may be in another script. */
-const headerText = (text: string) => text.replace(/[^\x20-\x7e]+/g, encodeURIComponent);
+/** Encodes non-ASCII characters, such as those of a Chinese app name, which HTTP headers can't contain. */
+const toHeaderValue = (text: string) => text.replace(/[^\x20-\x7e]+/g, encodeURIComponent);
 
 export function resolveHeaders(headers: RequestOptions['headers'] = {}): Record<string, string> {
   const { name, version, build } = device.app;
-  const appVersion = headerText(
+  const appVersion = toHeaderValue(
     `${name} (v${version}.${build}) [${device.os === 'ios' ? 'ios' : 'android'}]`,
   );
   void waitForDeviceId();
-  return present({
+  return removeMissingValues({
     Accept: 'application/json',
     'Content-Type': 'application/json',
     'X-Auth-Token': stateStore.getState().login.auth.token || null,
@@ -153,21 +157,21 @@ export function resolveHeaders(headers: RequestOptions['headers'] = {}): Record<
   }) as Record<string, string>;
 }
 
-/** Whether a camel-cased reply body reports errors; an empty list of them counts. */
+/** Whether a camel-cased response body has a list of errors, even an empty one. */
 export const isErrorExist = (body: Json) => Boolean(body?.errors || body?.batchActionErrors);
 
-/** Data that changes often must not come from the cache. */
-const CHANGING = /price_details|stock_level|favourite/;
+/** Matches the URLs of requests for frequently changing data, which must not be cached. */
+const UNCACHEABLE_URL = /price_details|stock_level|favourite/;
 
 async function send(url: string, init: RequestInit) {
   const sentAt = Date.now();
-  const reply = await prioritiseRequest(fetchText(url, init));
-  if (url.startsWith(getApiUrl())) updateServerClock(reply.date, sentAt);
-  return reply;
+  const response = await prioritiseRequest(fetchText(url, init));
+  if (url.startsWith(getApiUrl())) updateServerClock(response.date, sentAt);
+  return response;
 }
 
-/** The body of a reply; null when it is not the server's own, such as the error page of a proxy. */
-function parse({ ok, text }: TextResponse): Json {
+/** Parses a response body. Returns `null` if it isn't a JSON object, such as a proxy's error page. */
+function parseBody({ ok, text }: TextResponse): Json {
   if (ok && !text) return {};
   try {
     const body = JSON.parse(text);
@@ -177,24 +181,28 @@ function parse({ ok, text }: TextResponse): Json {
   }
 }
 
-/** The path for error reports, without record ids, since some of them are secrets. */
-const placeOf = (address: string) =>
-  address
+/** Returns a URL's path for error reports. Replaces record IDs, because some of them are secret. */
+const getRedactedPath = (url: string) =>
+  url
     .replace(/^[a-z]+:\/\/[^/]*\/|\?.*$/gi, '')
     .replace(/(by_token\/)[^/]+/, '$1:id')
     .split('/')
-    .map((part) => (/\d|^.{25,}$/.test(part) ? ':id' : part))
+    .map((segment) => (/\d|^.{25,}$/.test(segment) ? ':id' : segment))
     .join('/');
 
-/** Adds to a failure the request's method and path, and the number of the login that it was sent with. */
-function located<Failure>(
+/** Adds the request's method, path and session number to a failure. */
+function addRequestDetails<Failure>(
   failure: Failure,
   method: Method,
-  address: string,
+  urlOrPath: string,
   { status, login }: { status?: number; login?: number } = {},
 ): Failure {
   if (!isRecord(failure)) return failure;
-  return { ...failure, login, request: { method: method.toUpperCase(), path: placeOf(address), status } };
+  return {
+    ...failure,
+    login,
+    request: { method: method.toUpperCase(), path: getRedactedPath(urlOrPath), status },
+  };
 }
 
 async function makeRequest(method: Method, options: GetOptions & BodyOptions): Promise<Json> {
@@ -205,47 +213,49 @@ async function makeRequest(method: Method, options: GetOptions & BodyOptions): P
     method === 'get' ? {} : resolveBody({ schemaVersion: schemaVersion || SCHEMA_VERSION, ...options.body });
 
   const channel = getApiAndCommerceCode(options.commerceType);
-  const address =
+  const endpointUrl =
     options.url || getApiAbsoluteUrl(`/v2/${getLocaleParam()}/${channel}/${options.path ?? ''}`);
-  const url = appendQuery(address, resolveParams(query));
+  const url = appendQuery(endpointUrl, resolveParams(query));
   const signal = options.signal ?? (cancelKey ? cancelRequest.cancelToken(cancelKey) : undefined);
 
-  const cached = method === 'get' && options.cache && !CHANGING.test(url);
+  const isCacheable = method === 'get' && options.cache && !UNCACHEABLE_URL.test(url);
   const catalogUpdatedAt = stateStore.getState().checksums.cacheChecksum.catalogUpdatedAt;
-  const kept = cached ? await ResponseCacheStore.getItem(url, catalogUpdatedAt) : null;
+  const cachedText = isCacheable ? await ResponseCacheStore.getItem(url, catalogUpdatedAt) : null;
   const headers = resolveHeaders(options.headers);
-  const login = headers['X-Auth-Token'] ? getSessionNumber() : undefined;
-  const reply = kept
-    ? { ok: true, status: 200, text: kept }
+  const sessionNumber = headers['X-Auth-Token'] ? getSessionNumber() : undefined;
+  const response = cachedText
+    ? { ok: true, status: 200, text: cachedText }
     : await send(url, {
         method: method.toUpperCase(),
         headers,
         body: Object.keys(body).length ? JSON.stringify(body) : undefined,
         signal,
       }).catch((failure) => {
-        throw located(failure, method, options.path ?? address);
+        throw addRequestDetails(failure, method, options.path ?? endpointUrl);
       });
   if (signal?.aborted) throw undefined;
 
-  const { status } = reply;
-  const fail = (failure: unknown) => located(failure, method, options.path ?? address, { status, login });
-  const raw = parse(reply);
-  const converted = toCamelCase(raw, { stopPaths: options.camelCaseStopPaths });
-  if (!raw) throw fail(createNetworkError());
-  if (!reply.ok || isErrorExist(converted)) {
-    throw fail(formatError ? formatError(converted) : convertResponseToErrorObject(converted));
+  const { status } = response;
+  const addDetails = (failure: unknown) =>
+    addRequestDetails(failure, method, options.path ?? endpointUrl, { status, login: sessionNumber });
+  const rawBody = parseBody(response);
+  const convertedBody = toCamelCase(rawBody, { stopPaths: options.camelCaseStopPaths });
+  if (!rawBody) throw addDetails(createNetworkError());
+  if (!response.ok || isErrorExist(convertedBody)) {
+    throw addDetails(formatError ? formatError(convertedBody) : convertResponseToErrorObject(convertedBody));
   }
-  if (options.isComplete && !options.isComplete(converted)) throw fail(createNetworkError());
-  // A server whose URL is only being tested has other data.
-  if (!kept && raw.cache_checksum && url.startsWith(getApiUrl())) {
-    const { catalogUpdatedAt: repliedAt } = converted.cacheChecksum;
-    if (cached && repliedAt) void ResponseCacheStore.setItem(url, reply.text, repliedAt);
-    apiCallbacks.onChecksums?.(converted.cacheChecksum);
+  if (options.isComplete && !options.isComplete(convertedBody)) throw addDetails(createNetworkError());
+  // Ignore the checksums of other servers, such as one whose URL is being tested, because their data differs.
+  if (!cachedText && rawBody.cache_checksum && url.startsWith(getApiUrl())) {
+    const { catalogUpdatedAt: newCatalogUpdatedAt } = convertedBody.cacheChecksum;
+    if (isCacheable && newCatalogUpdatedAt)
+      void ResponseCacheStore.setItem(url, response.text, newCatalogUpdatedAt);
+    apiCallbacks.onChecksums?.(convertedBody.cacheChecksum);
   }
-  return useCamelCase ? converted : raw;
+  return useCamelCase ? convertedBody : rawBody;
 }
 
-/** The only client of the commerce server. */
+/** Sends all requests to the commerce server. */
 export const ApiService = {
   get: (options: GetOptions) => makeRequest('get', options),
   post: (options: BodyOptions) => makeRequest('post', options),

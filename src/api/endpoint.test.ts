@@ -13,10 +13,10 @@ import { isRejectedByServer } from './error';
 import { newRequestScope, useRequestScope } from './scope';
 
 const shop = setupTestServer();
-const fetched = jest.spyOn(globalThis, 'fetch');
-const warned = jest.spyOn(logger, 'warn').mockImplementation(() => {});
-const queries = () => fetched.mock.calls.map(([address]) => new URL(String(address)).searchParams);
-const outcome = (request: Promise<unknown>) =>
+const fetchMock = jest.spyOn(globalThis, 'fetch');
+const warnMock = jest.spyOn(logger, 'warn').mockImplementation(() => {});
+const getQueries = () => fetchMock.mock.calls.map(([url]) => new URL(String(url)).searchParams);
+const getOutcome = (request: Promise<unknown>) =>
   request.then(
     () => 'answered',
     (failure) => failure,
@@ -25,17 +25,17 @@ const outcome = (request: Promise<unknown>) =>
 beforeAll(() => {
   stateStore.dispatch({ type: SET_API_ENDPOINT, apiEndpoint: shop.url });
 });
-beforeEach(() => fetched.mockClear());
+beforeEach(() => fetchMock.mockClear());
 
-test('a list leads on to its next page, or to all others at once, with the same arguments', async () => {
-  const first = await fetchStores({ sortBy: 'name' });
-  const second = await first.next!();
-  const others = await first.all!();
-  expect([second.all, others[1]!.next]).toEqual([null, null]);
-  expect(others[0]!.stores).toEqual(second.stores);
-  expect([first, ...others].flatMap(({ stores }) => stores)).toHaveLength(first.count);
+test('loads the next page, or all other pages at once, with the same arguments', async () => {
+  const firstPage = await fetchStores({ sortBy: 'name' });
+  const secondPage = await firstPage.next!();
+  const otherPages = await firstPage.all!();
+  expect([secondPage.all, otherPages[1]!.next]).toEqual([null, null]);
+  expect(otherPages[0]!.stores).toEqual(secondPage.stores);
+  expect([firstPage, ...otherPages].flatMap(({ stores }) => stores)).toHaveLength(firstPage.count);
   expect(
-    queries().map((query) => [query.get('page'), query.get('page_countless'), query.get('sort_by')]),
+    getQueries().map((query) => [query.get('page'), query.get('page_countless'), query.get('sort_by')]),
   ).toEqual([
     ['1', 'true', 'name'],
     ['2', 'true', 'name'],
@@ -44,76 +44,78 @@ test('a list leads on to its next page, or to all others at once, with the same 
   ]);
 });
 
-test('a whole list is asked for at once, and comes in order from a server that keeps to its own pages', async () => {
+test('loads a whole list in one request, or joins its pages in order if the server limits their size', async () => {
   const settings = await getAllDataInParallel({ key: 'systemSettings', fn: fetchSystemSettings });
   expect(settings.count).toBeGreaterThan(40);
   const definitions = await fetchMetaDefinitionsAll();
   expect(definitions.count).toBeGreaterThan(10);
   expect((await fetchStoresAll()).stores).toHaveLength(20);
-  expect(fetched).toHaveBeenCalledTimes(3);
+  expect(fetchMock).toHaveBeenCalledTimes(3);
 
   const fn = (args: object) => fetchSystemSettings({ ...args, pageSize: 30 });
   const { systemSettings, cacheChecksum } = await getAllDataInParallel({ key: 'systemSettings', fn });
-  expect(fetched.mock.calls.length).toBeGreaterThan(4);
+  expect(fetchMock.mock.calls.length).toBeGreaterThan(4);
   expect(systemSettings).toEqual(settings.systemSettings);
   expect(cacheChecksum).toHaveProperty('systemSettingsValue');
 });
 
-test('an argument is one segment of the path, and none may be missing or lead elsewhere', async () => {
-  await outcome(fetchCommerceChannel({ code: 'a/b c' }));
-  expect(String(fetched.mock.calls[0]![0])).toContain('/commerce_channels/by_code/a%2Fb%20c?');
-  fetched.mockClear();
+test('encodes path arguments, and sends nothing if one is missing or would change the path', async () => {
+  await getOutcome(fetchCommerceChannel({ code: 'a/b c' }));
+  expect(String(fetchMock.mock.calls[0]![0])).toContain('/commerce_channels/by_code/a%2Fb%20c?');
+  fetchMock.mockClear();
   for (const id of [undefined, null, 0, '', '.', '..'])
-    expect(await outcome(fetchStore({ id }))).toBeUndefined();
-  expect(fetched).not.toHaveBeenCalled();
-  expect(warned).toHaveBeenLastCalledWith('fetchStore: missing parameter "id"');
+    expect(await getOutcome(fetchStore({ id }))).toBeUndefined();
+  expect(fetchMock).not.toHaveBeenCalled();
+  expect(warnMock).toHaveBeenLastCalledWith('fetchStore: missing parameter "id"');
 });
 
-describe('a scope', () => {
-  const slowly = () =>
+describe('request scopes', () => {
+  const delayStoreRequests = () =>
     shop.send('PUT /dev/switches', { body: { rules: [{ path: 'stores', delay: 100, times: 5 }] } });
 
-  test('cancels its own requests and no others', async () => {
-    await slowly();
-    const [mine, other] = [newRequestScope(), newRequestScope()];
-    const requests = [fetchStores({}, mine), fetchStores({}, other), fetchStores()].map(outcome);
-    mine.close();
+  test('cancels only its own requests when it closes', async () => {
+    await delayStoreRequests();
+    const [closedScope, otherScope] = [newRequestScope(), newRequestScope()];
+    const requests = [fetchStores({}, closedScope), fetchStores({}, otherScope), fetchStores()].map(
+      getOutcome,
+    );
+    closedScope.close();
     expect(await Promise.all(requests)).toEqual([undefined, 'answered', 'answered']);
-    expect(await outcome(fetchStores({}, mine))).toBeUndefined();
+    expect(await getOutcome(fetchStores({}, closedScope))).toBeUndefined();
   });
 
-  test('lets a newer reading take the place of an older one, but not a page that of another', async () => {
-    await slowly();
+  test('cancels an older read of the same endpoint, but loads several pages of a list at once', async () => {
+    await delayStoreRequests();
     const scope = newRequestScope();
-    const older = outcome(fetchStores({}, scope));
-    const newer = fetchStores({}, scope);
-    expect(await older).toBeUndefined();
-    expect(await (await newer).all!()).toHaveLength(2);
+    const olderOutcome = getOutcome(fetchStores({}, scope));
+    const newerRequest = fetchStores({}, scope);
+    expect(await olderOutcome).toBeUndefined();
+    expect(await (await newerRequest).all!()).toHaveLength(2);
   });
 
-  test('cancels by the name of the endpoint', async () => {
-    await slowly();
+  test('cancels requests by the name of their endpoint', async () => {
+    await delayStoreRequests();
     const scope = newRequestScope();
-    const request = outcome(fetchStores({}, scope));
+    const request = getOutcome(fetchStores({}, scope));
     scope.cancel(['fetchStores']);
     expect(await request).toBeUndefined();
   });
 
-  test('ends with the screen that has it', async () => {
-    await slowly();
+  test('cancels the requests of a screen when it unmounts', async () => {
+    await delayStoreRequests();
     const screen = renderHook(useRequestScope);
-    const request = outcome(fetchStores({}, screen.result.current));
+    const request = getOutcome(fetchStores({}, screen.result.current));
     screen.unmount();
     expect(await request).toBeUndefined();
   });
 });
 
-describe('a faulty reply', () => {
-  const reply = (body: unknown, status = 200) =>
-    fetched.mockImplementationOnce(
+describe('invalid responses', () => {
+  const mockResponse = (body: unknown, status = 200) =>
+    fetchMock.mockImplementationOnce(
       async () => new Response(typeof body === 'string' ? body : JSON.stringify(body), { status }),
     );
-  const noReply = { generalError: { code: 0, message: expect.stringMatching(/network|connect/i) } };
+  const networkError = { generalError: { code: 0, message: expect.stringMatching(/network|connect/i) } };
 
   test.each([
     ['<html>Bad Gateway</html>', 502],
@@ -126,11 +128,11 @@ describe('a faulty reply', () => {
     [{ data: { store: null, stores: null } }, 200],
     [{ data: { store: [], stores: {} } }, 200],
     [{ data: { store: {}, stores: 'none' } }, 200],
-  ])('%j with status %i counts as no reply', async (body, status) => {
+  ])('rejects with a network error for the response %j with status %i', async (body, status) => {
     for (const request of [() => fetchStore({ id: 1 }), () => fetchStores(), () => fetchProductsCount()]) {
-      reply(body, status);
-      const failure = await outcome(request());
-      expect(failure).toMatchObject(noReply);
+      mockResponse(body, status);
+      const failure = await getOutcome(request());
+      expect(failure).toMatchObject(networkError);
       expect(isRejectedByServer(failure)).toBe(false);
     }
   });
@@ -142,17 +144,17 @@ describe('a faulty reply', () => {
     [{ code: 404 }, 503, false],
     [{ code: 10004 }, 429, false],
     [{ message: 'No route' }, 404, false],
-  ])('%j with status %i is a definite refusal: %s', async (body, status, expected) => {
-    reply(body, status);
-    expect(isRejectedByServer(await outcome(fetchStore({ id: 1 })))).toBe(expected);
+  ])('classifies %j with status %i as rejected by the server: %s', async (body, status, expected) => {
+    mockResponse(body, status);
+    expect(isRejectedByServer(await getOutcome(fetchStore({ id: 1 })))).toBe(expected);
   });
 
-  test('loses its null entries, and pages without a total follow one another', async () => {
-    const page = (name: string, isLast: boolean) => ({
+  test('removes null entries from lists, and loads pages until the last one if there is no page count', async () => {
+    const createPage = (name: string, isLast: boolean) => ({
       data: { system_settings: [null, { name }], system_settings_pagination: { is_last_page: isLast } },
     });
-    reply(page('first', false));
-    reply(page('second', true));
+    mockResponse(createPage('first', false));
+    mockResponse(createPage('second', true));
     const { systemSettings } = await getAllDataInParallel({ key: 'systemSettings', fn: fetchSystemSettings });
     expect(systemSettings).toEqual([{ name: 'first' }, { name: 'second' }]);
   });
@@ -160,19 +162,22 @@ describe('a faulty reply', () => {
   test.each([
     ['read', 30_000, () => fetchStores()],
     ['write', 60_000, () => createCart()],
-  ])('that never comes ends a %s after %i ms, and nothing is sent again', async (_, timeout, request) => {
-    jest.useFakeTimers();
-    try {
-      fetched.mockImplementationOnce(() => new Promise(() => {}));
-      const ended = jest.fn();
-      void outcome(request()).then(ended);
-      await jest.advanceTimersByTimeAsync(timeout - 1);
-      expect(ended).not.toHaveBeenCalled();
-      await jest.advanceTimersByTimeAsync(1);
-      expect(ended.mock.calls[0]![0]).toMatchObject(noReply);
-      expect(fetched.mock.calls.map(([, init]) => init?.signal?.aborted)).toEqual([true]);
-    } finally {
-      jest.useRealTimers();
-    }
-  });
+  ])(
+    'aborts a %s request without a response after %i ms, and does not retry',
+    async (_, timeout, request) => {
+      jest.useFakeTimers();
+      try {
+        fetchMock.mockImplementationOnce(() => new Promise(() => {}));
+        const onSettled = jest.fn();
+        void getOutcome(request()).then(onSettled);
+        await jest.advanceTimersByTimeAsync(timeout - 1);
+        expect(onSettled).not.toHaveBeenCalled();
+        await jest.advanceTimersByTimeAsync(1);
+        expect(onSettled.mock.calls[0]![0]).toMatchObject(networkError);
+        expect(fetchMock.mock.calls.map(([, init]) => init?.signal?.aborted)).toEqual([true]);
+      } finally {
+        jest.useRealTimers();
+      }
+    },
+  );
 });

@@ -1,24 +1,36 @@
 import { convertResponseToErrorObject, getErrorMessageByCode } from './error';
 
-const general = (message: string) => ({ type: 'general', message });
+const createGeneralError = (message: string) => ({ type: 'general', message });
 
 test.each([
-  ['a listed code has its own text', { code: 20401, errors: [general('No')] }, 'Promo code has expired'],
-  ['any other has the server’s', { code: 99999, errors: [general('No')] }, 'No'],
-  ['or the general one with the code', { code: 99999 }, 'Oops, Something went wrong (99999)'],
   [
-    'the end of a login is told as the server says it',
-    { code: 401, errors: [general('Sign in')] },
+    "returns the app's own message for a listed code",
+    { code: 20401, errors: [createGeneralError('No')] },
+    'Promo code has expired',
+  ],
+  [
+    "returns the server's message for an unlisted code",
+    { code: 99999, errors: [createGeneralError('No')] },
+    'No',
+  ],
+  [
+    'returns a general message with the code if the server sends no message',
+    { code: 99999 },
+    'Oops, Something went wrong (99999)',
+  ],
+  [
+    "returns the server's message for an expired session",
+    { code: 401, errors: [createGeneralError('Sign in')] },
     'Sign in',
   ],
 ])('%s', (_, body, message) => {
   expect(convertResponseToErrorObject(body)?.generalError).toEqual({ code: body.code, message });
 });
 
-test('a refusal names fields, actions and records', () => {
+test('groups the errors of a response by record, field and batch action', () => {
   const failure = convertResponseToErrorObject({
     errors: [
-      general('Not possible'),
+      createGeneralError('Not possible'),
       { type: 'validation_failed', data: { user: { errors: { email: {} } } } },
       { errorCode: 20704, message: 'Only 2 left', source: { type: 'Cart', id: 'a' } },
       { errorCode: 70000, message: 'Only today', source: { type: 'Cart', id: 'b' } },

@@ -2,45 +2,48 @@ import type { ApiError, BatchActionError, SourceError } from '@/core/api-error';
 import { type TranslationKey, t } from '@/core/locale';
 import type { Json } from '@/core/records';
 
-/** The application's own wording for a listed code, else the fallback. */
+/** Returns the app's own message for a listed code, or else the fallback. */
 export function getErrorMessageByCode(code?: number | string | null, fallback?: string | null): string {
   const text = fallback || (code == null ? t('tarvexError.default') : t('tarvexError.unspecific', { code }));
   return t(`tarvexError.${code}`, { defaultValue: text });
 }
 
-interface Options {
-  /** Takes the place of the server's general message. */
+interface ErrorMessageOptions {
+  /** Replaces the server's general message. */
   customDefaultMessage?: string;
   useResponseMessage?: boolean;
 }
 
-/** Builds the error of a refused request from the reply's body; nothing for an empty body. */
-export function convertResponseToErrorObject(body: Json, options: Options = {}): ApiError | undefined {
+/** Converts the body of an error response to an `ApiError`. Returns `undefined` for an empty body. */
+export function convertResponseToErrorObject(
+  body: Json,
+  options: ErrorMessageOptions = {},
+): ApiError | undefined {
   if (!body || !Object.keys(body).length) return undefined;
   const { customDefaultMessage, useResponseMessage = body.code === 401 } = options;
   const entries: Json[] = Array.isArray(body.errors) ? body.errors : [];
-  const general = entries.find((entry) => entry?.type === 'general')?.message || '';
-  const fallback = customDefaultMessage ?? general;
+  const generalMessage = entries.find((entry) => entry?.type === 'general')?.message || '';
+  const fallback = customDefaultMessage ?? generalMessage;
   const code = body.code || 0;
-  const invalid = entries.find((entry) => entry?.type === 'validation_failed');
-  const bySource: Record<string, SourceError[]> = {};
+  const validationEntry = entries.find((entry) => entry?.type === 'validation_failed');
+  const errorsBySource: Record<string, SourceError[]> = {};
   for (const entry of entries) {
     const type = entry?.source?.type;
     if (!entry?.errorCode || !type) continue;
-    bySource[type] ??= [];
-    bySource[type].push({
+    errorsBySource[type] ??= [];
+    errorsBySource[type].push({
       code: entry.errorCode,
       id: entry.source.id ?? '',
       message: getErrorMessageByCode(entry.errorCode, entry.message || fallback),
     });
   }
   return {
-    ...bySource,
+    ...errorsBySource,
     generalError: {
       code,
-      message: (useResponseMessage && general) || getErrorMessageByCode(code, fallback),
+      message: (useResponseMessage && generalMessage) || getErrorMessageByCode(code, fallback),
     },
-    validationError: invalid ? { data: invalid.data ?? {} } : {},
+    validationError: validationEntry ? { data: validationEntry.data ?? {} } : {},
     batchActionErrors: (body.batchActionErrors || []).map(
       (entry: Json, index: number): BatchActionError => ({
         actionParams: entry?.source?.actionParams ?? {},
@@ -54,23 +57,24 @@ export function convertResponseToErrorObject(body: Json, options: Options = {}):
   };
 }
 
-const failure = (message: string): ApiError => ({
+const createApiError = (message: string): ApiError => ({
   generalError: { code: 0, message },
   validationError: {},
   batchActionErrors: [],
 });
 
-/** The failure of a request that got no reply. */
-export const createNetworkError = () => failure(t('helpers.handleError.networkFailed'));
+/** Creates the failure of a request without a response. */
+export const createNetworkError = () => createApiError(t('helpers.handleError.networkFailed'));
 
-/** The failure of a request that must not even be sent. */
-export const createLocalError = (reason: TranslationKey = 'tarvexError.default') => failure(t(reason));
+/** Creates a failure that the app raises without sending a request. */
+export const createLocalError = (messageKey: TranslationKey = 'tarvexError.default') =>
+  createApiError(t(messageKey));
 
 const isTransient = (status = 0) => status === 408 || status === 429 || (status >= 500 && status < 600);
 
 /**
- * Whether the server has definitely refused a request. After any other failure a write may still have
- * succeeded, so no cart or login may be dropped because of it.
+ * Whether the server has definitely rejected the request. After any other failure, a write may still have
+ * succeeded, so callers must not discard the cart or sign the customer out.
  */
 export function isRejectedByServer(failure: unknown): failure is ApiError {
   const { generalError, batchActionErrors, validationError, request } = (failure || {}) as Partial<ApiError>;

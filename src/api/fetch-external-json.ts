@@ -4,7 +4,7 @@ import { createNetworkError } from './error';
 import { fetchText } from './fetch-text';
 import { appendQuery } from './query-string';
 
-/** A request to a server other than the shop's; it carries nothing about the customer. */
+/** Fetches JSON from a server other than the shop's, without the headers that identify the customer. */
 export async function fetchExternalJson(url: string, query: Query, signal?: AbortSignal): Promise<Json> {
   const { ok, text } = await fetchText(appendQuery(url, query), { signal });
   if (!ok) throw createNetworkError();

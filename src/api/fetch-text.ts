@@ -9,26 +9,32 @@ export interface TextResponse {
   ok: boolean;
   status: number;
   text: string;
-  /** When the server made the reply; absent if a cache may have kept it since, or a browser hides the header. */
+  /**
+   * When the server created the response. Missing if the response may come from an HTTP cache, or if the
+   * browser hides the `Date` header.
+   */
   date?: string | null;
 }
 
-/** Sends a request once and reads its whole body. Fails as cancelled, or as not answered when time runs out. */
+/**
+ * Sends a request without retries and reads the whole response. Rejects with `CANCELLED` if it is cancelled,
+ * and with a network error if it fails or times out.
+ */
 export async function fetchText(url: string, { signal, ...init }: RequestInit = {}): Promise<TextResponse> {
   if (signal?.aborted) throw CANCELLED;
-  const connection = new AbortController();
-  const abort = () => connection.abort();
+  const controller = new AbortController();
+  const abort = () => controller.abort();
   signal?.addEventListener('abort', abort);
-  const exchange = async () => {
-    const response = await fetch(url, { ...init, signal: connection.signal });
+  const sendRequest = async () => {
+    const response = await fetch(url, { ...init, signal: controller.signal });
     const { ok, status, headers } = response;
-    const isKept = /max-age=[1-9]/.test(headers.get('cache-control') ?? '');
-    return { ok, status, text: await response.text(), date: isKept ? null : headers.get('date') };
+    const isCacheable = /max-age=[1-9]/.test(headers.get('cache-control') ?? '');
+    return { ok, status, text: await response.text(), date: isCacheable ? null : headers.get('date') };
   };
   try {
-    return await withTimeout((init.method ?? 'GET') === 'GET' ? READ_TIMEOUT : WRITE_TIMEOUT, exchange());
+    return await withTimeout((init.method ?? 'GET') === 'GET' ? READ_TIMEOUT : WRITE_TIMEOUT, sendRequest());
   } catch {
-    // A request that has timed out would keep one of the few connections to its host.
+    // Abort the request after a timeout. Otherwise, it would block one of the few connections to the server.
     abort();
     throw signal?.aborted ? CANCELLED : createNetworkError();
   } finally {

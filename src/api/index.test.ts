@@ -1,8 +1,8 @@
 import { readdirSync } from 'node:fs';
 import * as api from '.';
 
-const families = readdirSync(`${__dirname}/endpoints`).filter((file) => !file.includes('.test.'));
+const endpointFiles = readdirSync(`${__dirname}/endpoints`).filter((file) => !file.includes('.test.'));
 
-test.each(families)('the index offers every operation of %s', (file) => {
+test.each(endpointFiles)('exports every endpoint function of %s', (file) => {
   expect(api).toMatchObject(jest.requireActual(`./endpoints/${file}`));
 });

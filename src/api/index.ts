@@ -1,4 +1,4 @@
-/** Every endpoint function. Its name is also its cancel key. */
+/** All endpoint functions. The name of a function is also its default cancel key. */
 export * from './endpoints/addresses';
 export * from './endpoints/attachments';
 export * from './endpoints/cart';

@@ -11,14 +11,14 @@ import { fetchStoreDateTimeInformation } from './endpoints/stores';
 
 const WAREHOUSE = 'warehouse';
 
-/** The menu configuration of an order method or its channel. */
+/** Menu settings of an order method or a commerce channel. */
 interface MenuConfiguration {
   menuFilters?: string[] | null;
   menuNotFilters?: string[] | null;
   useMenuCodeFilter?: boolean | null;
 }
 
-const NAMES: Record<string, string> = {
+const VARIABLE_BY_ALIAS: Record<string, string> = {
   store: 'storeCode',
   storeCode: 'storeCode',
   commerceChannel: 'commerceChannelCode',
@@ -30,33 +30,37 @@ const NAMES: Record<string, string> = {
   today: 'today',
 };
 
-/** The menu rules that hold now: the order method's own, else those of its channel. */
+/** Returns the current menu rules: those of the order method, or else those of its commerce channel. */
 export function getMenuFilters() {
-  const method: MenuConfiguration & { commerceChannel?: string | null } = OrderMethodService.getOrderMethod();
+  const orderMethod: MenuConfiguration & { commerceChannel?: string | null } =
+    OrderMethodService.getOrderMethod();
   const channel = stateStore
     .getState()
-    .commerceChannels.commerceChannels.find(({ code }) => code === method.commerceChannel);
-  const configured: MenuConfiguration = channel?.publicConfig?.['20221219'] ?? {};
-  const known = (names?: string[] | null) => (names ?? []).map((name) => NAMES[camelCase(name)] ?? name);
+    .commerceChannels.commerceChannels.find(({ code }) => code === orderMethod.commerceChannel);
+  const channelConfiguration: MenuConfiguration = channel?.publicConfig?.['20221219'] ?? {};
+  const resolveAliases = (names?: string[] | null) =>
+    (names ?? []).map((name) => VARIABLE_BY_ALIAS[camelCase(name)] ?? name);
   return {
-    menuFilters: known(method.menuFilters ?? configured.menuFilters),
-    menuNotFilters: known(method.menuNotFilters ?? configured.menuNotFilters),
+    menuFilters: resolveAliases(orderMethod.menuFilters ?? channelConfiguration.menuFilters),
+    menuNotFilters: resolveAliases(orderMethod.menuNotFilters ?? channelConfiguration.menuNotFilters),
     useMenuCodeFilter: Boolean(
-      method.useMenuCodeFilter === undefined ? configured.useMenuCodeFilter : method.useMenuCodeFilter,
+      orderMethod.useMenuCodeFilter === undefined
+        ? channelConfiguration.useMenuCodeFilter
+        : orderMethod.useMenuCodeFilter,
     ),
   };
 }
 
-/** Menus name weekdays in English, whatever language the application speaks. */
-function today() {
+/** Returns the current date and weekday. Menu filters expect English weekdays, whatever the app's locale. */
+function getToday() {
   const now = shopNow();
   return { weekday: now.locale('en').format('dddd'), date: now.format('YYYYMMDD') };
 }
 
-/** The current values of the menu filters' variables; any other name is a literal value. */
-function menuValues(): Record<string, string | null | undefined> {
+/** Returns the values of the variables in menu filters. Any other name in a filter is a literal value. */
+function getMenuVariables(): Record<string, string | null | undefined> {
   const { commerceChannel, store } = OrderMethodService.getOrderMethod();
-  const { weekday, date } = today();
+  const { weekday, date } = getToday();
   return {
     storeCode: store?.code,
     commerceChannelCode: commerceChannel,
@@ -66,7 +70,7 @@ function menuValues(): Record<string, string | null | undefined> {
   };
 }
 
-/** Whether the shop's skus have this menu field at all. */
+/** Whether the shop defines this menu field for its SKUs. */
 export const hasMenuField = (field: string) =>
   stateStore
     .getState()
@@ -74,60 +78,62 @@ export const hasMenuField = (field: string) =>
       ({ metaModelName, fieldKey }) => metaModelName === 'sku' && fieldKey === field,
     );
 
-interface Prefixed {
-  /** The record whose skus are meant: "skus" for departments and categories. */
+interface PrefixOptions {
+  /** The prefix of the filter names. Departments and categories use "skus" to filter by their SKUs. */
   prefix?: string;
 }
 
-const keyOf = (name: string, prefix?: string) => (prefix ? `${prefix}|${name}` : name);
+const addPrefix = (name: string, prefix?: string) => (prefix ? `${prefix}|${name}` : name);
 
-function getMetaMenuFilterParams({ prefix }: Prefixed = {}): Query {
-  const withFilter = hasMenuField('menu_filter');
-  const withNotFilter = hasMenuField('menu_not_filter');
-  if (!withFilter && !withNotFilter) return {};
+function getMetaMenuFilterParams({ prefix }: PrefixOptions = {}): Query {
+  const hasMenuFilter = hasMenuField('menu_filter');
+  const hasMenuNotFilter = hasMenuField('menu_not_filter');
+  if (!hasMenuFilter && !hasMenuNotFilter) return {};
   const { menuFilters, menuNotFilters } = getMenuFilters();
-  const values = menuValues();
-  const resolved = (names: string[]) =>
+  const values = getMenuVariables();
+  const resolveVariables = (names: string[]) =>
     names
       .map((name) => (Object.hasOwn(values, camelCase(name)) ? values[camelCase(name)] : name))
       .filter(Boolean);
   return {
-    ...(withFilter && { [keyOf('meta_menu_filter_exist_all', prefix)]: resolved(menuFilters) }),
-    ...(withNotFilter && {
-      [keyOf('meta_menu_not_filter_not_exist_any', prefix)]: resolved(menuNotFilters),
+    ...(hasMenuFilter && {
+      [addPrefix('meta_menu_filter_exist_all', prefix)]: resolveVariables(menuFilters),
+    }),
+    ...(hasMenuNotFilter && {
+      [addPrefix('meta_menu_not_filter_not_exist_any', prefix)]: resolveVariables(menuNotFilters),
     }),
   };
 }
 
-const MENU_CODES = 'meta_menu_code_filter_exist_any';
+const MENU_CODE_FILTER = 'meta_menu_code_filter_exist_any';
 
-/** Asks which menus the store serves today, where the menu-code filter is on. */
-async function getMetaMenuCodeFilterParamsAsync({ prefix }: Prefixed = {}): Promise<Query> {
+/** Returns a filter for the menus that the store serves today, if the menu code filter is on. */
+async function getMetaMenuCodeFilterParamsAsync({ prefix }: PrefixOptions = {}): Promise<Query> {
   if (!hasMenuField('menu_code_filter') || !getMenuFilters().useMenuCodeFilter) return {};
   const { cart, orderMethod } = stateStore.getState();
   const id = cart.cart.cartShipments?.[0]?.inventoryStore?.id || orderMethod.orderMethod.store.id;
   if (!id || id === WAREHOUSE) return {};
   const { dateTimeInformation } = await fetchStoreDateTimeInformation({ id });
   const codes = dateTimeInformation?.menuCodes ?? [];
-  return codes.length ? { [keyOf(MENU_CODES, prefix)]: codes } : {};
+  return codes.length ? { [addPrefix(MENU_CODE_FILTER, prefix)]: codes } : {};
 }
 
-/** Adds the menu codes to a list's filters. Later pages already have them, so they are not fetched again. */
-export async function addMenuCodes(filters: Query, { prefix }: Prefixed = {}): Promise<Query> {
-  if (keyOf(MENU_CODES, prefix) in filters) return filters;
+/** Adds the store's menu codes to a list's filters, unless they are already there, as on later pages. */
+export async function addMenuCodes(filters: Query, { prefix }: PrefixOptions = {}): Promise<Query> {
+  if (addPrefix(MENU_CODE_FILTER, prefix) in filters) return filters;
   return { ...filters, ...(await getMetaMenuCodeFilterParamsAsync({ prefix })) };
 }
 
-/** Stock and prices of the chosen store. */
+/** Returns the parameters for the stock and prices of the selected store. */
 function getInventoryStoreCodeEqParam(): Query {
   const code = OrderMethodService.getOrderMethod().store?.code;
   return !code || code === WAREHOUSE ? {} : { inventoryStoreCodeEq: code, priceStoreCodeEq: code };
 }
 
-const MENU_KEY =
+const MENU_FILTER_KEY =
   /(?:^|\w+\|)(?:meta_menu(?:_not)?_filter(?:_not)?_exist|metaMenu(?:Not)?Filter(?:Not)?Exist)(?:_all|All|_any|Any)/;
 
-/** The query that the server's settings give for lists of a resource in a context. */
+/** Returns the list query that the system settings define for an endpoint and a target, such as "menu". */
 function getIndexEndpointQueryParams({
   endpoint,
   target,
@@ -140,12 +146,13 @@ function getIndexEndpointQueryParams({
 }
 
 /**
- * Fills a query's placeholders, "{{data.store}}" for one. Menu filters left empty are dropped; elsewhere a placeholder
- * without a value becomes empty, since the placeholder itself would match nothing.
+ * Replaces placeholders such as "{{data.store}}" in a query. A placeholder without a value becomes an empty
+ * string, because the server would otherwise search for the placeholder itself. Empty menu filters are
+ * removed.
  */
 function convertQueryToParams(query?: Query | null): Query {
-  const { weekday, date } = today();
-  const values = menuValues();
+  const { weekday, date } = getToday();
+  const values = getMenuVariables();
   const data: Record<string, string | null | undefined> = {
     weekday,
     date,
@@ -153,51 +160,58 @@ function convertQueryToParams(query?: Query | null): Query {
     commerceChannel: values.commerceChannelCode,
     orderingPeriod: values.timeslotCode,
   };
-  const render = (template: unknown) => {
-    let readable = true;
+  const fillPlaceholders = (template: unknown) => {
+    let isReadable = true;
     const text = String(template ?? '').replace(PLACEHOLDER, (_, first?: string, second?: string) => {
       const field = /^\s*data\.(\w+)\s*$/.exec(first ?? second ?? '')?.[1];
-      readable &&= field !== undefined;
+      isReadable &&= field !== undefined;
       return (field && Object.hasOwn(data, field) && data[field]) || '';
     });
-    return readable ? text : '';
+    return isReadable ? text : '';
   };
-  const filledIn = (value: Json): Json => {
-    if (Array.isArray(value)) return value.map(filledIn).filter((one) => one !== '');
-    if (isRecord(value)) return Object.fromEntries(Object.entries(value).map(([k, v]) => [k, filledIn(v)]));
-    return typeof value === 'string' ? render(value) : value;
+  const fillValue = (value: Json): Json => {
+    if (Array.isArray(value)) return value.map(fillValue).filter((item) => item !== '');
+    if (isRecord(value)) return Object.fromEntries(Object.entries(value).map(([k, v]) => [k, fillValue(v)]));
+    return typeof value === 'string' ? fillPlaceholders(value) : value;
   };
   let params: Query = {};
   for (const [key, value] of Object.entries(query ?? {})) {
-    const isMenu = MENU_KEY.test(key);
-    const filled: Json = isMenu ? [value].flat().map(render).filter(Boolean) : filledIn(value);
-    if (isMenu && !filled.length) continue;
-    // A dot in a key means a nested object.
+    const isMenu = MENU_FILTER_KEY.test(key);
+    const filledValue: Json = isMenu
+      ? [value].flat().map(fillPlaceholders).filter(Boolean)
+      : fillValue(value);
+    if (isMenu && !filledValue.length) continue;
+    // Convert keys in dot notation to nested objects.
     params = deepMerge(
       params,
-      key.split('.').reduceRight<Json>((inner, name) => ({ [name]: inner }), filled),
+      key.split('.').reduceRight<Json>((inner, name) => ({ [name]: inner }), filledValue),
     );
   }
   return params;
 }
 
-/** Whether departments loaded with this query are stale, because the store or the menu filters have changed. */
+/** Whether departments loaded with this query are outdated, because the store or the menu filters changed. */
 function isMetaMenuFilterInvalidate(query: Query = {}): boolean {
-  const configured = getIndexEndpointQueryParams({ endpoint: 'departments', target: 'menu' });
-  if (Object.keys(configured).some((key) => key in query && !isDeepEqual(query[key], configured[key])))
+  const configuredQuery = getIndexEndpointQueryParams({ endpoint: 'departments', target: 'menu' });
+  if (
+    Object.keys(configuredQuery).some((key) => key in query && !isDeepEqual(query[key], configuredQuery[key]))
+  )
     return true;
-  const current = Object.entries(getMetaMenuFilterParams());
-  const stored = Object.keys(query).filter((key) => MENU_KEY.test(key));
-  if (stored.length !== current.length) return true;
-  return current.some(([name, values]) => {
-    const key = stored.findLast((other) => other.includes(name));
-    const before = new Set(key ? [query[key]].flat() : []);
-    const now = new Set([values].flat());
-    return before.size !== now.size || [...now].some((value) => !before.has(value));
+  const currentFilters = Object.entries(getMetaMenuFilterParams());
+  const storedKeys = Object.keys(query).filter((key) => MENU_FILTER_KEY.test(key));
+  if (storedKeys.length !== currentFilters.length) return true;
+  return currentFilters.some(([name, values]) => {
+    const key = storedKeys.findLast((storedKey) => storedKey.includes(name));
+    const previousValues = new Set(key ? [query[key]].flat() : []);
+    const currentValues = new Set([values].flat());
+    return (
+      previousValues.size !== currentValues.size ||
+      [...currentValues].some((value) => !previousValues.has(value))
+    );
   });
 }
 
-/** Catalogue parameters that depend on the order method; computed at each call. */
+/** Catalogue parameters that depend on the current order method. */
 export const ApiParamsService = {
   getMenuFilters,
   getMetaMenuFilterParams,

@@ -2,46 +2,47 @@ import { onForeground } from '@/helpers/foreground';
 import { appState } from '@/platform/app-state';
 import { newRequestScope, type RequestScope } from './scope';
 
-export interface PollOptions<Answer> {
-  /** The poll ends when this scope closes; a screen passes `useRequestScope()`. */
+export interface PollOptions<Result> {
+  /** Closing this scope stops the poll. Screens pass `useRequestScope()`. */
   ownerScope: RequestScope;
-  /** In milliseconds. The first request goes out after one interval. */
+  /** In milliseconds. The first request is sent after one interval. */
   interval: number;
-  /** Sends the request in the given scope. Resolves to `undefined` while there is no answer yet. */
-  check: (scope: RequestScope) => Promise<Answer | undefined>;
-  onResult: (answer: Answer) => void;
-  /** Picks the failures that end the poll. After any other failure the next tick tries again. */
+  /** Sends the request within the given scope. Resolves to `undefined` while there is no result yet. */
+  check: (scope: RequestScope) => Promise<Result | undefined>;
+  onResult: (result: Result) => void;
+  /** Whether a failure stops the poll. After any other failure, the next tick retries. */
   isFatal?: (failure: unknown) => boolean;
   onFailure?: (failure: unknown) => void;
-  /** The count restarts when the application returns to the foreground. */
+  /** Attempts before the poll gives up. The count restarts when the app returns to the foreground. */
   maxAttempts?: number;
   onGiveUp?: () => void;
 }
 
 /**
- * Repeats a request, one at a time, until it has an answer, and pauses in the background. At most one of the callbacks
- * is called, once. Returns the function that stops this run and no other.
+ * Repeats a request until it has a result. Sends one request at a time, and pauses while the app is in the
+ * background. Calls only one of `onResult`, `onFailure` and `onGiveUp`, and only once. Returns a function
+ * that stops the poll.
  */
-export function startPoll<Answer>(options: PollOptions<Answer>): () => void {
+export function startPoll<Result>(options: PollOptions<Result>): () => void {
   const { ownerScope, interval, check, onResult, isFatal, onFailure, maxAttempts, onGiveUp } = options;
   if (ownerScope.isClosed()) return () => {};
 
-  // A scope per run keeps two polls of the same endpoint from cancelling each other.
+  // Give each poll its own scope, so that polls of the same endpoint don't cancel each other.
   const scope = newRequestScope();
-  let requests = 0;
-  /** The number of the request that the next one waits for. */
-  let awaited = 0;
-  let tries = 0;
-  /** Whether a request was due in the background. */
+  let requestCount = 0;
+  /** The number of the request that is still pending, or 0. */
+  let pendingRequestNumber = 0;
+  let attempts = 0;
+  /** Whether a request was skipped because the app was in the background. */
   let isOverdue = false;
 
   const timer = setInterval(tick, interval);
   const subscriptions = [
     ownerScope.onClose(stop),
     onForeground(() => {
-      tries = 0;
-      // Phones cut the connections of an application in the background, often without a word.
-      awaited = 0;
+      attempts = 0;
+      // Stop waiting for the pending request. Phones often drop the connections of background apps silently.
+      pendingRequestNumber = 0;
       if (isOverdue) void tick();
     }),
   ];
@@ -52,29 +53,29 @@ export function startPoll<Answer>(options: PollOptions<Answer>): () => void {
     scope.close();
   }
 
-  function finish(report?: () => void) {
+  function finish(callback?: () => void) {
     if (scope.isClosed()) return;
     stop();
-    report?.();
+    callback?.();
   }
 
   async function tick() {
     isOverdue = appState.current() === 'background';
-    if (isOverdue || awaited) return;
-    requests += 1;
-    const own = requests;
-    awaited = own;
-    tries += 1;
-    let answer: Answer | undefined;
+    if (isOverdue || pendingRequestNumber) return;
+    requestCount += 1;
+    const requestNumber = requestCount;
+    pendingRequestNumber = requestNumber;
+    attempts += 1;
+    let result: Result | undefined;
     try {
-      answer = await check(scope);
+      result = await check(scope);
     } catch (failure) {
       if (isFatal?.(failure)) return finish(() => onFailure?.(failure));
     }
-    if (answer !== undefined) return finish(() => onResult(answer));
-    if (awaited !== own) return;
-    awaited = 0;
-    if (maxAttempts !== undefined && tries >= maxAttempts && appState.current() === 'active')
+    if (result !== undefined) return finish(() => onResult(result));
+    if (pendingRequestNumber !== requestNumber) return;
+    pendingRequestNumber = 0;
+    if (maxAttempts !== undefined && attempts >= maxAttempts && appState.current() === 'active')
       finish(onGiveUp);
   }
 

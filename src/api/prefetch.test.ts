@@ -3,7 +3,7 @@ import { getPrefetchedData, prefetch, takePrefetchedData } from './prefetch';
 
 jest.useFakeTimers();
 
-test('what was loaded ahead is handed over once, for the same language only', async () => {
+test('returns prefetched data once, and only in the locale in which it was loaded', async () => {
   await prefetch('home', async () => 'content');
   await Locale.setLocale('zh-HK');
   expect([getPrefetchedData('home'), await takePrefetchedData('home')]).toEqual([undefined, undefined]);
@@ -15,17 +15,17 @@ test('what was loaded ahead is handed over once, for the same language only', as
   ]);
 });
 
-test('a load on its way is shared with its failure, and one that has failed is forgotten', async () => {
-  const failing = () => prefetch('home', () => Promise.reject('down')).catch(() => {});
-  const ahead = failing();
+test('rejects if a pending prefetch fails, but ignores a prefetch that has already failed', async () => {
+  const prefetchWithFailure = () => prefetch('home', () => Promise.reject('down')).catch(() => {});
+  const pendingPrefetch = prefetchWithFailure();
   expect(getPrefetchedData('home')).toBeUndefined();
   await expect(takePrefetchedData('home')).rejects.toBe('down');
-  await ahead;
-  await failing();
+  await pendingPrefetch;
+  await prefetchWithFailure();
   expect(await takePrefetchedData('home')).toBeUndefined();
 });
 
-test('nothing is handed over that has become old', async () => {
+test('discards prefetched data after ten seconds', async () => {
   await prefetch('home', async () => 'content');
   jest.advanceTimersByTime(10_000);
   expect(getPrefetchedData('home')).toBeUndefined();

@@ -2,46 +2,47 @@ import { Locale } from '@/core/locale';
 import { stateStore } from '@/core/store';
 import { newRequestScope, type RequestScope } from './scope';
 
-/** Prices and stock are soon out of date. */
+/** In milliseconds. This is short because prices and stock change quickly. */
 const MAX_PREFETCH_AGE = 10_000;
 
 interface Prefetch<Data> {
-  reply: Promise<Data>;
+  response: Promise<Data>;
   data?: Data;
 }
 
-const loads = new Map<string, Prefetch<unknown>>();
+const prefetches = new Map<string, Prefetch<unknown>>();
 
-/** The server's answers differ by all of these. */
-function keyOf(name: string) {
+/** Returns the cache key, which contains everything that affects the server's response. */
+function getCacheKey(name: string) {
   const { login, orderMethod } = stateStore.getState();
   const { commerceChannel, store } = orderMethod.orderMethod;
   return JSON.stringify([name, Locale.currentLocale(), commerceChannel, store?.id, login.auth.userId]);
 }
 
-/** Loads what a screen that is still to come will ask for by the same name. */
+/** Loads data for a screen before it opens. The screen then calls `takePrefetchedData` with the same name. */
 export async function prefetch<Data>(name: string, load: (scope: RequestScope) => Promise<Data>) {
-  const key = keyOf(name);
-  const ahead: Prefetch<Data> = { reply: load(newRequestScope()) };
-  const drop = () => loads.get(key) === ahead && loads.delete(key);
-  loads.set(key, ahead);
-  setTimeout(drop, MAX_PREFETCH_AGE);
+  const key = getCacheKey(name);
+  const entry: Prefetch<Data> = { response: load(newRequestScope()) };
+  const discard = () => prefetches.get(key) === entry && prefetches.delete(key);
+  prefetches.set(key, entry);
+  setTimeout(discard, MAX_PREFETCH_AGE);
   try {
-    ahead.data = await ahead.reply;
-    return ahead.data;
+    entry.data = await entry.response;
+    return entry.data;
   } catch (failure) {
-    drop();
+    discard();
     throw failure;
   }
 }
 
-/** What has arrived, for a first render without a loading state. */
-export const getPrefetchedData = <Data>(name: string) => loads.get(keyOf(name))?.data as Data | undefined;
+/** Returns the data if it has already arrived, so that the first render needs no loading state. */
+export const getPrefetchedData = <Data>(name: string) =>
+  prefetches.get(getCacheKey(name))?.data as Data | undefined;
 
-/** Hands over what was loaded or is on its way, once. A load that has failed by then is forgotten. */
+/** Resolves with the prefetched data, or with `undefined` if there is none. Data can only be taken once. */
 export async function takePrefetchedData<Data>(name: string): Promise<Data | undefined> {
-  const key = keyOf(name);
-  const ahead = loads.get(key) as Prefetch<Data> | undefined;
-  loads.delete(key);
-  return ahead?.reply;
+  const key = getCacheKey(name);
+  const entry = prefetches.get(key) as Prefetch<Data> | undefined;
+  prefetches.delete(key);
+  return entry?.response;
 }

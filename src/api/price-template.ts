@@ -1,13 +1,13 @@
 import { __CONF__ } from '@/core/config';
 
 export interface PriceTemplate {
-  /** Sent as `priceTemplate`. */
+  /** The value of the `priceTemplate` parameter. */
   code: string;
   type: string;
   version: number | string;
 }
 
-const builtIn: PriceTemplate[] = [
+const builtInTemplates: PriceTemplate[] = [
   { code: 'fnb_mobile_v3', type: 'default', version: 3 },
   { code: 'ecom_v3', type: 'default', version: 3 },
   { code: 'ecom_v2', type: 'default', version: 2 },
@@ -16,16 +16,16 @@ const builtIn: PriceTemplate[] = [
 ];
 
 const { prepend, override } = __CONF__.AVAILABLE_PRICE_TEMPLATES;
-const templates: readonly PriceTemplate[] = override.length ? override : [...prepend, ...builtIn];
+const templates: readonly PriceTemplate[] = override.length ? override : [...prepend, ...builtInTemplates];
 
-/** The first template of a type, or the first whose members equal all of those given. */
+/** Finds the first template of a type, or the first one that matches all the given properties. */
 export function getPriceTemplate(
   criteria: string | Partial<PriceTemplate> = 'default',
 ): PriceTemplate | undefined {
-  const wanted = typeof criteria === 'string' ? { type: criteria } : criteria;
-  const members = Object.entries(Object.keys(wanted).length ? wanted : { type: 'default' });
+  const properties = typeof criteria === 'string' ? { type: criteria } : criteria;
+  const conditions = Object.entries(Object.keys(properties).length ? properties : { type: 'default' });
   return templates.find((template) =>
-    members.every(([name, value]) => template[name as keyof PriceTemplate] === value),
+    conditions.every(([name, value]) => template[name as keyof PriceTemplate] === value),
   );
 }
 

@@ -3,11 +3,11 @@ import { isRecord } from '@/core/json';
 import { storage } from '@/platform/storage';
 
 /**
- * Catalogue replies are cached on the device for up to 30 days, the newest hundred of them. An entry is valid while
- * the server reports the same catalogue time.
+ * Describes a catalogue response that is cached on the device. It expires after 30 days, or when the server
+ * reports a new `catalogUpdatedAt`.
  */
-interface Entry {
-  /** The number of the document that holds the reply. */
+interface CacheEntry {
+  /** The number of the stored document that contains the response. */
   slot: number;
   catalogUpdatedAt: string;
   expiresAt: number;
@@ -17,67 +17,68 @@ const MAX_AGE = 30 * 24 * 60 * 60 * 1000;
 const MAX_ENTRIES = 100;
 const WRITE_DELAY = 500;
 
-let entries: Promise<Map<string, Entry>> | undefined;
-let writing = false;
+let entries: Promise<Map<string, CacheEntry>> | undefined;
+let isWriteScheduled = false;
 
-const replyOf = (slot: number) => `${__CONF__.LAUNCH_SCHEME}.reply.${slot}`;
+const getDocumentKey = (slot: number) => `${__CONF__.LAUNCH_SCHEME}.reply.${slot}`;
 
-/** Reads which replies are kept, from the oldest to the newest. */
-function load() {
+/** Loads the list of cached responses, from oldest to newest. */
+function loadEntries() {
   entries ??= storage.documents
     .get(__CONF__.LAUNCH_SCHEME)
     .then((text) => {
-      const stored = Object.entries<Entry>(JSON.parse(text ?? '{}'));
-      return new Map(stored.filter(([, entry]) => isRecord(entry) && Number.isInteger(entry.slot)));
+      const storedEntries = Object.entries<CacheEntry>(JSON.parse(text ?? '{}'));
+      return new Map(storedEntries.filter(([, entry]) => isRecord(entry) && Number.isInteger(entry.slot)));
     })
-    .catch(() => new Map<string, Entry>());
+    .catch(() => new Map<string, CacheEntry>());
   return entries;
 }
 
-/** Makes room for a reply, in the document that it had before or else in a free one. */
-function takeSlot(kept: Map<string, Entry>, key: string) {
-  const known = kept.get(key);
-  const [oldest = ''] = kept.keys();
-  if (known || kept.size === MAX_ENTRIES) kept.delete(known ? key : oldest);
-  if (known) return known.slot;
-  const used = new Set([...kept.values()].map((entry) => entry.slot));
+/** Returns the response's previous slot or a free one. Removes the oldest response if the cache is full. */
+function takeSlot(cachedEntries: Map<string, CacheEntry>, key: string) {
+  const previousEntry = cachedEntries.get(key);
+  const [oldest = ''] = cachedEntries.keys();
+  if (previousEntry || cachedEntries.size === MAX_ENTRIES) cachedEntries.delete(previousEntry ? key : oldest);
+  if (previousEntry) return previousEntry.slot;
+  const usedSlots = new Set([...cachedEntries.values()].map((entry) => entry.slot));
   let slot = 0;
-  while (used.has(slot)) slot += 1;
+  while (usedSlots.has(slot)) slot += 1;
   return slot;
 }
 
 export const ResponseCacheStore = {
-  /** The kept reply, unless it is too old or the catalogue has changed since. */
+  /** Returns the cached response, or `null` if it has expired or the catalogue has changed. */
   async getItem(key: string, catalogUpdatedAt?: string | null): Promise<string | null> {
     if (!catalogUpdatedAt) return null;
-    const entry = (await load()).get(key);
+    const entry = (await loadEntries()).get(key);
     if (entry?.catalogUpdatedAt !== catalogUpdatedAt || entry.expiresAt <= Date.now()) return null;
-    const text = await storage.documents.get(replyOf(entry.slot));
-    // The list may have been stored without the reply, or the other way round.
+    const text = await storage.documents.get(getDocumentKey(entry.slot));
+    // The list and the responses are written separately, so this document may still contain another response.
     return text?.startsWith(`${key}\n`) ? text.slice(key.length + 1) : null;
   },
 
   async setItem(key: string, body: string, catalogUpdatedAt: string) {
-    const kept = await load();
-    for (const [other, entry] of kept) {
-      if (entry.catalogUpdatedAt !== catalogUpdatedAt || entry.expiresAt <= Date.now()) kept.delete(other);
+    const cachedEntries = await loadEntries();
+    for (const [cachedKey, entry] of cachedEntries) {
+      if (entry.catalogUpdatedAt !== catalogUpdatedAt || entry.expiresAt <= Date.now())
+        cachedEntries.delete(cachedKey);
     }
-    const slot = takeSlot(kept, key);
-    kept.set(key, { slot, catalogUpdatedAt, expiresAt: Date.now() + MAX_AGE });
-    // A failed write only costs another request.
-    storage.documents.set(replyOf(slot), `${key}\n${body}`).catch(() => undefined);
-    write(kept);
+    const slot = takeSlot(cachedEntries, key);
+    cachedEntries.set(key, { slot, catalogUpdatedAt, expiresAt: Date.now() + MAX_AGE });
+    // Ignore a failed write. The response is then requested again next time.
+    storage.documents.set(getDocumentKey(slot), `${key}\n${body}`).catch(() => undefined);
+    scheduleWrite(cachedEntries);
   },
 };
 
-/** The list is small, and replies that arrive together change it together. */
-function write(kept: Map<string, Entry>) {
-  if (writing) return;
-  writing = true;
+/** Stores the list of cached responses after a delay, which combines several changes into one write. */
+function scheduleWrite(cachedEntries: Map<string, CacheEntry>) {
+  if (isWriteScheduled) return;
+  isWriteScheduled = true;
   setTimeout(() => {
-    writing = false;
+    isWriteScheduled = false;
     storage.documents
-      .set(__CONF__.LAUNCH_SCHEME, JSON.stringify(Object.fromEntries(kept)))
+      .set(__CONF__.LAUNCH_SCHEME, JSON.stringify(Object.fromEntries(cachedEntries)))
       .catch(() => undefined);
   }, WRITE_DELAY);
 }

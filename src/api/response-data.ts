@@ -1,6 +1,6 @@
 import type * as R from '@/core/records';
 
-/** The type of each member of a reply's `data`. */
+/** The types of the fields in a response's `data`. */
 export interface ResponseData {
   affiliationData: R.AffiliationData;
   article: R.Article;

@@ -1,15 +1,15 @@
 import { stateStore } from '@/core/store';
 
-let token: string | null = null;
-let count = 0;
+let lastToken: string | null = null;
+let sessionCount = 0;
 
-/** Tells the present login from earlier ones where its token must not be seen. A guest has no number. */
+/** Returns a number that identifies the session without revealing its token. Guests have none. */
 export function getSessionNumber(): number | undefined {
-  const present = stateStore.getState().login.auth.token;
-  if (!present) return undefined;
-  if (present !== token) {
-    token = present;
-    count += 1;
+  const currentToken = stateStore.getState().login.auth.token;
+  if (!currentToken) return undefined;
+  if (currentToken !== lastToken) {
+    lastToken = currentToken;
+    sessionCount += 1;
   }
-  return count;
+  return sessionCount;
 }

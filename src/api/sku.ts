@@ -1,7 +1,12 @@
 import type { ColorOption, Sku } from '@/core/records';
 
-/** A list includes the sku's own colour only under a colour filter; otherwise the product's default is shown. */
+/**
+ * Falls back to the product's default colour. Lists only include a SKU's own colour if they are filtered by
+ * colour.
+ */
 export function addColorOption(sku: Sku): Sku {
-  const shared = sku.product?.defaultColorOption;
-  return shared ? { ...sku, colorOption: { ...shared, ...sku.colorOption } as ColorOption } : sku;
+  const defaultColorOption = sku.product?.defaultColorOption;
+  return defaultColorOption
+    ? { ...sku, colorOption: { ...defaultColorOption, ...sku.colorOption } as ColorOption }
+    : sku;
 }

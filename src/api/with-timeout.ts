@@ -1,10 +1,10 @@
 import { createNetworkError } from './error';
 
-/** Rejects as an unanswered request after the timeout. The work itself is not cancelled. */
-export function withTimeout<Result>(milliseconds: number, answer: Promise<Result>): Promise<Result> {
+/** Rejects with a network error after the timeout. The underlying request is not cancelled. */
+export function withTimeout<Result>(milliseconds: number, promise: Promise<Result>): Promise<Result> {
   let timer: ReturnType<typeof setTimeout> | undefined;
-  const late = new Promise<never>((_, reject) => {
+  const timeout = new Promise<never>((_, reject) => {
     timer = setTimeout(() => reject(createNetworkError()), milliseconds);
   });
-  return Promise.race([answer, late]).finally(() => clearTimeout(timer));
+  return Promise.race([promise, timeout]).finally(() => clearTimeout(timer));
 }

@@ -28,7 +28,7 @@ import { AppLoadingScreen } from './loading/AppLoadingScreen';
 import { FadingSplash } from './loading/FadingSplash';
 import { sendFirstRequests } from './loading/open-application';
 
-// A module runs when it is first used, so whatever must act before that is called here.
+// Modules run only when first used, so call everything here that must happen before the first render.
 startReporting();
 keepSplash();
 subscribeToReducedMotion();
@@ -41,13 +41,13 @@ sendFirstRequests();
 
 const barStyle = __CONF__.UI_STATUS_BAR_STYLE === 'light-content' ? 'light' : 'dark';
 
-function rememberRoute(currentRoute: CurrentRoute, prevRoute?: CurrentRoute) {
+function handleRouteChange(currentRoute: CurrentRoute, prevRoute?: CurrentRoute) {
   stateStore.dispatch({ type: 'SET_CURRENT_ROUTE', currentRoute });
   track('trackScreenView', { currentRoute, prevRoute });
 }
 
 export function App() {
-  // Nothing renders before the stored state and the translations have loaded.
+  // Wait until the stored state and the translations have loaded.
   if (!useIsStateRestored()) return null;
   return (
     <Provider store={stateStore}>
@@ -59,7 +59,7 @@ export function App() {
                 <Initializer>
                   <StatusBar style={barStyle} />
                   <ToastProvider>
-                    <RootNavigator onRouteChange={rememberRoute} />
+                    <RootNavigator onRouteChange={handleRouteChange} />
                   </ToastProvider>
                   <FadingSplash />
                 </Initializer>

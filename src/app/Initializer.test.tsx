@@ -16,10 +16,10 @@ import { Initializer } from './Initializer';
 
 const shop = setupTestServer();
 const { dispatch, getState } = stateStore;
-const warned = jest.spyOn(logger, 'warn').mockImplementation(() => {});
-const answerVersion = (version: string) => shop.send('PUT /dev/switches', { body: { version } });
+const logWarning = jest.spyOn(logger, 'warn').mockImplementation(() => {});
+const setVersionResponse = (version: string) => shop.send('PUT /dev/switches', { body: { version } });
 
-function comeBack() {
+function returnToForeground() {
   appStateFake.set('background');
   appStateFake.set('active');
 }
@@ -32,7 +32,7 @@ beforeEach(() => {
   for (const fake of [alertFake, appStateFake, linksFake, pushFake]) fake.reset();
 });
 
-const start = () =>
+const renderInitializer = () =>
   render(
     <Initializer>
       <Text>Shop</Text>
@@ -40,46 +40,47 @@ const start = () =>
     { wrapper: ({ children }) => <Provider store={stateStore}>{children}</Provider> },
   );
 
-test('a version that is refused closes the application until the shop accepts it again', async () => {
-  await answerVersion('forced');
-  start();
+test('blocks the app while the server rejects its version', async () => {
+  await setVersionResponse('forced');
+  renderInitializer();
   await waitFor(() => expect(screen.queryByText('Shop')).not.toBeOnTheScreen());
-  await answerVersion('current');
-  comeBack();
+  await setVersionResponse('current');
+  returnToForeground();
   await screen.findByText('Shop');
-  expect(alertFake.shown).toEqual([]);
+  expect(alertFake.alerts).toEqual([]);
   await shop.send('PUT /dev/switches', { body: { rules: [{ path: '/api/helper/*', code: 500 }] } });
-  comeBack();
-  await waitFor(() => expect(warned).toHaveBeenCalled());
+  returnToForeground();
+  await waitFor(() => expect(logWarning).toHaveBeenCalled());
   screen.getByText('Shop');
   await shop.send('PUT /dev/switches', { body: { rules: [] } });
 });
 
-test('each start tells the shop where the messages of a signed-in customer go', async () => {
-  const send = jest.spyOn(globalThis, 'fetch');
+test('sends the push token of a signed-in customer on every launch', async () => {
+  const fetchSpy = jest.spyOn(globalThis, 'fetch');
   dispatch({ type: LOGIN_AUTH_TOKEN_CHANGED, authToken: 'secret', userId: 1 });
-  start();
-  const devices = () => send.mock.calls.filter(([address]) => String(address).includes('update_current'));
-  await waitFor(() => expect(devices()).toHaveLength(1));
-  expect(devices()[0]![1]?.body).toContain('push-token');
+  renderInitializer();
+  const getDeviceRequests = () =>
+    fetchSpy.mock.calls.filter(([url]) => String(url).includes('update_current'));
+  await waitFor(() => expect(getDeviceRequests()).toHaveLength(1));
+  expect(getDeviceRequests()[0]![1]?.body).toContain('push-token');
   dispatch({ type: CLEAR_STORE_STATE });
 });
 
-test('a newer version is offered once a day', async () => {
-  await answerVersion('newer');
-  start();
-  await waitFor(() => expect(alertFake.shown).toHaveLength(1));
+test('offers a new version only once a day', async () => {
+  await setVersionResponse('newer');
+  renderInitializer();
+  await waitFor(() => expect(alertFake.alerts).toHaveLength(1));
   alertFake.press('Upgrade');
   await waitFor(() => expect(linksFake.opened).toHaveLength(1));
-  const ask = jest.spyOn(globalThis, 'fetch');
-  comeBack();
-  await waitFor(() => expect(ask).toHaveBeenCalled());
-  await ask.mock.results[0]!.value;
-  expect(alertFake.shown).toHaveLength(1);
-  await answerVersion('current');
+  const fetchSpy = jest.spyOn(globalThis, 'fetch');
+  returnToForeground();
+  await waitFor(() => expect(fetchSpy).toHaveBeenCalled());
+  await fetchSpy.mock.results[0]!.value;
+  expect(alertFake.alerts).toHaveLength(1);
+  await setVersionResponse('current');
 });
 
-test('a tapped notification opens what it is about, and is read then', async () => {
+test('opens the page of a tapped notification and marks its message as read', async () => {
   const { session } = await api.createSession({
     approach: 'email',
     email: 'member@example.com',
@@ -87,22 +88,22 @@ test('a tapped notification opens what it is about, and is read then', async () 
   });
   dispatch({ type: LOGIN_AUTH_TOKEN_CHANGED, authToken: session.authToken!, userId: session.userId! });
   const { count, pushMessages } = await api.fetchUnreadPushMessages();
-  const opened: string[] = [];
-  setGlobalNavigator({ ...navigator, openLink: (link) => !!opened.push(link) });
+  const openedLinks: string[] = [];
+  setGlobalNavigator({ ...navigator, openLink: (link) => !!openedLinks.push(link) });
 
-  const tap = (payload: Record<string, unknown>) => ({
+  const createTap = (payload: Record<string, unknown>) => ({
     identifier: '1',
     content: { title: 'T', body: null },
     payload,
   });
   const id = pushMessages[0]!.id;
-  pushFake.lastTap = tap({ type: 'store', id: 101, push_message: { id } });
-  start();
+  pushFake.lastTap = createTap({ type: 'store', id: 101, push_message: { id } });
+  renderInitializer();
   await waitFor(() => expect(getState().pushNotifications.notifications.count).toBe(count - 1));
-  pushFake.tap(tap({ type: 'unknown' }));
-  pushFake.tap(tap({ type: 'product', id: 7 }));
-  await waitFor(() => expect(opened).toHaveLength(2));
-  expect(opened).toEqual([
+  pushFake.tap(createTap({ type: 'unknown' }));
+  pushFake.tap(createTap({ type: 'product', id: 7 }));
+  await waitFor(() => expect(openedLinks).toHaveLength(2));
+  expect(openedLinks).toEqual([
     expect.stringMatching(/^user\/stores\/101/),
     expect.stringMatching(/^shop\/product\/7/),
   ]);

@@ -12,9 +12,9 @@ import { AppVersionCheck } from '@/services/system/app-version-check';
 import { PushNotificationManager } from '@/services/system/push-notification-manager';
 import { keepStoresUpToDate, syncWithOtherTabs } from './loading/foreground';
 import { checkVersion } from './loading/open-application';
-import { followNotifications } from './notifications';
+import { subscribeToNotificationTaps } from './notifications';
 
-function offerNewVersion({ description, links }: VersionCheck) {
+function offerUpdate({ description, links }: VersionCheck) {
   if (!AppVersionCheck.AlertDismissTimeExpired()) return;
   AppVersionCheck.SetAlertDismissTime();
   showAlert({
@@ -26,52 +26,52 @@ function offerNewVersion({ description, links }: VersionCheck) {
   });
 }
 
-const mustStop = ({ forceUpgrade, hasNewVersion, underMaintenance }: VersionCheck) =>
+const isVersionBlocked = ({ forceUpgrade, hasNewVersion, underMaintenance }: VersionCheck) =>
   !!hasNewVersion && !!(forceUpgrade || underMaintenance);
 
 /**
- * Renders the application while the server accepts this version, and checks again on each return to the
+ * Renders the app if the server accepts its version. Checks the version again whenever the app returns to the
  * foreground.
  */
 export function Initializer({ children }: { children: ReactNode }) {
-  /** Why the application may not be used. */
-  const [refusal, setRefusal] = useState<VersionCheck | null>(null);
+  /** The result of the version check if it blocks the app. */
+  const [blockingCheck, setBlockingCheck] = useState<VersionCheck | null>(null);
 
   useEffect(() => {
     async function check() {
       try {
         const { appVersionCheck } = await checkVersion();
-        if (mustStop(appVersionCheck)) {
-          setRefusal(appVersionCheck);
+        if (isVersionBlocked(appVersionCheck)) {
+          setBlockingCheck(appVersionCheck);
           markFirstScreenShown();
         } else {
-          setRefusal(null);
-          if (appVersionCheck.hasNewVersion)
-            void afterFirstScreen.then(() => offerNewVersion(appVersionCheck));
+          setBlockingCheck(null);
+          if (appVersionCheck.hasNewVersion) void afterFirstScreen.then(() => offerUpdate(appVersionCheck));
         }
       } catch (failure) {
-        logger.warn('The version of the application cannot be checked', failure);
+        logger.warn('Failed to check the app version', failure);
       }
     }
-    const endWatching = onForeground(() => void check());
-    const endFollowing = followNotifications();
+    const unsubscribeFromForeground = onForeground(() => void check());
+    const unsubscribeFromNotifications = subscribeToNotificationTaps();
     void check();
-    // Deferred, since the permission prompt would cover the first screen.
+    // Wait for the first screen, because the permission prompt would cover it.
     afterFirstScreen
       .then(PushNotificationManager.registerForPushNotificationsAsync)
-      // The system may have changed the token since the sign-in, and that request may have failed.
+      // Send the push token again. It may have changed since the sign-in, or the request at the sign-in may
+      // have failed.
       .then((token) => {
         if (token && stateStore.getState().login.auth.token) return AccountService.updateUserPushToken();
       })
-      .catch((failure) => logger.warn('Notifications cannot be prepared', failure));
+      .catch((failure) => logger.warn('Failed to set up push notifications', failure));
     return () => {
-      endWatching();
-      endFollowing();
+      unsubscribeFromForeground();
+      unsubscribeFromNotifications();
     };
   }, []);
 
   useEffect(keepStoresUpToDate, []);
   useEffect(syncWithOtherTabs, []);
 
-  return refusal ? <LazyScreen name="ForceUpgradeScreen" appVersionCheck={refusal} /> : children;
+  return blockingCheck ? <LazyScreen name="ForceUpgradeScreen" appVersionCheck={blockingCheck} /> : children;
 }

@@ -10,7 +10,7 @@ import {
   PushNotificationManager,
 } from '@/services/system/push-notification-manager';
 
-/** Opens what a tapped notification is about, and marks its message as read. */
+/** Opens the page of a tapped notification and marks its message as read. */
 export async function handleNotification(tap: Tap | null) {
   try {
     const payload = tap && convertNotificationReceivedToPayload(tap);
@@ -20,18 +20,17 @@ export async function handleNotification(tap: Tap | null) {
     if (payload.pushMessage?.id) await createPushMessageReadRecord({ id: payload.pushMessage.id });
     await stateStore.dispatch(refreshPushNotificationCountAction());
   } catch (failure) {
-    logger.warn('The tapped notification cannot be opened', failure);
+    logger.warn('Failed to open a tapped notification', failure);
   }
 }
 
 /**
- * Handles notification taps, including the one that launched the application, until the returned function is
- * called.
+ * Handles notification taps, including the tap that launched the app. Returns the function that unsubscribes.
  */
-export function followNotifications() {
-  const end = PushNotificationManager.addResponseListener(handleNotification);
+export function subscribeToNotificationTaps() {
+  const unsubscribe = PushNotificationManager.addResponseListener(handleNotification);
   PushNotificationManager.getLastResponseAsync().then(handleNotification, (failure) =>
-    logger.warn('The notification that started the application is unknown', failure),
+    logger.warn('Failed to get the notification that launched the app', failure),
   );
-  return end;
+  return unsubscribe;
 }

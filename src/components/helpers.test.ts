@@ -1,14 +1,14 @@
 jest.mock('react-native-reanimated', () => {
-  throw new Error('It loads the motion library');
+  throw new Error('This module must not load react-native-reanimated');
 });
 jest.mock('react-native-gesture-handler', () => {
-  throw new Error('It loads the gesture library');
+  throw new Error('This module must not load react-native-gesture-handler');
 });
 
 test.each(['./helpers', './catalogue/product-card', './catalogue/products-loading', './lists/paged-list'])(
-  '%s is light enough for the first screen',
+  'loads %s without the animation and gesture libraries',
   (module) => {
-    const exported: Record<string, unknown> = require(module);
-    expect(Object.entries(exported).filter(([, member]) => member === undefined)).toEqual([]);
+    const moduleExports: Record<string, unknown> = require(module);
+    expect(Object.entries(moduleExports).filter(([, value]) => value === undefined)).toEqual([]);
   },
 );

@@ -1,4 +1,5 @@
-// The shared functions by name. It loads all of them, so the application imports each from its own module.
+// Re-exports all shared functions. Importing this file loads every one of them, so the app itself imports
+// each function from its own module.
 export { cancelRequest } from '@/api/cancel-request';
 export {
   getApiAbsoluteUrl,

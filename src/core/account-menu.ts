@@ -1,6 +1,6 @@
 import type { AccountMenu } from './build-settings';
 
-/** The account screen's menu, in order; `ACCOUNT_MENU` of the build environment replaces it. */
+/** The default items of the account screen's menu. The build setting `ACCOUNT_MENU` replaces them. */
 export const accountMenu: AccountMenu = {
   items: [
     {

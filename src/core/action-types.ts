@@ -80,7 +80,7 @@ export const USER_PROFILE_CHANGED = 'USER_PROFILE_CHANGED';
 export const USER_PROFILE_FETCH = 'USER_PROFILE_FETCH';
 
 type Failure = ApiError | null | undefined;
-type StoreChoice = { id?: number | string | null; code?: string | null };
+type StoreReference = { id?: number | string | null; code?: string | null };
 
 export type Action =
   | { type: typeof APP_LOADING_READY }
@@ -94,8 +94,11 @@ export type Action =
       type: typeof CART_CHANGED;
       cart: Partial<Cart>;
       commerceChannel?: string | null;
-      store?: StoreChoice | null;
-      /** The table that a dine-in cart is at now. */
+      store?: StoreReference | null;
+      /**
+       * The current table of a dine-in cart. It differs from the selected table if staff have moved the
+       * diners.
+       */
       table?: string;
     }
   | { type: typeof DINE_IN_CART_CHANGED; dineInCart: DineInCart }
@@ -106,7 +109,7 @@ export type Action =
   | { type: typeof FORGET_GUEST_CART; commerceChannel: string }
   | (Omit<Partial<StoredOrderMethod>, 'store'> & {
       type: typeof REFRESH_ORDER_METHOD;
-      store?: StoreChoice | null;
+      store?: StoreReference | null;
     })
   | { type: typeof CLEAR_ORDER_METHOD }
   | { type: typeof ADD_COUPON_TOKEN; couponToken: CouponToken }

@@ -51,7 +51,7 @@ import type {
 import type { CheckoutCopy, DineInCart, ResumedCarts } from './store/cart';
 import type { StoredOrderMethod } from './store/order-method';
 
-const now = () => new Date().toISOString();
+const getTimestamp = () => new Date().toISOString();
 
 export const addAddressAction = (address: DeliveryAddress) =>
   ({ type: USER_ADDRESSES_ADD_ITEM, address }) as const;
@@ -60,7 +60,7 @@ export const addCouponTokenAction = ({ couponToken }: { couponToken: CouponToken
   ({ type: ADD_COUPON_TOKEN, couponToken }) as const;
 
 export const addRedeemCouponTaskAction = ({ redeemCouponTasks }: { redeemCouponTasks: RedeemCouponTask[] }) =>
-  ({ type: ADD_REDEEM_COUPON_TASK, redeemCouponTasks, createdAt: now() }) as const;
+  ({ type: ADD_REDEEM_COUPON_TASK, redeemCouponTasks, createdAt: getTimestamp() }) as const;
 
 export const clearAppInitialRoute = () =>
   ({ type: RESET_APP_LOADING_INITIAL_ROUTE, initialRoute: null }) as const;
@@ -75,34 +75,37 @@ export const clearDineInCartItemsAction = () => ({ type: CLEAR_DINE_IN_CART_ITEM
 export const clearOrderMethodAction = () => ({ type: CLEAR_ORDER_METHOD }) as const;
 
 export const fetchBrandsAction = ({ brands }: { brands: Brand[] }) =>
-  ({ type: BRANDS_LOADED, brands, updatedAt: now() }) as const;
+  ({ type: BRANDS_LOADED, brands, updatedAt: getTimestamp() }) as const;
 
 export const fetchCommerceChannelsAction = ({ commerceChannels }: { commerceChannels: CommerceChannel[] }) =>
-  ({ type: FETCH_COMMERCE_CHANNELS_SUCCESS, payload: commerceChannels, updatedAt: now() }) as const;
+  ({ type: FETCH_COMMERCE_CHANNELS_SUCCESS, payload: commerceChannels, updatedAt: getTimestamp() }) as const;
 
 export const fetchCurrenciesAction = ({ currencies }: { currencies: Currency[] }) =>
-  ({ type: CURRENCIES_LOADED, payload: currencies, updatedAt: now() }) as const;
+  ({ type: CURRENCIES_LOADED, payload: currencies, updatedAt: getTimestamp() }) as const;
 
-export const fetchDepartmentsAction = (reply: { departments: Department[]; query: Record<string, Json> }) =>
+export const fetchDepartmentsAction = (response: {
+  departments: Department[];
+  query: Record<string, Json>;
+}) =>
   ({
     type: DEPARTMENT_CATEGORY_LOADED,
-    departments: reply.departments,
-    query: reply.query,
-    updatedAt: now(),
+    departments: response.departments,
+    query: response.query,
+    updatedAt: getTimestamp(),
   }) as const;
 
 export const fetchMetaDefinitionsAction = ({ metaDefinitions }: { metaDefinitions: MetaDefinition[] }) =>
-  ({ type: META_DEFINITIONS_LOADED, payload: metaDefinitions, updatedAt: now() }) as const;
+  ({ type: META_DEFINITIONS_LOADED, payload: metaDefinitions, updatedAt: getTimestamp() }) as const;
 
 export const fetchStoresAction = ({ stores }: { stores: Store[] }) =>
-  ({ type: FETCH_STORES_SUCCESS, payload: stores, updatedAt: now() }) as const;
+  ({ type: FETCH_STORES_SUCCESS, payload: stores, updatedAt: getTimestamp() }) as const;
 
 export const forgetGuestCartAction = (commerceChannel: string) =>
   ({ type: FORGET_GUEST_CART, commerceChannel }) as const;
 
 export const loginErrorAction = () => ({ type: LOGIN_ERROR }) as const;
 
-/** Replaces the order method; missing fields return to their initial values. */
+/** Replaces the whole order method. Missing fields are reset to their defaults. */
 export const refreshOrderMethodAction = (orderMethod: Partial<StoredOrderMethod>) =>
   ({ ...orderMethod, type: REFRESH_ORDER_METHOD }) as const;
 
@@ -115,10 +118,10 @@ export const removeCouponTokenAction = ({ couponToken }: { couponToken: Pick<Cou
 export const removeFavouriteAction = (favourite: Favourite) =>
   ({ type: FAVOURITE_REMOVE_ITEM, favourite }) as const;
 
-export const removeRedeemCouponTaskAction = (task: { redeemCouponTask: Pick<RedeemCouponTask, 'id'> }) =>
-  ({ type: REMOVE_REDEEM_COUPON_TASK, redeemCouponTask: task.redeemCouponTask }) as const;
+export const removeRedeemCouponTaskAction = (payload: { redeemCouponTask: Pick<RedeemCouponTask, 'id'> }) =>
+  ({ type: REMOVE_REDEEM_COUPON_TASK, redeemCouponTask: payload.redeemCouponTask }) as const;
 
-/** Gives a member's carts the place of those that the same customer has filled as a guest. */
+/** Restores the carts of a member who signs in again, in place of the carts that they filled as a guest. */
 export const resumeCartsAction = (carts: ResumedCarts) => ({ ...carts, type: RESUME_CARTS }) as const;
 
 export const setAppInitialRoute = (path: string, params?: Record<string, Json> | null) =>
@@ -136,7 +139,7 @@ export const updateCheckoutCopyAction = (cartId: string, copy: CheckoutCopy) =>
 export const updateDeliveryAddressesAction = (deliveryAddresses: DeliveryAddress[]) =>
   ({ type: USER_ADDRESSES_CHANGED, deliveryAddresses }) as const;
 
-/** Merges lines into the basket; a product with quantity 0 removes its whole group. */
+/** Adds items to the dine-in basket. A product with quantity 0 removes its whole group. */
 export const updateDineInCartAction = (dineInCart: DineInCart) =>
   ({ type: DINE_IN_CART_CHANGED, dineInCart }) as const;
 
@@ -149,6 +152,6 @@ export const updateLoyaltyPointTransactionsAction = (loyaltyPointTransactions: L
 export const updateRedeemCouponTaskAction = ({ redeemCouponTask }: { redeemCouponTask: RedeemCouponTask }) =>
   ({ type: UPDATE_REDEEM_COUPON_TASK, redeemCouponTask }) as const;
 
-/** Fields that the record lacks keep their stored values. */
+/** Updates the stored profile. Missing fields keep their stored values. */
 export const updateUserAction = ({ user }: { user: Partial<User> }) =>
   ({ type: USER_PROFILE_CHANGED, user }) as const;

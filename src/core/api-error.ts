@@ -1,18 +1,24 @@
 import type { Json } from './records';
 
-/** A refusal, or a request that got no reply (`generalError.code` 0). A cancelled request has no record. */
+/**
+ * An error response from the server, or an error without a response (`generalError.code` is 0). Cancelled
+ * requests reject with `CANCELLED` instead.
+ */
 export interface ApiError {
   generalError: { code: number; message: string };
-  /** Empty, or the validation errors by record: `data.user.errors` maps field names to messages. */
+  /**
+   * Validation errors by record type: `data.user.errors` maps field names to messages. Empty if there are
+   * none.
+   */
   validationError: { data?: Record<string, Json> };
   batchActionErrors: BatchActionError[];
-  /** What the server asks the client to do first; only present when there is something. */
-  actions?: { code: string; [member: string]: Json }[];
-  /** The failed request, for error reports. Record ids are left out of the path, since some of them are secrets. */
+  /** Steps that the server requires first, such as a registration. Undefined if there are none. */
+  actions?: { code: string; [field: string]: Json }[];
+  /** The failed request, for error reports. `path` omits record IDs, since some of them are secrets. */
   request?: { method: string; path: string; status?: number };
-  /** The number of the login that the request was sent with; a guest's request has none. */
+  /** The number of the session that sent the request. Undefined for guests. */
   login?: number;
-  /** One list of `SourceError` for each kind of record that the server names, such as `Cart`. */
+  /** A list of `SourceError` for each record type with errors, such as `Cart`. */
   [sourceType: string]: Json;
 }
 
@@ -30,18 +36,18 @@ export interface SourceError {
   message: string;
 }
 
-/** The rejection value of a cancelled call. It is never shown. */
+/** What a cancelled request rejects with. Never show it to the customer. */
 export const CANCELLED = undefined;
-/** The rejection value of a call that lacks a required argument. It is logged, never shown. */
+/** What a call without a required argument rejects with. It is logged, but never shown to the customer. */
 export const MISSING_ARGUMENT = undefined;
-/** The rejection value when the customer has backed out or has already seen the error. */
+/** What an action rejects with if the customer has backed out or has already seen the error. */
 export const ALREADY_HANDLED = false;
 
-const codeOf = (failure: unknown) => (failure as ApiError | undefined)?.generalError?.code;
+const getErrorCode = (failure: unknown) => (failure as ApiError | undefined)?.generalError?.code;
 
-/** Whether the server says that the record does not exist, as opposed to failing to answer. */
-export const isNotFound = (failure: unknown) => codeOf(failure) === 404;
-/** Whether the server knows no sign-in: the customer is a guest, or it has ended theirs. */
-export const isUnauthorized = (failure: unknown) => codeOf(failure) === 401;
-/** Whether the server asks a guest to sign in first: at a members' table, or to check out. */
-export const isSignInRequired = (failure: unknown) => [20009, 20706].includes(codeOf(failure) ?? 0);
+/** Whether the server responded that the record does not exist. */
+export const isNotFound = (failure: unknown) => getErrorCode(failure) === 404;
+/** Whether the server rejected the request because the customer is a guest or their session has expired. */
+export const isUnauthorized = (failure: unknown) => getErrorCode(failure) === 401;
+/** Whether the server requires guests to sign in first, to order at a members' table or to check out. */
+export const isSignInRequired = (failure: unknown) => [20009, 20706].includes(getErrorCode(failure) ?? 0);

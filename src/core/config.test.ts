@@ -5,7 +5,7 @@ import { __CONF__, getObjectForCurrentBuild } from './config';
 afterEach(deviceFake.reset);
 
 describe('build settings', () => {
-  it('takes values from the build environment', () => {
+  it('parses the settings from environment variables', () => {
     const settings = readBuildSettings({
       EXPO_PUBLIC_API_ENDPOINTS: 'https://one.example https://two.example',
       EXPO_PUBLIC_DATE_OF_BIRTH_FORMAT: ' DD/MM  MM/DD',
@@ -37,13 +37,13 @@ describe('build settings', () => {
     ['AVAILABLE_LOCALES', 'zh-TW fr-FR'],
     ['ROLLBAR_CLIENT_ACCESS_TOKEN', 'abc'],
     ['DATETIME_FORMATS', '{"DEFAULT": "D"}'],
-  ])('stops at %s "%s" and names it', (name, value) => {
+  ])('throws an error that names %s if its value is "%s"', (name, value) => {
     expect(() => readBuildSettings({ [`EXPO_PUBLIC_${name}`]: value })).toThrow(
       `EXPO_PUBLIC_${name}: expected`,
     );
   });
 
-  it('is read-only, and absent where this build defines nothing', () => {
+  it('freezes the settings and omits optional ones that are not set', () => {
     expect(() => Object.assign(__CONF__.ACCOUNT_MENU.items[0]!, { name: 'other' })).toThrow();
     expect(__CONF__.DATE_OF_BIRTH_FORMAT).toEqual([]);
     expect('DEBUG_MODE' in __CONF__).toBe(false);
@@ -66,18 +66,18 @@ describe('getObjectForCurrentBuild', () => {
     ['151', 'from 110'],
     ['200', 'from 200'],
     ['9', 'to 100'],
-  ])('chooses for build %s the value "%s"', (build, chosen) => {
+  ])('selects the variant for build %s: "%s"', (build, expected) => {
     device.app.build = build;
-    expect(getObjectForCurrentBuild(variants)).toBe(chosen);
+    expect(getObjectForCurrentBuild(variants)).toBe(expected);
   });
 
-  it('orders equal numbers: the first "lteBuild", the last "gteBuild"', () => {
+  it('prefers the first "lteBuild" and the last "gteBuild" key if their numbers are equal', () => {
     device.app.build = '5';
     expect(getObjectForCurrentBuild({ lteBuild5: 'first', lteBuild05: 'second' })).toBe('first');
     expect(getObjectForCurrentBuild({ gteBuild5: 'first', gteBuild05: 'second' })).toBe('second');
   });
 
-  it('gives the tree without its variants when none holds', () => {
+  it('returns the tree without its variants if none matches the build', () => {
     device.app.build = '105';
     const tree = { a: 1, LteBuild200: 2, gteBuild110: 3, build105: 4, gteBuild: 5 };
     expect(getObjectForCurrentBuild(tree)).toEqual({ a: 1, LteBuild200: 2, gteBuild: 5 });

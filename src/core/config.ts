@@ -5,7 +5,7 @@ import type { Json } from './records';
 
 type DeepReadonly<T> = T extends object ? { readonly [Key in keyof T]: DeepReadonly<T[Key]> } : T;
 
-// The bundler replaces only reads that are written out in full.
+// List every variable: the bundler inlines only `process.env` reads that are written out in full.
 const environment: BuildEnvironment = {
   EXPO_PUBLIC_ACCOUNT_MENU: process.env.EXPO_PUBLIC_ACCOUNT_MENU,
   EXPO_PUBLIC_ALIPAY_APP_SCHEMES: process.env.EXPO_PUBLIC_ALIPAY_APP_SCHEMES,
@@ -75,8 +75,11 @@ const environment: BuildEnvironment = {
   EXPO_PUBLIC_DATETIME_FORMATS: process.env.EXPO_PUBLIC_DATETIME_FORMATS,
 };
 
-/** Points a trial build at the development shop server instead of the real services. */
-function trialSettings(): Partial<BuildSettings> {
+/**
+ * Returns the settings that connect a trial build to the shop server instead of the real services. Empty in
+ * other builds.
+ */
+function getTrialSettings(): Partial<BuildSettings> {
   if (!trialServerUrl) return {};
   return {
     API_ENDPOINTS: [trialServerUrl],
@@ -90,16 +93,16 @@ function trialSettings(): Partial<BuildSettings> {
   };
 }
 
-function freeze<T>(tree: T): DeepReadonly<T> {
+function deepFreeze<T>(tree: T): DeepReadonly<T> {
   if (typeof tree === 'object' && tree !== null) {
-    Object.values(tree).forEach(freeze);
+    Object.values(tree).forEach(deepFreeze);
     Object.freeze(tree);
   }
   return tree as DeepReadonly<T>;
 }
 
-/** Everything that differs between brands and is known when the application is built. */
-export const __CONF__ = freeze({ ...readBuildSettings(environment), ...trialSettings() });
+/** The settings of this build, which differ between brands. */
+export const __CONF__ = deepFreeze({ ...readBuildSettings(environment), ...getTrialSettings() });
 
 Object.assign(globalThis, {
   __CONF__,
@@ -110,23 +113,24 @@ Object.assign(globalThis, {
 });
 
 /**
- * The part of a configuration tree that applies to this build: the first matching variant ("lteBuild" keys
- * before "gteBuild" keys, the nearest number first), else the tree without its variants.
+ * Returns the variant of a configuration tree that matches this build, or the tree without its variants if
+ * none matches. "lteBuild" keys take precedence over "gteBuild" keys. Among keys of one kind, the closest
+ * build number wins.
  */
 export function getObjectForCurrentBuild(tree: Json): Json {
   const build = Number(device.app.build);
   const base: Record<string, Json> = {};
-  const upTo: { limit: number; value: Json }[] = [];
-  const from: { limit: number; value: Json }[] = [];
+  const maxBuildVariants: { limit: number; value: Json }[] = [];
+  const minBuildVariants: { limit: number; value: Json }[] = [];
   for (const [key, value] of Object.entries<Json>(tree ?? {})) {
     const [, kind, digits] = /^(lteBuild|gteBuild|build)(\d+)$/.exec(key) ?? [];
     if (!kind) base[key] = value;
-    else if (kind === 'lteBuild') upTo.push({ limit: Number(digits), value });
-    // Of two keys with the same number the later one comes first here.
-    else if (kind === 'gteBuild') from.unshift({ limit: Number(digits), value });
+    else if (kind === 'lteBuild') maxBuildVariants.push({ limit: Number(digits), value });
+    // Add the value to the front, so that the last of several keys with the same number wins.
+    else if (kind === 'gteBuild') minBuildVariants.unshift({ limit: Number(digits), value });
   }
   const variant =
-    upTo.sort((a, b) => a.limit - b.limit).find(({ limit }) => build <= limit) ??
-    from.sort((a, b) => b.limit - a.limit).find(({ limit }) => build >= limit);
+    maxBuildVariants.sort((a, b) => a.limit - b.limit).find(({ limit }) => build <= limit) ??
+    minBuildVariants.sort((a, b) => b.limit - a.limit).find(({ limit }) => build >= limit);
   return variant ? variant.value : base;
 }

@@ -17,9 +17,9 @@ dayjs.extend(localizedFormat);
 dayjs.extend(relativeTime);
 dayjs.extend(utc);
 
-// The library misreads localised words for AM and PM, so texts are parsed with the English ones.
+// dayjs misparses localised words for AM and PM, so replace them with the English ones first.
 dayjs.extend((_, { prototype }: { prototype: Json }) => {
-  const parse = prototype.parse;
+  const originalParse = prototype.parse;
   prototype.parse = function (config: { date: unknown }) {
     const locale = this.$locale();
     const { meridiem } = locale;
@@ -28,7 +28,7 @@ dayjs.extend((_, { prototype }: { prototype: Json }) => {
       config.date = config.date.replace(meridiem(9), 'AM').replace(meridiem(21), 'PM');
     }
     try {
-      parse.call(this, config);
+      originalParse.call(this, config);
     } finally {
       locale.meridiem = meridiem;
     }
@@ -37,9 +37,9 @@ dayjs.extend((_, { prototype }: { prototype: Json }) => {
 
 export { dayjs };
 
-const FORMATS = ['LT', 'LTS', 'L', 'LL', 'LLL', 'LLLL', 'l', 'll', 'lll', 'llll'] as const;
-const CALENDAR = ['sameDay', 'nextDay', 'nextWeek', 'lastDay', 'lastWeek', 'sameElse'] as const;
-const RELATIVE = [
+const FORMAT_KEYS = ['LT', 'LTS', 'L', 'LL', 'LLL', 'LLLL', 'l', 'll', 'lll', 'llll'] as const;
+const CALENDAR_KEYS = ['sameDay', 'nextDay', 'nextWeek', 'lastDay', 'lastWeek', 'sameElse'] as const;
+const RELATIVE_TIME_KEYS = [
   'future',
   'past',
   's',
@@ -56,26 +56,28 @@ const RELATIVE = [
   'yy',
 ] as const;
 
-/** Formats all dates with the date texts of the current language. */
+/** Makes dayjs format all dates with the translations of the current language. */
 function defineDateLocale() {
-  // In a browser the translation table may still be loading.
+  // In a browser, the translations may still be loading. `onChange` calls this function again.
   if (!Locale.keyExists('ui.moment')) return;
   const separator = t('ui.moment.arraySplitChar');
-  const names = (list: 'months' | 'monthsShort' | 'weekdays' | 'weekdaysShort' | 'weekdaysMin') =>
+  const getNames = (list: 'months' | 'monthsShort' | 'weekdays' | 'weekdaysShort' | 'weekdaysMin') =>
     t(`ui.moment.${list}`).split(separator);
   const name = Locale.currentLocale().toLowerCase();
   const locale = {
     name,
-    months: names('months'),
-    monthsShort: names('monthsShort'),
-    weekdays: names('weekdays'),
-    weekdaysShort: names('weekdaysShort'),
-    weekdaysMin: names('weekdaysMin'),
+    months: getNames('months'),
+    monthsShort: getNames('monthsShort'),
+    weekdays: getNames('weekdays'),
+    weekdaysShort: getNames('weekdaysShort'),
+    weekdaysMin: getNames('weekdaysMin'),
     meridiem: (hour: number) => (hour < 12 ? t('ui.moment.meridiem.am') : t('ui.moment.meridiem.pm')),
     ordinal: (day: number) => (name.startsWith('en') ? dayjs.Ls.en!.ordinal!(day) : `${day}日`),
-    formats: Object.fromEntries(FORMATS.map((key) => [key, t(`ui.moment.longDateFormat.${key}`)])),
-    calendar: Object.fromEntries(CALENDAR.map((key) => [key, t(`ui.moment.calendar.${key}`)])),
-    relativeTime: Object.fromEntries(RELATIVE.map((key) => [key, t(`ui.moment.relativeTime.${key}`)])),
+    formats: Object.fromEntries(FORMAT_KEYS.map((key) => [key, t(`ui.moment.longDateFormat.${key}`)])),
+    calendar: Object.fromEntries(CALENDAR_KEYS.map((key) => [key, t(`ui.moment.calendar.${key}`)])),
+    relativeTime: Object.fromEntries(
+      RELATIVE_TIME_KEYS.map((key) => [key, t(`ui.moment.relativeTime.${key}`)]),
+    ),
   };
   dayjs.locale(locale);
 }

@@ -2,16 +2,16 @@ import { afterFirstScreen, markFirstScreenShown, prioritiseRequest } from './fir
 
 const pause = () => new Promise((resolve) => setTimeout(resolve, 20));
 
-test('what nobody waits for lets the first screen have its data', async () => {
-  const then = jest.fn();
-  afterFirstScreen.then(then);
-  let answer = (_: string) => {};
-  const request = prioritiseRequest(new Promise<string>((resolve) => (answer = resolve)));
+test('delays background work until the first screen has its data', async () => {
+  const onFirstScreen = jest.fn();
+  afterFirstScreen.then(onFirstScreen);
+  let respond = (_: string) => {};
+  const request = prioritiseRequest(new Promise<string>((resolve) => (respond = resolve)));
   markFirstScreenShown();
   await pause();
-  expect(then).not.toHaveBeenCalled();
-  answer('products');
+  expect(onFirstScreen).not.toHaveBeenCalled();
+  respond('products');
   expect(await request).toBe('products');
   await pause();
-  expect(then).toHaveBeenCalled();
+  expect(onFirstScreen).toHaveBeenCalled();
 });

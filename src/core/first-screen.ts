@@ -1,37 +1,37 @@
-let open: () => void;
+let resolveFirstScreen: () => void;
 
-/** Resolves once the first screen has its data and the device is idle; background work waits for it. */
+/** Resolves when the first screen has its data and the app is idle. Background work waits for this. */
 export const afterFirstScreen = new Promise<void>((resolve) => {
-  open = resolve;
+  resolveFirstScreen = resolve;
 });
 
-/** An unanswered request must not delay background work for ever. */
+/** Milliseconds after which background work starts even if a request is still pending. */
 const FIRST_SCREEN_TIMEOUT = 5000;
 
-let isShown = false;
-let requests = 0;
+let isFirstScreenShown = false;
+let pendingRequests = 0;
 
-function settle() {
-  if (!isShown || requests) return;
+function resolveWhenIdle() {
+  if (!isFirstScreenShown || pendingRequests) return;
   (globalThis.requestIdleCallback ?? setTimeout)(() => {
-    if (!requests) open();
+    if (!pendingRequests) resolveFirstScreen();
   });
 }
 
-/** Called when start-up ends, with the first screen or with a notice in its place. */
+/** Call this when start-up has ended, with the first screen or with a notice such as the forced upgrade. */
 export function markFirstScreenShown() {
-  isShown = true;
-  settle();
-  setTimeout(() => open(), FIRST_SCREEN_TIMEOUT);
+  isFirstScreenShown = true;
+  resolveWhenIdle();
+  setTimeout(() => resolveFirstScreen(), FIRST_SCREEN_TIMEOUT);
 }
 
-/** Delays background work until this request has settled, so that it does not compete for the connection. */
-export async function prioritiseRequest<Answer>(request: Promise<Answer>): Promise<Answer> {
-  requests += 1;
+/** Delays background work until `request` has settled, so that they do not compete for bandwidth. */
+export async function prioritiseRequest<Result>(request: Promise<Result>): Promise<Result> {
+  pendingRequests += 1;
   try {
     return await request;
   } finally {
-    requests -= 1;
-    settle();
+    pendingRequests -= 1;
+    resolveWhenIdle();
   }
 }

@@ -1,46 +1,54 @@
 import type { Json } from './records';
 
-// Merging these keys from outside input would pollute `Object.prototype`.
-const REFUSED = ['__proto__', 'constructor', 'prototype'];
+// Merging these keys from untrusted input would pollute `Object.prototype`.
+const UNSAFE_KEYS = ['__proto__', 'constructor', 'prototype'];
 
-/** A plain record, not a list, a date or a file. */
+/** Whether `value` is a plain object, and not an array, a date or a file. */
 export function isRecord(value: unknown): value is Record<string, Json> {
   if (typeof value !== 'object' || value === null) return false;
   const prototype = Object.getPrototypeOf(value);
   return prototype === Object.prototype || prototype === null;
 }
 
-/** Nothing, or a text, list or record without contents. Numbers, flags and dates count as empty too. */
+/**
+ * Whether `value` is missing, or an empty string, array or object. Numbers, booleans and dates also count as
+ * empty.
+ */
 export function isEmpty(value: unknown): boolean {
   if (typeof value === 'string' || Array.isArray(value)) return value.length === 0;
-  if (isRecord(value)) return Object.values(value).every((member) => member === undefined);
+  if (isRecord(value)) return Object.values(value).every((item) => item === undefined);
   return typeof value !== 'object' || value === null || value instanceof Date;
 }
 
 /**
- * Merges into a new tree: objects key by key, arrays by index. Absent values keep the base value; all others
- * replace it.
+ * Returns `base` merged with `overrides`: objects by key, arrays by index. Missing values in `overrides` keep
+ * those of `base`.
  */
-export function deepMerge(base: Json, over: Json, isAbsent = (value: Json) => value === undefined): Json {
-  if (isAbsent(over)) return base;
-  if (Array.isArray(over)) {
+export function deepMerge(
+  base: Json,
+  overrides: Json,
+  isMissing = (value: Json) => value === undefined,
+): Json {
+  if (isMissing(overrides)) return base;
+  if (Array.isArray(overrides)) {
     const list = Array.isArray(base) ? [...base] : [];
-    over.forEach((value, index) => {
-      list[index] = deepMerge(list[index], value, isAbsent);
+    overrides.forEach((value, index) => {
+      list[index] = deepMerge(list[index], value, isMissing);
     });
     return list;
   }
-  if (!isRecord(over)) return over;
+  if (!isRecord(overrides)) return overrides;
   const merged: Record<string, Json> = isRecord(base) ? { ...base } : {};
-  for (const [key, value] of Object.entries(over)) {
-    if (!REFUSED.includes(key) && !isAbsent(value)) merged[key] = deepMerge(merged[key], value, isAbsent);
+  for (const [key, value] of Object.entries(overrides)) {
+    if (!UNSAFE_KEYS.includes(key) && !isMissing(value))
+      merged[key] = deepMerge(merged[key], value, isMissing);
   }
   return merged;
 }
 
-/** Whether two values hold the same, in whatever order a record names its members. */
-export function isDeepEqual(one: Json, other: Json): boolean {
-  if (typeof one !== 'object' || typeof other !== 'object' || !one || !other)
-    return (one ?? null) === (other ?? null);
-  return Object.keys({ ...one, ...other }).every((name) => isDeepEqual(one[name], other[name]));
+/** Whether two values are deeply equal. Null, undefined and missing values count as equal. */
+export function isDeepEqual(first: Json, second: Json): boolean {
+  if (typeof first !== 'object' || typeof second !== 'object' || !first || !second)
+    return (first ?? null) === (second ?? null);
+  return Object.keys({ ...first, ...second }).every((key) => isDeepEqual(first[key], second[key]));
 }

@@ -10,11 +10,11 @@ test.each([
   ['2025-03-01', '20250301'],
   ['gteBuild110', 'gteBuild110'],
   ['take away.time', 'takeAwayTime'],
-])('camelCase of %s is %s', (text, expected) => {
+])('converts %s to %s in camel case', (text, expected) => {
   expect(camelCase(text)).toBe(expected);
 });
 
-test('snake and Pascal case', () => {
+test('converts keys to snake case and Pascal case', () => {
   expect(['pageSize', 'page_size', 'pay2GoParams', 'iso3166Eq'].map(toSnakeCaseKey)).toEqual([
     'page_size',
     'page_size',
@@ -24,12 +24,12 @@ test('snake and Pascal case', () => {
   expect(pascalCase('color_options')).toBe('ColorOptions');
 });
 
-test('a reply is converted at every depth, but for stop paths and expressions', () => {
-  const reply = {
+test('converts the keys of a response, except below stop paths and in keys with "|"', () => {
+  const response = {
     cart_lines: [{ sku_id: 1, 'skus|product_type': { unit_price: '1.0' } }],
     data: [{ pay_params: { merchant_id: 'A', 'x|y_z': { a_b: 1 } }, other_params: { merchant_id: 'B' } }],
   };
-  expect(toCamelCase(reply, { stopPaths: ['data.pay_params'] })).toEqual({
+  expect(toCamelCase(response, { stopPaths: ['data.pay_params'] })).toEqual({
     cartLines: [{ skuId: 1, 'skus|product_type': { unitPrice: '1.0' } }],
     data: [{ payParams: { merchant_id: 'A', 'x|y_z': { a_b: 1 } }, otherParams: { merchantId: 'B' } }],
   });
@@ -38,7 +38,7 @@ test('a reply is converted at every depth, but for stop paths and expressions', 
   });
 });
 
-test('a request keeps expressions, converts their contents and leaves values that are no records alone', () => {
+test('converts the keys of a request, except expressions, and keeps dates unchanged', () => {
   const day = new Date(0);
   expect(
     toSnakeCase({
@@ -53,7 +53,7 @@ test('a request keeps expressions, converts their contents and leaves values tha
   });
 });
 
-test('a key can not reach the prototype', () => {
+test('does not change the prototype if a key is "__proto__"', () => {
   const tree = toSnakeCase(JSON.parse('{"__proto__": {"isAdmin": true}}'));
   expect(tree.is_admin).toBeUndefined();
   expect(Object.getPrototypeOf(tree)).toBe(Object.prototype);

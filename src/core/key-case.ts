@@ -1,73 +1,76 @@
 import { isRecord } from './json';
 import type { Json } from './records';
 
-/**
- * The server writes keys in snake case, the application in camel case.
- * Replies repeat a small vocabulary thousands of times, so converted words are remembered.
- */
-function remembered(convert: (text: string) => string): (text: string) => string {
-  const known = new Map<string, string>();
+/** Caches the results of a key conversion, since responses repeat the same few keys thousands of times. */
+function memoise(convert: (text: string) => string): (text: string) => string {
+  const cache = new Map<string, string>();
   return (text) => {
-    let result = known.get(text);
+    let result = cache.get(text);
     if (result === undefined) {
       result = convert(text);
-      // Keys can also be dates or ids, which would otherwise pile up.
-      if (known.size > 5000) known.clear();
-      known.set(text, result);
+      // Limit the cache, since keys can also be dates or IDs.
+      if (cache.size > 5000) cache.clear();
+      cache.set(text, result);
     }
     return result;
   };
 }
 
-export const camelCase = remembered((text) =>
+export const camelCase = memoise((text) =>
   text
     .replace(/([a-z])([A-Z])/g, '$1 $2')
     .toLowerCase()
     .split(/[_\-. ]+/)
     .filter(Boolean)
-    .map((word, index) => (index ? capitalised(word) : word))
+    .map((word, index) => (index ? capitalise(word) : word))
     .join('')
     .replace(/\d[a-z]/g, (pair) => pair.toUpperCase()),
 );
 
-export const toSnakeCaseKey = remembered((text) => text.replace(/([a-z\d])([A-Z])/g, '$1_$2').toLowerCase());
+export const toSnakeCaseKey = memoise((text) => text.replace(/([a-z\d])([A-Z])/g, '$1_$2').toLowerCase());
 
-export const pascalCase = (text: string) => capitalised(camelCase(text));
+export const pascalCase = (text: string) => capitalise(camelCase(text));
 
-const capitalised = (word: string) => word.charAt(0).toUpperCase() + word.slice(1);
+const capitalise = (word: string) => word.charAt(0).toUpperCase() + word.slice(1);
 
 interface CamelCaseOptions {
-  /** Dot paths in the server's form; the record at the end of one keeps its keys. */
+  /** Dot paths, in the server's snake case, to objects whose keys stay unchanged. */
   stopPaths?: readonly string[];
-  /** Converts keys that contain "|" too, which otherwise keep their form. */
+  /** Whether to convert keys that contain "|" too. By default, they stay unchanged. */
   convertPipeKeys?: boolean;
 }
 
-const camelCaseButExpressions = remembered((key) => (key.includes('|') ? key : camelCase(key)));
+const camelCaseExceptPipeKeys = memoise((key) => (key.includes('|') ? key : camelCase(key)));
 
-/** Runs over every reply, some of them megabytes long, so it allocates nothing but the result. */
+/**
+ * Converts the keys of a response to camel case. Responses can have several megabytes, so avoid extra
+ * allocations here.
+ */
 export function toCamelCase(
   tree: Json,
   { stopPaths = [], convertPipeKeys = false }: CamelCaseOptions = {},
 ): Json {
-  const keyOf = convertPipeKeys ? camelCase : camelCaseButExpressions;
-  const convert = (node: Json, stops: readonly string[]): Json => {
-    if (Array.isArray(node)) return node.map((item) => convert(item, stops));
+  const convertKey = convertPipeKeys ? camelCase : camelCaseExceptPipeKeys;
+  const convert = (node: Json, remainingPaths: readonly string[]): Json => {
+    if (Array.isArray(node)) return node.map((item) => convert(item, remainingPaths));
     if (!isRecord(node)) return node;
     const result: Record<string, Json> = {};
     for (const key of Object.keys(node)) {
-      const below = stops.length ? pathsBelow(stops, key) : stops;
-      result[keyOf(key)] = stops.includes(key) ? node[key] : convert(node[key], below);
+      const childPaths = remainingPaths.length ? getChildPaths(remainingPaths, key) : remainingPaths;
+      result[convertKey(key)] = remainingPaths.includes(key) ? node[key] : convert(node[key], childPaths);
     }
     return result;
   };
   return convert(tree, stopPaths);
 }
 
-const pathsBelow = (paths: readonly string[], key: string) =>
+const getChildPaths = (paths: readonly string[], key: string) =>
   paths.filter((path) => path.startsWith(`${key}.`)).map((path) => path.slice(key.length + 1));
 
-/** Keys that contain "|" or begin with "__" are the server's own expressions and keep their form. */
+/**
+ * Converts the keys of a request to snake case. Keys that contain "|" or start with "__" are expressions of
+ * the server and stay unchanged.
+ */
 export function toSnakeCase(tree: Json): Json {
   if (Array.isArray(tree)) return tree.map(toSnakeCase);
   if (!isRecord(tree)) return tree;

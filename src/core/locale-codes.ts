@@ -1,4 +1,4 @@
-/** The languages that have texts, with the files of their tables. */
+/** The supported locales and the names of their translation files. */
 export const LOCALE_FILES: Record<string, string> = {
   'en-HK': 'en-hk',
   'zh-CN': 'zh-cn',
@@ -6,7 +6,7 @@ export const LOCALE_FILES: Record<string, string> = {
   'zh-TW': 'zh-tw',
 };
 
-const KNOWN_LOCALES: Record<string, string> = {
+const LOCALE_ALIASES: Record<string, string> = {
   en: 'en-HK',
   Hans: 'zh-CN',
   Hant: 'zh-HK',
@@ -18,9 +18,9 @@ const KNOWN_LOCALES: Record<string, string> = {
   'zh-Hans-HK': 'zh-CN',
 };
 
-/** The locale code that the commerce server knows; every other value comes back unchanged. */
+/** Returns the commerce server's code for a device locale. Other values stay unchanged. */
 export function mapRealLocaleToKnownLocale<Code>(code: Code): Code | string {
-  return typeof code === 'string' && Object.hasOwn(KNOWN_LOCALES, code) ? KNOWN_LOCALES[code]! : code;
+  return typeof code === 'string' && Object.hasOwn(LOCALE_ALIASES, code) ? LOCALE_ALIASES[code]! : code;
 }
 
 interface DeviceLocale {
@@ -29,14 +29,20 @@ interface DeviceLocale {
   scriptCode: string | null;
 }
 
-/** The first of the device's languages that the application offers: by its tag, its script, its language. */
-export function matchDeviceLocale(preferred: readonly DeviceLocale[], available: readonly string[]) {
-  for (const { languageTag, scriptCode, languageCode } of preferred) {
-    const byScript = scriptCode ? mapRealLocaleToKnownLocale(scriptCode) : '';
+/**
+ * Returns the available locale for the first of the device's languages that has one. Matches by tag, then by
+ * script, then by language.
+ */
+export function matchDeviceLocale(
+  preferredLocales: readonly DeviceLocale[],
+  availableLocales: readonly string[],
+) {
+  for (const { languageTag, scriptCode, languageCode } of preferredLocales) {
+    const scriptLocale = scriptCode ? mapRealLocaleToKnownLocale(scriptCode) : '';
     const match =
-      available.find((code) => code === languageTag) ??
-      available.find((code) => code === byScript) ??
-      available.find((code) => code.split('-')[0] === languageCode);
+      availableLocales.find((code) => code === languageTag) ??
+      availableLocales.find((code) => code === scriptLocale) ??
+      availableLocales.find((code) => code.split('-')[0] === languageCode);
     if (match) return match;
   }
   return undefined;

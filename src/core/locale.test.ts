@@ -7,51 +7,55 @@ const language = (languageTag: string, scriptCode: string | null = null): Langua
   scriptCode,
 });
 
-/** Loads the translation module as on a device with these languages. */
-async function start(preferred: Language[] = [language('en-HK')], saved?: string) {
+/** Reloads the translation module on a device with these preferred languages. */
+async function loadLocaleModule(preferred: Language[] = [language('en-HK')], savedLocale?: string) {
   jest.resetModules();
   const { languagesFake } =
     require('@/platform/languages/fake') as typeof import('@/platform/languages/fake');
   const { storage } = require('@/platform/storage') as typeof import('@/platform/storage');
   languagesFake.preferred = preferred;
-  if (saved) await storage.values.set('LOCALE', saved);
-  const engine = require('./locale') as typeof import('./locale');
-  await engine.Locale.ready;
-  return { ...engine, storage, languagesFake };
+  if (savedLocale) await storage.values.set('LOCALE', savedLocale);
+  const localeModule = require('./locale') as typeof import('./locale');
+  await localeModule.Locale.ready;
+  return { ...localeModule, storage, languagesFake };
 }
 
 test.each([
-  ['en-HK', [language('fr-FR'), language('zh-Hant-TW', 'Hant')], 'zh-HK'],
-  ['a region without a table', [language('en-US')], 'en-HK'],
-  ['Chinese without a script', [language('zh')], 'zh-HK'],
-  ['simplified Chinese', [language('zh-Hans-CN', 'Hans'), language('en-HK')], 'zh-CN'],
-  ['an exact tag', [language('zh-CN', 'Hant')], 'zh-CN'],
-  ['nothing that is offered', [language('fr-FR')], 'en-HK'],
-])('the start locale on a device with %s', async (_, preferred, expected) => {
-  const { Locale } = await start(preferred);
+  [
+    'selects the first of the device languages that is available',
+    [language('fr-FR'), language('zh-Hant-TW', 'Hant')],
+    'zh-HK',
+  ],
+  ['ignores the region if it is not available', [language('en-US')], 'en-HK'],
+  ['selects the first available Chinese locale if the device names no script', [language('zh')], 'zh-HK'],
+  ['selects simplified Chinese by its script', [language('zh-Hans-CN', 'Hans'), language('en-HK')], 'zh-CN'],
+  ['prefers an exact match over the script', [language('zh-CN', 'Hant')], 'zh-CN'],
+  ['falls back to the default locale if no device language is available', [language('fr-FR')], 'en-HK'],
+])('%s', async (_title, preferred, expected) => {
+  const { Locale } = await loadLocaleModule(preferred);
   expect(Locale.currentLocale()).toBe(expected);
 });
 
-test('a build without the usual languages starts in its own', async () => {
+test('starts in the first available locale if the build omits the default one', async () => {
   jest.replaceProperty(process, 'env', { ...process.env, EXPO_PUBLIC_AVAILABLE_LOCALES: 'zh-TW zh-CN' });
-  const { Locale, t } = await start([language('en-HK')]);
+  const { Locale, t } = await loadLocaleModule([language('en-HK')]);
   expect([Locale.currentLocale(), t('ui.alert.cancel')]).toEqual(['zh-TW', '取消']);
   jest.restoreAllMocks();
 });
 
-test('texts name the brand of the build', async () => {
+test('inserts the brand name of the build into translations', async () => {
   jest.replaceProperty(process, 'env', { ...process.env, EXPO_PUBLIC_APP_NAME: 'Tea & 茶' });
-  const { t } = await start();
+  const { t } = await loadLocaleModule();
   expect(t('screens.referral.shareCode.shareMessage', { code: 'M0001' })).toMatch(/Tea & 茶 .*M0001/);
   jest.restoreAllMocks();
 });
 
-test('the saved language is back before anything is drawn', async () => {
-  const { Locale, t } = await start([language('en-HK')], 'zh-HK');
+test('restores the saved language before the first render', async () => {
+  const { Locale, t } = await loadLocaleModule([language('en-HK')], 'zh-HK');
   expect([Locale.currentLocale(), t('ui.alert.cancel')]).toEqual(['zh-HK', '取消']);
 });
 
-describe('texts', () => {
+describe('translations', () => {
   const tables = {
     'en-HK': {
       both: 'Both {{name}}',
@@ -61,11 +65,11 @@ describe('texts', () => {
     },
     'zh-HK': { both: '兩 {{name}}', none: null, group: { text: '組' } },
   };
-  const run = async () => {
-    const { Locale } = await start();
+  const setupTranslate = async () => {
+    const { Locale } = await loadLocaleModule();
     Locale.addTranslations({ 'en-HK': { x: tables['en-HK'] }, 'zh-HK': { x: tables['zh-HK'] } });
     await Locale.setLocale('zh-HK');
-    // The keys of this test are in no built-in table.
+    // Cast the function, since the built-in translations lack the keys of this test.
     return Locale.t as (key: string | string[], options?: object | null) => unknown;
   };
 
@@ -85,19 +89,19 @@ describe('texts', () => {
     ['x.plural', { count: 5, name: 'A' }, '5 of A'],
     ['x.short', { count: 0 }, '0'],
     ['x.group', undefined, { text: '組' }],
-  ])('%j with %j', async (key, options, expected) => {
-    expect((await run())(key, options)).toEqual(expected);
+  ])('translates %j with the options %j', async (key, options, expected) => {
+    expect((await setupTranslate())(key, options)).toEqual(expected);
   });
 
-  test('a key that no table holds gives nothing and a warning', async () => {
-    const warned = jest.spyOn(console, 'warn').mockImplementation();
-    expect((await run())('x.constructor')).toBe('');
-    expect(warned).toHaveBeenCalledWith(expect.stringContaining('x.constructor'));
+  test('returns an empty string and logs a warning if the key is missing', async () => {
+    const consoleWarn = jest.spyOn(console, 'warn').mockImplementation();
+    expect((await setupTranslate())('x.constructor')).toBe('');
+    expect(consoleWarn).toHaveBeenCalledWith(expect.stringContaining('x.constructor'));
   });
 });
 
-test('texts from the server stay, and reach nothing but texts', async () => {
-  const { Locale, t } = await start();
+test('merges translations from the server without changing the prototype', async () => {
+  const { Locale, t } = await loadLocaleModule();
   Locale.addTranslations({ 'en-HK': { ui: { alert: { ok: 'Fine' } } } });
   Locale.addTranslations(
     JSON.parse('{"en-HK": {"__proto__": {"a": 1}, "constructor": {"prototype": {"a": 1}}}}'),
@@ -108,24 +112,24 @@ test('texts from the server stay, and reach nothing but texts', async () => {
   expect(({} as { a?: number }).a).toBeUndefined();
 });
 
-test('a language that is not offered makes the start language current, and is stored', async () => {
-  const { Locale, languagesFake } = await start([language('zh-HK')]);
+test('saves an unavailable locale, but switches to the initial one', async () => {
+  const { Locale, languagesFake } = await loadLocaleModule([language('zh-HK')]);
   await Locale.setLocale('en-HK');
   await Locale.setLocale('fr');
   expect(Locale.currentLocale()).toBe('zh-HK');
   expect(await Locale.getSavedLocale()).toBe('fr');
-  expect(languagesFake.remembered).toEqual(['en-HK', 'fr']);
+  expect(languagesFake.rememberedLocales).toEqual(['en-HK', 'fr']);
 });
 
-test('the locale for the server', async () => {
-  const { getLocaleParam } = await start();
+test('returns the locale code that the server expects', async () => {
+  const { getLocaleParam } = await loadLocaleModule();
   expect(getLocaleParam()).toBe('en-HK');
   expect(getLocaleParam({ locale: 'zh-Hant-HK' })).toBe('zh-HK');
   expect([getLocaleParam({ locale: '' }), getLocaleParam({ locale: null })]).toEqual(['', null]);
   expect(getLocaleParam({ locale: undefined })).toBe('en-HK');
 });
 
-test('keys are typed', () => {
+test('accepts only existing translation keys at compile time', () => {
   const key: TranslationKey = 'ui.alert.ok';
   const code: string = 'any';
   const calls = [
@@ -133,11 +137,11 @@ test('keys are typed', () => {
     () => typedT('screens.cart.subtotalWithQty', { count: 2 }),
     () => typedT([`ui.alert.${code}`, 'ui.alert.ok']),
     () => typedT(`ui.alert.${code}`, { defaultValue: '' }),
-    // @ts-expect-error no table holds it
+    // @ts-expect-error This key does not exist.
     () => typedT('ui.alert.okay'),
-    // @ts-expect-error a group is no text
+    // @ts-expect-error This key is a group, not a string.
     () => typedT('ui.alert'),
-    // @ts-expect-error a key made at run time needs a default
+    // @ts-expect-error A dynamic key needs a default value.
     () => typedT(`ui.alert.${code}`),
   ];
   expect(calls).toHaveLength(7);

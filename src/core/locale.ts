@@ -10,75 +10,78 @@ import type { Json } from './records';
 
 export { mapRealLocaleToKnownLocale };
 
-type Keys<Group> = {
+type KeysOf<Group> = {
   [Name in keyof Group & (string | number)]: Group[Name] extends string
     ? `${Name}`
-    : `${Name}.${Keys<Group[Name]>}` | (Group[Name] extends { other: string } ? `${Name}` : never);
+    : `${Name}.${KeysOf<Group[Name]>}` | (Group[Name] extends { other: string } ? `${Name}` : never);
 }[keyof Group & (string | number)];
 
-/** The key of every text, and of every entry with plural forms, that the tables hold. */
-export type TranslationKey = Keys<typeof translationsEnHk>;
+/** The keys of all translations, including those with plural forms. */
+export type TranslationKey = KeysOf<typeof translationsEnHk>;
 
-export interface TextOptions {
-  /** Returned unchanged when the current table lacks the key. */
+export interface TranslationOptions {
+  /** Returned if the current language lacks the key. Its placeholders are not filled. */
   defaultValue?: string | null;
-  /** Further keys, tried in order when there is no text at all. */
+  /** Fallback keys, tried in order if no other key has a translation. */
   defaults?: readonly { scope: TranslationKey }[];
-  /** Chooses the plural form. */
+  /** Selects the plural form. */
   count?: number | string | null;
   [placeholder: string]: unknown;
 }
 
-type RuntimeKeyOptions = TextOptions &
+type DynamicKeyOptions = TranslationOptions &
   ({ defaultValue: string } | { defaults: readonly { scope: TranslationKey }[] });
 
-const available = __CONF__.AVAILABLE_LOCALES.split(' ').filter(Boolean);
-const startLocale =
-  matchDeviceLocale(languages.preferred(), available) ??
-  available.find((code) => code === __CONF__.DEFAULT_LOCALE) ??
-  available[0]!;
+const availableLocales = __CONF__.AVAILABLE_LOCALES.split(' ').filter(Boolean);
+const initialLocale =
+  matchDeviceLocale(languages.preferred(), availableLocales) ??
+  availableLocales.find((code) => code === __CONF__.DEFAULT_LOCALE) ??
+  availableLocales[0]!;
 
-/** The state of the translation engine. Texts missing in `locale` are looked up in `defaultLocale`. */
+/** The state of the translations. Keys that `locale` lacks are looked up in `defaultLocale`. */
 export const I18n = {
-  locale: startLocale,
-  defaultLocale: startLocale,
+  locale: initialLocale,
+  defaultLocale: initialLocale,
   translations: {} as Record<string, LocaleTable>,
 };
 
 const listeners = new Set<() => void>();
-const changed = () => {
+const notifyListeners = () => {
   for (const listener of listeners) listener();
 };
 
-const isNothing = (value: Json) => value === undefined || value === null;
+const isNullish = (value: Json) => value === undefined || value === null;
 
-const loads = new Map<string, Promise<void>>();
+const tablePromises = new Map<string, Promise<void>>();
 
-/** Phones have the table at once; a browser has to download it. */
+/**
+ * Loads the translations of a locale. They are bundled with the native app, but browsers have to download
+ * them.
+ */
 function loadTable(code: string) {
-  const add = (table: LocaleTable) => {
-    // Overrides that came before the table stay on top of it.
-    I18n.translations[code] = deepMerge(table, I18n.translations[code], isNothing);
-    changed();
+  const addTable = (table: LocaleTable) => {
+    // Keep overrides from the server that arrived before the table.
+    I18n.translations[code] = deepMerge(table, I18n.translations[code], isNullish);
+    notifyListeners();
   };
-  if (!available.includes(code)) return;
-  if (!loads.has(code)) {
+  if (!availableLocales.includes(code)) return;
+  if (!tablePromises.has(code)) {
     const table = requireLocaleFile(LOCALE_FILES[code] ?? '');
     if (table instanceof Promise) {
-      const failed = (error: unknown) => {
-        loads.delete(code);
-        logger.error(`The texts of ${code} cannot be loaded`, error);
+      const handleError = (error: unknown) => {
+        tablePromises.delete(code);
+        logger.error(`Failed to load the translations of ${code}`, error);
       };
-      loads.set(code, table.then(add).catch(failed));
+      tablePromises.set(code, table.then(addTable).catch(handleError));
     } else {
-      loads.set(code, Promise.resolve());
-      add(table);
+      tablePromises.set(code, Promise.resolve());
+      addTable(table);
     }
   }
-  return loads.get(code);
+  return tablePromises.get(code);
 }
 
-function find(code: string, key: string): string | LocaleTable | undefined {
+function findTranslation(code: string, key: string): string | LocaleTable | undefined {
   let node: string | LocaleTable | undefined = I18n.translations[code];
   for (const name of key.split('.')) {
     if (typeof node !== 'object' || !Object.hasOwn(node, name)) return undefined;
@@ -87,115 +90,123 @@ function find(code: string, key: string): string | LocaleTable | undefined {
   return node ?? undefined;
 }
 
-function firstOf(keys: readonly string[]) {
+function findFirstTranslation(keys: readonly string[]) {
   for (const key of keys) {
-    const text = find(I18n.locale, key) ?? find(I18n.defaultLocale, key);
+    const text = findTranslation(I18n.locale, key) ?? findTranslation(I18n.defaultLocale, key);
     if (text !== undefined) return text;
   }
   return undefined;
 }
 
-const reported = new Set<string>();
+const reportedKeys = new Set<string>();
 
-function pluralForm(forms: LocaleTable, count: number) {
+function getPluralForm(forms: LocaleTable, count: number) {
   return (count === 0 ? forms.zero : count === 1 ? forms.one : undefined) ?? forms.other;
 }
 
 /**
- * The text of a key in the current language. Given a list, it uses the first key that the current table has.
- * Keys built at run time need a default value, or a known key at the end of the list. Every text may name the brand by
- * `{{appName}}`.
+ * Returns the translation of `key` in the current language. If `key` is a list, uses the first key that the
+ * current language has. Dynamic keys need a default value, or an existing key at the end of the list. Every
+ * translation can contain the brand name as `{{appName}}`.
  */
 export function t(
   key: TranslationKey | readonly [...string[], TranslationKey],
-  options?: TextOptions | null,
+  options?: TranslationOptions | null,
 ): string;
-export function t(key: string | readonly string[], options: RuntimeKeyOptions): string;
-export function t(key: string | readonly string[], options?: TextOptions | null): string {
+export function t(key: string | readonly string[], options: DynamicKeyOptions): string;
+export function t(key: string | readonly string[], options?: TranslationOptions | null): string {
   const { defaultValue, defaults = [], ...values } = options ?? {};
   const keys = typeof key === 'string' ? [key] : key;
-  let text: ReturnType<typeof find>;
-  for (const one of keys) text ??= find(I18n.locale, one);
-  if (text === undefined && !isNothing(defaultValue)) return defaultValue!;
-  text ??= firstOf([...keys, ...defaults.map(({ scope }) => scope)]);
-  if (typeof text === 'object' && !isNothing(values.count)) text = pluralForm(text, Number(values.count));
+  let text: ReturnType<typeof findTranslation>;
+  for (const candidate of keys) text ??= findTranslation(I18n.locale, candidate);
+  if (text === undefined && !isNullish(defaultValue)) return defaultValue!;
+  text ??= findFirstTranslation([...keys, ...defaults.map(({ scope }) => scope)]);
+  if (typeof text === 'object' && !isNullish(values.count)) text = getPluralForm(text, Number(values.count));
   if (text === undefined) {
-    // Warn once per key, or the rows of a list would repeat it hundreds of times.
-    if (!reported.has(String(key))) logger.warn(`No text for ${key}`);
-    reported.add(String(key));
+    // Warn only once per key, since a list may look it up for each of its rows.
+    if (!reportedKeys.has(String(key))) logger.warn(`Missing translation: ${key}`);
+    reportedKeys.add(String(key));
     return '';
   }
   if (typeof text !== 'string') return text as unknown as string;
-  const brand = (name: string) => (name === 'appName' ? __CONF__.APP_NAME : '');
-  return text.replace(/\{\{(\w+)\}\}/g, (_, name: string) => String(values[name] ?? brand(name)));
+  const getBuiltInValue = (name: string) => (name === 'appName' ? __CONF__.APP_NAME : '');
+  return text.replace(/\{\{(\w+)\}\}/g, (_, name: string) => String(values[name] ?? getBuiltInValue(name)));
 }
 
-const decided = decide();
+const restored = restoreSavedLocale();
 
 export const Locale = {
   t,
   i18n: I18n,
 
-  getAvailableLocales: () => available,
+  getAvailableLocales: () => availableLocales,
   currentLocale: () => I18n.locale,
 
-  /** Whether the current table, without any fallback, holds a text or a group of this name. */
-  keyExists: (key: string) => find(I18n.locale, key) !== undefined,
+  /** Whether the current language itself, without fallbacks, has a translation or a group with this key. */
+  keyExists: (key: string) => findTranslation(I18n.locale, key) !== undefined,
 
-  /** The locale that is shown when this one is chosen. */
-  resolve: (code: string) => (available.includes(code) ? code : I18n.defaultLocale),
+  /** Returns the locale that the app uses if the customer selects `code`. */
+  toAvailableLocale: (code: string) => (availableLocales.includes(code) ? code : I18n.defaultLocale),
 
-  /** Changes the language at once; resolves when the choice is stored and its table has loaded, or has failed to. */
+  /**
+   * Changes the language immediately. Resolves when it is saved and its translations have loaded or failed to
+   * load.
+   */
   async setLocale(code: string) {
-    const former = I18n.locale;
-    const locale = Locale.resolve(code);
+    const previousLocale = I18n.locale;
+    const locale = Locale.toAvailableLocale(code);
     I18n.locale = locale;
     languages.remember(code);
     languages.setPageLanguage(locale);
-    const texts = loadTable(locale);
-    changed();
-    await Promise.all([storage.values.set('LOCALE', code), texts]);
-    if (loads.has(locale) || I18n.locale !== locale) return;
-    // Without a connection there are no texts yet. The next start shows the chosen language.
-    I18n.locale = former;
-    languages.setPageLanguage(former);
-    changed();
+    const tablePromise = loadTable(locale);
+    notifyListeners();
+    await Promise.all([storage.values.set('LOCALE', code), tablePromise]);
+    if (tablePromises.has(locale) || I18n.locale !== locale) return;
+    // The download failed, so return to the previous language. The next launch tries the selected one again.
+    I18n.locale = previousLocale;
+    languages.setPageLanguage(previousLocale);
+    notifyListeners();
   },
 
   getSavedLocale: () => storage.values.get('LOCALE'),
 
-  /** Merges the server's texts into the tables, for the rest of the run. */
+  /** Overrides translations with the server's until the app restarts. */
   addTranslations(override: Json) {
-    I18n.translations = deepMerge(I18n.translations, getObjectForCurrentBuild(override), isNothing);
-    changed();
+    I18n.translations = deepMerge(I18n.translations, getObjectForCurrentBuild(override), isNullish);
+    notifyListeners();
   },
 
-  /** Calls back whenever the texts may have changed: another language, a table that arrived, an override. */
+  /**
+   * Calls `listener` when translations may have changed: after a language change, a download or an override.
+   */
   onChange(listener: () => void) {
     listeners.add(listener);
     return () => listeners.delete(listener);
   },
 
-  /** Resolves, and never rejects, once the saved language has been applied. */
-  decided,
-  /** Resolves, and never rejects, once the start-up language's table has loaded. */
-  ready: start(),
+  /** Resolves when the saved language has been applied. Never rejects. */
+  restored,
+  /** Resolves when the translations for the first screen have loaded. Never rejects. */
+  ready: loadInitialTranslations(),
 };
 
-async function decide() {
+async function restoreSavedLocale() {
   const saved = await storage.values.get('LOCALE').catch(() => null);
-  if (saved && available.includes(saved)) I18n.locale = saved;
+  if (saved && availableLocales.includes(saved)) I18n.locale = saved;
   languages.setPageLanguage(I18n.locale);
 }
 
-async function start() {
-  const texts = loadTable(startLocale);
-  await decided;
-  await Promise.all([texts, loadTable(I18n.locale)]);
-  changed();
+async function loadInitialTranslations() {
+  const tablePromise = loadTable(initialLocale);
+  await restored;
+  await Promise.all([tablePromise, loadTable(I18n.locale)]);
+  notifyListeners();
 }
 
-/** The locale code for request URLs: the given one, even when empty, else the current one. */
+/**
+ * Returns the locale code for request URLs. Uses `locale` if it is passed, even if it is empty, and the
+ * current locale otherwise.
+ */
 export function getLocaleParam<Code = string>({ locale }: { locale?: Code } = {}): Code | string {
   return mapRealLocaleToKnownLocale(locale === undefined ? Locale.currentLocale() : locale);
 }

@@ -2,23 +2,23 @@ import { Locale, t } from './locale';
 import { logger } from './logger';
 
 jest.mock('@/locales/tables', () => {
-  let arrive: (table: object) => void;
+  let resolveTable: (table: object) => void;
   const requireLocaleFile = jest.fn(
     () =>
       new Promise((resolve) => {
-        arrive = resolve;
+        resolveTable = resolve;
       }),
   );
-  return { requireLocaleFile, arrive: (table: object) => arrive(table) };
+  return { requireLocaleFile, arrive: (table: object) => resolveTable(table) };
 });
 
-test('a table that arrives late lies below the texts that the server sent meanwhile', async () => {
+test('keeps overrides from the server that arrive before the translations', async () => {
   const { requireLocaleFile, arrive } = jest.requireMock('@/locales/tables');
-  const ready = jest.fn();
-  Locale.ready.then(ready);
+  const onReady = jest.fn();
+  Locale.ready.then(onReady);
   Locale.addTranslations({ 'en-HK': { ui: { alert: { ok: 'Fine' } } } });
   await new Promise((resolve) => setTimeout(resolve));
-  expect(ready).not.toHaveBeenCalled();
+  expect(onReady).not.toHaveBeenCalled();
 
   arrive({ ui: { alert: { ok: 'OK', cancel: 'Cancel' } } });
   await Locale.ready;
@@ -26,7 +26,7 @@ test('a table that arrives late lies below the texts that the server sent meanwh
   expect(requireLocaleFile.mock.calls).toEqual([['en-hk']]);
 });
 
-test('a language whose texts cannot be downloaded is stored, and the former one stays on screen', async () => {
+test('saves the selected language but keeps the previous one on screen if its download fails', async () => {
   jest.spyOn(logger, 'error').mockImplementation();
   const { requireLocaleFile } = jest.requireMock('@/locales/tables');
   requireLocaleFile.mockRejectedValueOnce(new TypeError('Failed to fetch'));

@@ -5,8 +5,8 @@ afterEach(() => {
   jest.restoreAllMocks();
 });
 
-it('hides secrets from console and reporter, at any depth and in either key case', () => {
-  const written = jest.spyOn(console, 'error').mockImplementation();
+it('hides secrets from the console and the reporter, at any depth and in both key cases', () => {
+  const consoleError = jest.spyOn(console, 'error').mockImplementation();
   const reporter = jest.fn();
   setReporter(reporter);
   const request: Record<string, unknown> = {
@@ -19,7 +19,7 @@ it('hides secrets from console and reporter, at any depth and in either key case
   const failure = Object.assign(new Error('GET /me?token=secret failed'), { request });
   logger.error('Refused: {"accessToken":"secret"}', { failure });
 
-  for (const call of [written.mock.calls, reporter.mock.calls]) {
+  for (const call of [consoleError.mock.calls, reporter.mock.calls]) {
     const text = JSON.stringify(call);
     expect(text).not.toContain('secret');
     expect(text).toContain('Ann');
@@ -30,12 +30,12 @@ it('hides secrets from console and reporter, at any depth and in either key case
   });
 });
 
-it('survives a failing reporter', () => {
+it('keeps logging if the reporter throws an error', () => {
   jest.spyOn(console, 'info').mockImplementation();
-  const warned = jest.spyOn(console, 'warn').mockImplementation();
+  const consoleWarn = jest.spyOn(console, 'warn').mockImplementation();
   setReporter(() => {
     throw new Error('offline');
   });
   expect(() => logger.info('started')).not.toThrow();
-  expect(warned).toHaveBeenCalled();
+  expect(consoleWarn).toHaveBeenCalled();
 });

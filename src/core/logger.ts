@@ -5,26 +5,26 @@ export type Reporter = (level: LogLevel, text: string, data?: unknown) => void;
 
 let reporter: Reporter | null = null;
 
-/** Puts the error-reporting service behind the logger. */
-export function setReporter(next: Reporter | null) {
-  reporter = next;
+/** Also sends all log messages to an error-reporting service, or stops doing so if `newReporter` is null. */
+export function setReporter(newReporter: Reporter | null) {
+  reporter = newReporter;
 }
 
-function write(level: LogLevel, text: string, data?: unknown) {
+function log(level: LogLevel, text: string, data?: unknown) {
   const safeText = hideSecretsInText(text);
   const safeData = data === undefined ? [] : [hideSecrets(data)];
   if (__DEV__ || level !== 'debug') console[level](safeText, ...safeData);
   try {
     reporter?.(level, safeText, ...safeData);
   } catch (error) {
-    console.warn('The reporter failed', error);
+    console.warn('Failed to report a log message', error);
   }
 }
 
-/** Passwords and tokens are hidden before anything is written, at any depth of `data`. */
+/** Logs to the console and the error reports. Hides passwords and tokens first, at any depth of `data`. */
 export const logger = {
-  debug: (text: string, data?: unknown) => write('debug', text, data),
-  info: (text: string, data?: unknown) => write('info', text, data),
-  warn: (text: string, data?: unknown) => write('warn', text, data),
-  error: (text: string, data?: unknown) => write('error', text, data),
+  debug: (text: string, data?: unknown) => log('debug', text, data),
+  info: (text: string, data?: unknown) => log('info', text, data),
+  warn: (text: string, data?: unknown) => log('warn', text, data),
+  error: (text: string, data?: unknown) => log('error', text, data),
 };

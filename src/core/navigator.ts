@@ -1,69 +1,69 @@
 import { createContext, useContext, useEffect, useState } from 'react';
 import type { ParamsOf, RouteName } from './routes';
 
-type End = () => void;
+type Unsubscribe = () => void;
 
 /**
- * A screen's navigator is relative to that screen: it looks names up in the screen's stack first, and `back`
- * closes that screen even when another one has opened above it.
+ * Navigates from one particular screen. It looks up routes in that screen's stack first, and `back` closes
+ * that screen even if another one covers it.
  */
-export interface Navigator<Own extends RouteName = RouteName> {
+export interface Navigator<ScreenRoute extends RouteName = RouteName> {
   /**
-   * Opens a route, or returns to it and merges the parameters when it is already open with the same path
-   * parameters. Returns whether a route of this name was found.
+   * Opens a route. If it is already open with the same path parameters, returns to it and merges `params`.
+   * Returns whether the route was found.
    */
   navigate<Name extends RouteName>(name: Name, params?: ParamsOf<Name>): boolean;
-  /** Opens a route above the present one, even when it is open already. */
+  /** Opens a route above the current one, even if it is already open. */
   push<Name extends RouteName>(name: Name, params?: ParamsOf<Name>): boolean;
-  /** Opens a route as the only one of its navigator, with no way back. */
+  /** Opens a route and removes all others from its navigator, so that the customer can't go back. */
   reset<Name extends RouteName>(name: Name, params?: ParamsOf<Name>): boolean;
-  /** Opens a route and removes this screen in the same step, so that going back skips it. */
+  /** Opens a route in place of this screen, so that going back skips this screen. */
   replace<Name extends RouteName>(name: Name, params?: ParamsOf<Name>): boolean;
-  /** Closes the screen; a second call does nothing. */
+  /** Closes the screen. Further calls do nothing. */
   back(): void;
-  /** Returns the screen's stack to its first route. */
+  /** Returns to the first route of the screen's stack. */
   popToTop(): void;
-  /** Merges parameters into the screen's route, which updates its header. */
-  setParams(params: Partial<ParamsOf<Own>>): void;
+  /** Merges `params` into the parameters of the screen's route, which also updates its header. */
+  setParams(params: Partial<ParamsOf<ScreenRoute>>): void;
   isFocused(): boolean;
-  /** Calls at once when the screen is focused already. */
-  onFocus(listener: () => void): End;
-  onBlur(listener: () => void): End;
-  /** Opens a path of the application or one of its own links, as if it had come from outside. */
+  /** Calls `listener` whenever the screen gains focus, and immediately if it is already focused. */
+  onFocus(listener: () => void): Unsubscribe;
+  onBlur(listener: () => void): Unsubscribe;
+  /** Opens a path or deep link of the app as if it came from outside the app. */
   openLink(link: string): boolean;
 }
 
-let current: Navigator | null = null;
+let globalNavigator: Navigator | null = null;
 
-/** Installs the global navigator; the `navigation` layer calls it at start. */
+/** Sets the navigator that the exported `navigator` uses. Called by `src/navigation` on launch. */
 export function setGlobalNavigator(navigator: Navigator | null) {
-  current = navigator;
+  globalNavigator = navigator;
 }
 
-const nothing = () => {};
+const noop = () => {};
 
 /**
- * For code outside components; it acts from the top screen, and does nothing before the application is
- * rendered.
+ * The navigator for code outside components. It navigates from the focused screen, and does nothing until the
+ * app is rendered.
  */
 export const navigator: Navigator = {
-  navigate: (name, params) => current?.navigate(name, params) ?? false,
-  push: (name, params) => current?.push(name, params) ?? false,
-  reset: (name, params) => current?.reset(name, params) ?? false,
-  replace: (name, params) => current?.replace(name, params) ?? false,
-  back: () => current?.back(),
-  popToTop: () => current?.popToTop(),
-  setParams: (params) => current?.setParams(params),
-  isFocused: () => current?.isFocused() ?? false,
-  onFocus: (listener) => current?.onFocus(listener) ?? nothing,
-  onBlur: (listener) => current?.onBlur(listener) ?? nothing,
-  openLink: (link) => current?.openLink(link) ?? false,
+  navigate: (name, params) => globalNavigator?.navigate(name, params) ?? false,
+  push: (name, params) => globalNavigator?.push(name, params) ?? false,
+  reset: (name, params) => globalNavigator?.reset(name, params) ?? false,
+  replace: (name, params) => globalNavigator?.replace(name, params) ?? false,
+  back: () => globalNavigator?.back(),
+  popToTop: () => globalNavigator?.popToTop(),
+  setParams: (params) => globalNavigator?.setParams(params),
+  isFocused: () => globalNavigator?.isFocused() ?? false,
+  onFocus: (listener) => globalNavigator?.onFocus(listener) ?? noop,
+  onBlur: (listener) => globalNavigator?.onBlur(listener) ?? noop,
+  openLink: (link) => globalNavigator?.openLink(link) ?? false,
 };
 
 export interface ActiveRoute<Name extends RouteName = RouteName> {
   name: RouteName;
   params: Partial<ParamsOf<Name>>;
-  /** The route whose navigator holds this one. */
+  /** The route that contains this route's navigator. */
   parent?: ActiveRoute;
 }
 
@@ -71,59 +71,67 @@ export const NavigatorContext = createContext<Navigator>(navigator);
 export const RouteContext = createContext<ActiveRoute | null>(null);
 export const HeaderHeightContext = createContext(0);
 
-/** The navigator of the screen in which it is called; name the route to type its parameters. */
-export const useNavigator = <Own extends RouteName = RouteName>() =>
-  useContext(NavigatorContext) as Navigator<Own>;
+/**
+ * Returns the navigator of the current screen. Pass the route's name as a type argument to type its
+ * parameters.
+ */
+export const useNavigator = <ScreenRoute extends RouteName = RouteName>() =>
+  useContext(NavigatorContext) as Navigator<ScreenRoute>;
 
-/** The parameters of the screen's route, its defaults included. */
-export const useRouteParams = <Own extends RouteName>() =>
-  (useContext(RouteContext)?.params ?? {}) as Partial<ParamsOf<Own>>;
+/** Returns the parameters of the screen's route, including its defaults. */
+export const useRouteParams = <ScreenRoute extends RouteName>() =>
+  (useContext(RouteContext)?.params ?? {}) as Partial<ParamsOf<ScreenRoute>>;
 
-/** The name of the screen's route, for screens that serve several routes. */
+/** Returns the name of the screen's route, for screens that serve several routes. */
 export const useRouteName = () => useContext(RouteContext)?.name;
 
-/** The parameters of a route around the screen, such as the modal in which its stack was opened. */
+/** Returns the parameters of an enclosing route, such as the modal that contains the screen's stack. */
 export function useParentRouteParams<Name extends RouteName>(name: Name) {
   let route = useContext(RouteContext)?.parent;
   while (route && route.name !== name) route = route.parent;
   return route?.params as Partial<ParamsOf<Name>> | undefined;
 }
 
-/** The height of the header above the screen, status bar included. */
+/** Returns the height of the header above the screen, including the status bar. */
 export const useHeaderHeight = () => useContext(HeaderHeightContext);
 
-/** Runs when the screen gains focus, or `effect` changes while focused; its clean-up runs on blur. */
+/**
+ * Runs `effect` when the screen gains focus, and its clean-up function when the screen loses focus. Pass a
+ * memoised function, or the effect runs again on every render.
+ */
 export function useFocusEffect(effect: () => undefined | (() => void)) {
   const navigator = useNavigator();
   useEffect(() => {
-    let end: undefined | (() => void);
-    const stop = () => {
-      end?.();
-      end = undefined;
+    let cleanUp: undefined | (() => void);
+    const runCleanUp = () => {
+      cleanUp?.();
+      cleanUp = undefined;
     };
-    const endings = [
+    const unsubscribers = [
       navigator.onFocus(() => {
-        stop();
-        end = effect();
+        runCleanUp();
+        cleanUp = effect();
       }),
-      navigator.onBlur(stop),
+      navigator.onBlur(runCleanUp),
     ];
     return () => {
-      for (const ending of endings) ending();
-      stop();
+      for (const unsubscribe of unsubscribers) unsubscribe();
+      runCleanUp();
     };
   }, [navigator, effect]);
 }
 
-/** Whether the screen is the one in front. */
 export function useIsFocused() {
   const navigator = useNavigator();
-  const [focused, setFocused] = useState(navigator.isFocused);
+  const [isFocused, setFocused] = useState(navigator.isFocused);
   useEffect(() => {
-    const endings = [navigator.onFocus(() => setFocused(true)), navigator.onBlur(() => setFocused(false))];
+    const unsubscribers = [
+      navigator.onFocus(() => setFocused(true)),
+      navigator.onBlur(() => setFocused(false)),
+    ];
     return () => {
-      for (const ending of endings) ending();
+      for (const unsubscribe of unsubscribers) unsubscribe();
     };
   }, [navigator]);
-  return focused;
+  return isFocused;
 }

@@ -5,20 +5,21 @@ import { stateStore } from './store';
 
 const { getAvailableOrderMethod, getOrderMethod, isValid, resolveTopLevelCategory } = OrderMethodService;
 
-const configure = (...availableOrderMethod: Json[]) =>
+const setAvailableOrderMethods = (...availableOrderMethod: Json[]) =>
   SystemSettingService.register({
     systemSettings: [{ name: 'theme.mobile.config', value: { availableOrderMethod } }],
   });
 
-const choose = (orderMethod: Json) => stateStore.dispatch({ type: 'REFRESH_ORDER_METHOD', ...orderMethod });
+const selectOrderMethod = (orderMethod: Json) =>
+  stateStore.dispatch({ type: 'REFRESH_ORDER_METHOD', ...orderMethod });
 
 afterEach(() => {
   SystemSettingService.register({ systemSettings: [] });
   stateStore.dispatch({ type: 'CLEAR_ORDER_METHOD' });
 });
 
-test('configured flags come in several forms', () => {
-  configure(
+test('accepts flags as a string, an array or an object', () => {
+  setAvailableOrderMethods(
     { code: 'a', selectStoreBy: 'user', selectStoreApproach: 'nfc', uiPosition: 'panel|button' },
     {
       code: 'b',
@@ -29,21 +30,26 @@ test('configured flags come in several forms', () => {
     { code: 'c', disabled: true },
     { code: 'd', uiPosition: { 'panel|dropdown': true } },
   );
-  const set = (flags: Record<string, boolean>) => Object.keys(flags).filter((name) => flags[name]);
+  const getEnabledFlags = (flags: Record<string, boolean>) =>
+    Object.keys(flags).filter((name) => flags[name]);
   const available = getAvailableOrderMethod();
   expect(
-    available.map((entry) => [entry.code, set(entry.selectStoreApproach), set(entry.uiPosition)]),
+    available.map((entry) => [
+      entry.code,
+      getEnabledFlags(entry.selectStoreApproach),
+      getEnabledFlags(entry.uiPosition),
+    ]),
   ).toEqual([
     ['a', ['user'], ['panel|button']],
     ['b', ['nfc', 'qrCode'], ['tabBar|qrCode']],
     ['d', [], ['panel|dropdown']],
   ]);
-  const offered = OrderMethodService.filterOrderMethodByUiPosition(available, 'panel');
-  expect(offered.map(({ code }) => code)).toEqual(['a', 'd']);
+  const panelMethods = OrderMethodService.filterOrderMethodByUiPosition(available, 'panel');
+  expect(panelMethods.map(({ code }) => code)).toEqual(['a', 'd']);
 });
 
-test('the chosen method is completed by its configuration and resolved for its store', () => {
-  configure({
+test('merges the selected order method with its configuration for the store', () => {
+  setAvailableOrderMethods({
     code: 'dine_in',
     commerceType: 'dineIn',
     selectStoreApproach: 'qrCode',
@@ -51,7 +57,7 @@ test('the chosen method is completed by its configuration and resolved for its s
     enableDineInQrCodeCheckout: true,
     topLevelCategory: [{ code: 'menu-{{storeCode}}', stores: ['S1', 'S2'] }, { code: 'menu' }],
   });
-  choose({ code: 'dine_in', commerceType: 'old', table: '5', store: { id: 2, code: 'S2' } });
+  selectOrderMethod({ code: 'dine_in', commerceType: 'old', table: '5', store: { id: 2, code: 'S2' } });
   expect(getOrderMethod()).toMatchObject({
     commerceType: 'dineIn',
     table: '5',
@@ -62,7 +68,7 @@ test('the chosen method is completed by its configuration and resolved for its s
   expect(getOrderMethod()).not.toHaveProperty('topLevelCategory');
   expect(getOrderMethod()).toBe(getOrderMethod());
 
-  choose({ code: 'dine_in', store: { id: 1, code: 'S1' } });
+  selectOrderMethod({ code: 'dine_in', store: { id: 1, code: 'S1' } });
   expect(getOrderMethod()).toMatchObject({ enableDineInSelfCheckout: true, topLevelCategoryCode: 'menu-S1' });
 });
 
@@ -82,13 +88,13 @@ test.each([
   ['S$&', 'menu-{{storeCode}}', 'menu-S$&'],
   [undefined, 'menu-{{storeCode}}', null],
   ['S4', null, null],
-])('the top category for store %s of %j is %s', (storeCode, setting, expected) => {
+])('resolves the top-level category for store %s and %j to %s', (storeCode, setting, expected) => {
   expect(resolveTopLevelCategory(storeCode, setting)).toBe(expected);
 });
 
-test('a choice is valid when it names an offered method and is complete', () => {
+test('accepts only an available order method with all its required data', () => {
   expect(isValid()).toBe(true);
-  configure(
+  setAvailableOrderMethods(
     { code: 'pickup', selectStoreBy: 'user' },
     { code: 'parcel', selectStoreBy: { user: true, warehouse: true } },
     { code: 'table', selectStoreBy: 'nfc' },
@@ -107,8 +113,8 @@ test('a choice is valid when it names an offered method and is complete', () => 
     [{ code: 'delivery', deliveryAddress: { id: 1 } }, false],
     [{ code: 'delivery', deliveryAddress: { id: 1 }, store: { id: 1, code: 'S1' } }, true],
   ];
-  for (const [chosen, expected] of cases) {
-    choose(chosen);
-    expect([chosen, isValid()]).toEqual([chosen, expected]);
+  for (const [selection, expected] of cases) {
+    selectOrderMethod(selection);
+    expect([selection, isValid()]).toEqual([selection, expected]);
   }
 });

@@ -6,20 +6,20 @@ import type { StoredOrderMethod } from './store/order-method';
 
 type Flags = Record<string, boolean>;
 
-/** An order method that the shop offers, with its flags normalised. */
+/** An order method that the shop offers, with all its flags as booleans. */
 export interface AvailableOrderMethod extends Partial<StoredOrderMethod> {
   selectStoreApproach: Flags;
   uiPosition: Flags;
 }
 
-/** The chosen order method, merged with its configuration. */
+/** The selected order method, merged with its configuration. */
 export interface OrderMethod extends StoredOrderMethod {
   enableDineInSelfCheckout: boolean;
   enableDineInQrCodeCheckout: boolean;
   topLevelCategoryCode: string | null;
 }
 
-const NO_APPROACH: Flags = {
+const DEFAULT_APPROACHES: Flags = {
   user: false,
   deliveryAddress: false,
   nfc: false,
@@ -28,58 +28,71 @@ const NO_APPROACH: Flags = {
   warehouse: false,
 };
 
-const NO_POSITION: Flags = {
+const DEFAULT_POSITIONS: Flags = {
   'panel|dropdown': false,
   'panel|button': false,
   'tabBar|nfc': false,
   'tabBar|qrCode': false,
 };
 
-/** A name turns its flag on; an object is merged over the defaults. */
+/** Enables the flag that a string names, or merges an object of flags into the defaults. */
 function toFlags(defaults: Flags, value: Json): Flags {
   if (isRecord(value)) return { ...defaults, ...value };
   return typeof value === 'string' && value ? { ...defaults, [value]: true } : defaults;
 }
 
-const allSet = (names: string[]) => Object.fromEntries(names.map((name) => [name, true]));
+const enableFlags = (names: string[]) => Object.fromEntries(names.map((name) => [name, true]));
 
-const isEmpty = (value: Json) =>
+const isUnset = (value: Json) =>
   !value ||
-  (typeof value === 'object' &&
-    Object.values(value).every((member) => member === undefined || member === null));
+  (typeof value === 'object' && Object.values(value).every((item) => item === undefined || item === null));
 
-/** Memoises on the inputs, so that selectors get a stable result. */
-function remembered<Result>() {
-  let last: { inputs: unknown[]; result: Result } | undefined;
+/**
+ * Returns a function that caches its last result until an input changes, so that selectors return a stable
+ * object.
+ */
+function createMemo<Result>() {
+  let cached: { inputs: unknown[]; result: Result } | undefined;
   return (inputs: unknown[], compute: () => Result) => {
-    if (!last?.inputs.every((input, index) => input === inputs[index])) last = { inputs, result: compute() };
-    return last.result;
+    if (!cached?.inputs.every((input, index) => input === inputs[index]))
+      cached = { inputs, result: compute() };
+    return cached.result;
   };
 }
 
-const storedIn = (state: RootState) => state.orderMethod.orderMethod;
+const selectStoredOrderMethod = (state: RootState) => state.orderMethod.orderMethod;
 
-const rememberAvailable = remembered<AvailableOrderMethod[]>();
-const rememberCurrent = remembered<OrderMethod>();
+const memoiseAvailable = createMemo<AvailableOrderMethod[]>();
+const memoiseCurrent = createMemo<OrderMethod>();
 
 function getAvailableOrderMethod(): AvailableOrderMethod[] {
-  return rememberAvailable([getCurrentSettings(), storedIn(stateStore.getState())], () => {
+  return memoiseAvailable([getCurrentSettings(), selectStoredOrderMethod(stateStore.getState())], () => {
     const entries: Json = SystemSettingService.getThemeConfig('availableOrderMethod');
     return (Array.isArray(entries) ? entries : [])
       .filter((entry) => entry.disabled !== true)
       .map((entry) => {
         const { selectStoreBy, selectStoreApproach, uiPosition } = entry;
-        const hasNewName = isRecord(selectStoreBy) || (selectStoreBy && typeof selectStoreBy === 'string');
+        const hasSelectStoreBy =
+          isRecord(selectStoreBy) || (selectStoreBy && typeof selectStoreBy === 'string');
         return {
           ...entry,
-          selectStoreApproach: toFlags(NO_APPROACH, hasNewName ? selectStoreBy : selectStoreApproach),
-          uiPosition: toFlags(NO_POSITION, Array.isArray(uiPosition) ? allSet(uiPosition) : uiPosition),
+          selectStoreApproach: toFlags(
+            DEFAULT_APPROACHES,
+            hasSelectStoreBy ? selectStoreBy : selectStoreApproach,
+          ),
+          uiPosition: toFlags(
+            DEFAULT_POSITIONS,
+            Array.isArray(uiPosition) ? enableFlags(uiPosition) : uiPosition,
+          ),
         };
       });
   });
 }
 
-/** The category code for a store: a text for all stores, or the fitting entry of a list. */
+/**
+ * Returns the code of a store's top-level category. The setting is one code for all stores, or a list with
+ * entries for individual stores.
+ */
 function resolveTopLevelCategory(storeCode: string | null | undefined, setting: Json): string | null {
   let code = setting;
   if (Array.isArray(setting)) {
@@ -87,58 +100,61 @@ function resolveTopLevelCategory(storeCode: string | null | undefined, setting: 
       (storeCode &&
         (setting.find(({ stores }) => Array.isArray(stores) && stores.includes(storeCode)) ??
           setting.find(({ store }) => store === storeCode))) ||
-      setting.find(({ store, stores }) => !store && isEmpty(stores));
+      setting.find(({ store, stores }) => !store && isUnset(stores));
     code = entry?.code;
   }
   if (!code || typeof code !== 'string') return null;
-  // Without a store the code would name a category that does not exist.
+  // Without a store, the placeholder can't be filled and the category would not exist.
   if (!storeCode) return code.includes('{{storeCode}}') ? null : code;
   return code.replaceAll('{{storeCode}}', () => storeCode);
 }
 
-function isOnFor(storeCode: string | null | undefined, setting: Json) {
+function isEnabledForStore(storeCode: string | null | undefined, setting: Json) {
   if (typeof setting === 'boolean') return setting;
   return Array.isArray(setting?.store) && setting.store.includes(storeCode);
 }
 
 function getOrderMethod(state = stateStore.getState()): OrderMethod {
-  const stored = storedIn(state);
+  const stored = selectStoredOrderMethod(state);
   const available = getAvailableOrderMethod();
-  return rememberCurrent([stored, available], () => {
+  return memoiseCurrent([stored, available], () => {
     const entry = available.find(({ code }) => code === stored.code);
     const { topLevelCategory, ...merged } = { ...stored, ...entry };
     const storeCode = stored.store?.code;
     return {
       ...merged,
-      enableDineInSelfCheckout: isOnFor(storeCode, merged.enableDineInSelfCheckout),
-      enableDineInQrCodeCheckout: isOnFor(storeCode, merged.enableDineInQrCodeCheckout),
+      enableDineInSelfCheckout: isEnabledForStore(storeCode, merged.enableDineInSelfCheckout),
+      enableDineInQrCodeCheckout: isEnabledForStore(storeCode, merged.enableDineInQrCodeCheckout),
       topLevelCategoryCode: resolveTopLevelCategory(storeCode, entry?.topLevelCategory),
     } as OrderMethod;
   });
 }
 
-/** Whether the choice is complete enough to shop with. */
+/** Whether the order method is available and has the table, address or store that it needs. */
 function isValid(orderMethod: StoredOrderMethod = getOrderMethod()) {
   const available = getAvailableOrderMethod();
   const { code, selectStoreApproach: approach, table, deliveryAddress, store } = orderMethod;
   if (available.length > 0 && (!code || !available.some((entry) => entry.code === code))) return false;
-  if ((approach?.nfc || approach?.qrCode) && isEmpty(table)) return false;
-  // The address decides on the store, and without it the order would go to whatever store the cart has.
-  if (approach?.deliveryAddress && (isEmpty(deliveryAddress) || isEmpty(store))) return false;
-  return !approach?.user || !!approach.warehouse || !isEmpty(store);
+  if ((approach?.nfc || approach?.qrCode) && isUnset(table)) return false;
+  // The address determines the store. Without a store, the order would go to whichever store the cart has.
+  if (approach?.deliveryAddress && (isUnset(deliveryAddress) || isUnset(store))) return false;
+  return !approach?.user || !!approach.warehouse || !isUnset(store);
 }
 
-/** How the customer orders. Everything is read from the store and the settings at each call. */
+/** The available order methods and the selected one, always read from the current state and settings. */
 export const OrderMethodService = {
   getAvailableOrderMethod,
   getOrderMethod,
   isValid,
   resolveTopLevelCategory,
 
-  /** The entries offered at a position; "panel" stands for both places of the sheet. */
+  /**
+   * Returns the order methods for a position in the UI. "panel" matches both "panel|dropdown" and
+   * "panel|button".
+   */
   filterOrderMethodByUiPosition: (entries: AvailableOrderMethod[], position: string) =>
     entries.filter(({ uiPosition }) =>
-      Object.entries(uiPosition).some(([name, isSet]) => isSet === true && name.includes(position)),
+      Object.entries(uiPosition).some(([name, isEnabled]) => isEnabled === true && name.includes(position)),
     ),
 
   init() {},

@@ -1,17 +1,17 @@
 /**
- * The records of the commerce server, with the application's camel-case keys.
- * A reply holds only what its request asked to include, so every field but the id may be missing.
+ * The commerce server's records, with camel-case keys. A response contains only the fields that its request
+ * includes, so every field except the ID may be missing.
  */
 
-// Trees whose form the server's operators decide.
-// biome-ignore lint/suspicious/noExplicitAny: their readers test what they take out
+// Data whose structure the server's operators define, so it has no fixed type.
+// biome-ignore lint/suspicious/noExplicitAny: code that reads such data checks its types
 export type Json = any;
 
-/** A decimal amount as text, "12.9". */
+/** A decimal amount as a string, such as "12.9". */
 export type Money = string;
-/** A moment with its offset, "2025-03-01T09:30:00.000+08:00". */
+/** A timestamp with its time zone offset, such as "2025-03-01T09:30:00.000+08:00". */
 export type Time = string;
-/** A calendar day, "2025-03-01". */
+/** A date without a time, such as "2025-03-01". */
 export type Day = string;
 export type Html = string;
 /** An SVG image as a data URL. */
@@ -22,7 +22,7 @@ export interface Phone {
   countryCallingCode?: string | null;
 }
 
-export interface Code {
+export interface ProductSize {
   id: number;
   code?: string | null;
   name?: string | null;
@@ -81,21 +81,21 @@ export interface Country {
   callingCode?: string | null;
   labels?: Record<string, string> | null;
   selectableFields?: string[] | null;
-  /** Set on the device: the country that forms begin with. */
+  /** Added by the app: whether forms preselect this country. */
   default?: boolean;
-  /** Set on the device: offered before anything is typed. */
+  /** Added by the app: whether to list this country before the customer searches. */
   preferred?: boolean;
-  /** For each address field, the field's name with "Hide" and with "Required". */
+  /** Two flags for each address field, such as `zipHide` and `zipRequired`. */
   [field: string]: Json;
 }
 
-interface Area<Below> {
+interface Area<Children> {
   name?: string | null;
-  cities?: Below;
-  districts?: Below;
+  cities?: Children;
+  districts?: Children;
 }
 
-/** States, their cities and their districts; the keys are codes and stay as sent. */
+/** States with their cities and districts. The keys are codes, which are not converted to camel case. */
 export type AreaTree = Record<
   string,
   Area<Record<string, Area<Record<string, { name?: string | null }>[]>>[]>
@@ -167,7 +167,7 @@ export interface User {
   id: number;
   uuid?: string | null;
   isGuest?: false | null;
-  /** Only in the record of a guest. */
+  /** Only guests have this field. */
   authToken?: string | null;
   name?: string | null;
   alias?: string | null;
@@ -181,7 +181,7 @@ export interface User {
   isSysGeneratedEmail?: boolean | null;
   phone?: string | null;
   phoneData?: Phone | null;
-  /** Set on the device: "+852"; empty without a phone. */
+  /** Added by the app, such as "+852". Empty if the user has no phone number. */
   countryCallingCode?: string;
   locale?: string | null;
   roles?: string[] | null;
@@ -268,7 +268,7 @@ export interface LoyaltyPointTransaction {
   description?: string | null;
   couponToken?: CouponToken | null;
   meta?: { storeCode?: string | null } | null;
-  /** The store's name; the history looks it up on the device. */
+  /** Added by the app: the name of the store. */
   store?: string | null;
 }
 
@@ -308,8 +308,8 @@ export interface Sku {
   product?: Product | null;
   colorOption?: ColorOption | null;
   colorOptions?: ColorOption[] | null;
-  sizeOption?: Code | null;
-  /** Set on the device: the row stands for all colours of its product. */
+  sizeOption?: ProductSize | null;
+  /** Added by the app: whether to show the product's other colours as swatches. */
   enableSwatches?: boolean;
   meta?: {
     memberPrice?: Record<string, Money> | null;
@@ -338,7 +338,7 @@ export interface CustomLabel {
   frontendStyle?: string | null;
 }
 
-/** A plain text, or one text for each locale code. */
+/** A string for all languages, or one for each locale code. */
 export type LocalisedText = string | Record<string, string>;
 
 export interface Product {
@@ -360,14 +360,14 @@ export interface Product {
   colorOptionIds?: number[] | null;
   defaultColorOption?: ColorOption | null;
   defaultColorOptionId?: number | null;
-  sizeOptions?: Code[] | null;
+  sizeOptions?: ProductSize[] | null;
   skus?: Sku[] | null;
   colorOptionVariantType?: { name?: string | null; hideVariant?: boolean | null } | null;
   sizeOptionVariantType?: { name?: string | null; hideVariant?: boolean | null } | null;
   hideVariants?: ('colorOption' | 'sizeOption')[] | null;
   productAddonIds?: number[] | null;
   productAddons?: ProductAddon[] | null;
-  /** Set on the device: the product is an alternative to the one whose page lists it. */
+  /** Added by the app: whether this is an alternative to the product on whose page it appears. */
   isSibling?: boolean;
   productDetailAttributes?: { id: number; label?: string | null; value?: string | null }[] | null;
   reviewsAverageRating?: number | null;
@@ -383,7 +383,7 @@ export interface Product {
     | null;
 }
 
-/** Points to the product's size guide. */
+/** The product's size guide, as the slug of a page or as a URL. */
 export interface SizeGuideMeta {
   sizeGuideSlug?: string | null;
   sizeGuideUrl?: string | null;
@@ -410,7 +410,7 @@ export interface ColorOption {
 }
 
 export interface ProductAddon {
-  /** Null in the section made on the device that offers the product's siblings. */
+  /** Null in the section of alternative products, which the app adds itself. */
   id: number | null;
   addons?: Product[] | null;
   minimumSkuSelect?: number | null;
@@ -531,7 +531,7 @@ export interface DataBin {
 }
 
 export interface Cart {
-  /** As the server sends it: a number where carts are numbered, though a link names the same cart by a text. */
+  /** Some servers send a number. Links contain the same ID as a string, so compare both as strings. */
   id: string;
   checksum?: string | null;
   state?: 'open' | 'isolated' | 'checkout_in_progress' | null;
@@ -581,7 +581,7 @@ export interface CartLineProperty {
 
 export interface CartShipment {
   id: number;
-  /** Some servers send the code in place of the record. */
+  /** Some servers send only the code instead of the record. */
   deliveryType?: DeliveryType | string | null;
   deliveryTypeId?: number | null;
   deliveryAddress?: DeliveryAddress | null;
@@ -623,7 +623,10 @@ interface TitledAmount {
   totalAmount?: Money | null;
 }
 
-/** Each amount comes under its plain name, or under a name prefixed for carts or orders. */
+/**
+ * The server sends each amount with or without a prefix, such as `totalPrice`, `cartTotalPrice` or
+ * `orderTotalPrice`.
+ */
 export interface PriceDetails {
   subtotalPrice?: Money | null;
   cartSubtotalPrice?: Money | null;
@@ -661,7 +664,7 @@ export interface LinePrices {
     | null;
   cartLinePropertyGroupSubtotalPrice?: Money | null;
   cartLinePropertyGroupTotalPrice?: Money | null;
-  /** In place of the two above on the line of an order. */
+  /** Order lines have the following two fields instead of the two above. */
   orderLinePropertyGroupSubtotalPrice?: Money | null;
   orderLinePropertyGroupTotalPrice?: Money | null;
   mainPropertyTotalPrice?: Money | null;
@@ -797,9 +800,9 @@ export interface PaymentProvider {
 export interface PaymentProviderToken {
   id: number;
   cardType?: 'VISA' | 'MASTER' | 'JCB' | null;
-  /** "xxxxxxxxxxxx4242" */
+  /** Such as "xxxxxxxxxxxx4242". */
   displayCardNumber?: string | null;
-  /** Made on the device: "****4242" */
+  /** Added by the app, such as "****4242". */
   formattedCardNumber?: string | null;
 }
 
@@ -819,7 +822,7 @@ export interface PaymentRequest {
     payWebLink?: string | null;
     pay2GoUrl?: string | null;
     newebpayUrl?: string | null;
-    /** Form fields for the gateway, under the names that it knows. */
+    /** Form fields for the payment gateway. Their names are not converted to camel case. */
     payParams?: Record<string, string> | null;
     pay2GoParams?: Record<string, string> | null;
     newebpayParams?: Record<string, string> | null;
@@ -883,7 +886,7 @@ export interface CouponToken {
   id: number;
   token?: string | null;
   transferToken?: string | null;
-  /** The application sets "transfer_in" on a gift that is offered to the customer. */
+  /** The app sets "transfer_in" on a gifted coupon that the customer can accept. */
   transferState?: null | 'transferable' | 'transfer_in_progress' | 'completed' | 'transfer_in';
   canActions?: ('transfer_out' | 'transfer_undo' | 'transfer_in')[] | null;
   status?: 'usable' | 'non_started' | 'used' | 'expired' | null;
@@ -957,8 +960,8 @@ export interface Store {
   } | null;
 }
 
-/** A store, or the online warehouse that pickers list beside the stores. */
-export type StoreChoice = Omit<Store, 'id'> & { id: number | 'warehouse' };
+/** A store, or the online warehouse, which pickers list like a store. */
+export type StoreOrWarehouse = Omit<Store, 'id'> & { id: number | 'warehouse' };
 
 export interface Reservation {
   id: number;
@@ -1022,7 +1025,10 @@ export interface WhatsappToken {
   whatsappPhone?: string | null;
 }
 
-/** The maintenance file, read at start-up. Unlike other replies it is in camel case. */
+/**
+ * The maintenance file, which the app loads on launch. Unlike in other responses, its keys are already in
+ * camel case.
+ */
 export interface MaintenanceState {
   maintenance?: boolean | null;
   maintenanceHtml?: Html | null;
@@ -1044,12 +1050,12 @@ export interface Attachment {
   directUploadData?: {
     uploadUrl?: string | null;
     fileFieldName?: string | null;
-    /** Form fields under the names that the storage expects. */
+    /** Form fields for the upload. Their names are not converted to camel case. */
     params?: Record<string, string> | null;
   } | null;
 }
 
-/** One physical item, identified by the reference in its code. */
+/** A single physical item, found by the reference in its scanned code. */
 export interface Item {
   id: number;
   productId?: number | null;

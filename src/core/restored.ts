@@ -2,35 +2,40 @@ import { startTransition, useEffect, useState } from 'react';
 import { Locale } from './locale';
 import { persistor, stateStore } from './store';
 
-/** How long a first launch may wait for the settings, which would have everything render a second time. */
-const SETTINGS_WAIT = 300;
+/**
+ * Milliseconds that a first launch waits for the settings. If they arrive later, everything renders twice.
+ */
+const SETTINGS_TIMEOUT = 300;
 
-/** Resolves when the store has the system settings, which only a first launch has to download. */
+/** Resolves when the Redux store has the system settings. Only a first launch has to download them. */
 export async function waitForSettings() {
-  const areKnown = () => stateStore.getState().systemSetting.systemSettings.length > 0;
-  if (areKnown()) return;
+  const hasSettings = () => stateStore.getState().systemSetting.systemSettings.length > 0;
+  if (hasSettings()) return;
   await new Promise<void>((resolve) => {
-    const end = stateStore.subscribe(() => {
-      if (!areKnown()) return;
-      end();
+    const unsubscribe = stateStore.subscribe(() => {
+      if (!hasSettings()) return;
+      unsubscribe();
       resolve();
     });
   });
 }
 
 let isRestored = false;
-const restored = Promise.all([persistor.restored, Locale.ready])
-  .then(() => Promise.race([waitForSettings(), new Promise((resolve) => setTimeout(resolve, SETTINGS_WAIT))]))
+const restorePromise = Promise.all([persistor.restored, Locale.ready])
+  .then(() =>
+    Promise.race([waitForSettings(), new Promise((resolve) => setTimeout(resolve, SETTINGS_TIMEOUT))]),
+  )
   .then(() => {
     isRestored = true;
   });
 
-/** Whether the stored state and the translations have loaded; nothing may render before. */
+/** Returns whether the stored state and the translations have loaded. Render nothing until then. */
 export function useIsStateRestored() {
-  const [open, setOpen] = useState(isRestored);
+  const [isReady, setReady] = useState(isRestored);
   useEffect(() => {
-    // As a transition, so that replies are handled while the first screen renders, and ask for what comes next.
-    restored.then(() => startTransition(() => setOpen(true)));
+    // Use a transition, so that responses can be processed and new requests sent while the first screen
+    // renders.
+    restorePromise.then(() => startTransition(() => setReady(true)));
   }, []);
-  return open;
+  return isReady;
 }

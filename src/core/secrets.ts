@@ -1,4 +1,4 @@
-/** Fields that are hidden in logs and reports, whatever their case and separators. */
+/** Keys whose values are hidden in logs and error reports, regardless of their case and separators. */
 export const secretKeys = [
   'X-Auth-Token',
   'authToken',
@@ -18,23 +18,23 @@ export const secretKeys = [
   'clientSecret',
 ];
 
-const hidden = '[hidden]';
-const plain = (key: string) => key.toLowerCase().replace(/[-_]/g, '');
-const plainKeys = new Set(secretKeys.map(plain));
+const HIDDEN_VALUE = '[hidden]';
+const normaliseKey = (key: string) => key.toLowerCase().replace(/[-_]/g, '');
+const normalisedKeys = new Set(secretKeys.map(normaliseKey));
 
-const names = secretKeys.map((key) => key.replace(/-|(?=[A-Z])/g, '[-_]?')).join('|');
-const inQuery = new RegExp(`\\b(${names})((?:\\[\\])?=)[^&\\s"'<>]+`, 'gi');
-const inJson = new RegExp(
-  `(\\\\?["'])(${names})\\1(\\s*:\\s*)(?:"(?:[^"\\\\]|\\\\.)*"|\\\\"[^"]*"|[^\\s,}]+)`,
+const keyPattern = secretKeys.map((key) => key.replace(/-|(?=[A-Z])/g, '[-_]?')).join('|');
+const queryPattern = new RegExp(`\\b(${keyPattern})((?:\\[\\])?=)[^&\\s"'<>]+`, 'gi');
+const jsonPattern = new RegExp(
+  `(\\\\?["'])(${keyPattern})\\1(\\s*:\\s*)(?:"(?:[^"\\\\]|\\\\.)*"|\\\\"[^"]*"|[^\\s,}]+)`,
   'gi',
 );
 
-/** Messages can contain URLs and request bodies as plain text. */
+/** Hides secrets in a message, which may contain URLs and request bodies. */
 export function hideSecretsInText(text: string): string {
-  return text.replace(inQuery, `$1$2${hidden}`).replace(inJson, `$1$2$1$3"${hidden}"`);
+  return text.replace(queryPattern, `$1$2${HIDDEN_VALUE}`).replace(jsonPattern, `$1$2$1$3"${HIDDEN_VALUE}"`);
 }
 
-/** A copy without secrets, safe to log or report. */
+/** Returns a copy without secrets, which is safe to log or report. */
 export function hideSecrets(value: unknown, ancestors: object[] = []): unknown {
   if (typeof value === 'string') return hideSecretsInText(value);
   if (typeof value !== 'object' || value === null) return value;
@@ -43,9 +43,12 @@ export function hideSecrets(value: unknown, ancestors: object[] = []): unknown {
   const path = [...ancestors, value];
   if (Array.isArray(value)) return value.map((item) => hideSecrets(item, path));
   const entries = Object.entries(value);
-  // An error's name, message and stack are not enumerable.
+  // Add these explicitly, since `Object.entries` omits the message and stack of an error.
   if (value instanceof Error) entries.unshift(['message', value.message], ['stack', value.stack]);
   return Object.fromEntries(
-    entries.map(([key, item]) => [key, plainKeys.has(plain(key)) && item ? hidden : hideSecrets(item, path)]),
+    entries.map(([key, item]) => [
+      key,
+      normalisedKeys.has(normaliseKey(key)) && item ? HIDDEN_VALUE : hideSecrets(item, path),
+    ]),
   );
 }

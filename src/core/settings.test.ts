@@ -7,9 +7,10 @@ import { stateStore } from './store';
 const { get, getThemeConfig, getContentGroupCode, getVendorSpecificSettings, register } =
   SystemSettingService;
 
-const theme = (value: object) => register({ systemSettings: [{ name: 'theme.mobile.config', value }] });
+const setThemeConfig = (value: object) =>
+  register({ systemSettings: [{ name: 'theme.mobile.config', value }] });
 
-const order = (code: string, store?: { id?: number | string; code?: string }) =>
+const selectOrderMethod = (code: string, store?: { id?: number | string; code?: string }) =>
   stateStore.dispatch({ type: 'REFRESH_ORDER_METHOD', code, store });
 
 afterEach(() => {
@@ -18,14 +19,14 @@ afterEach(() => {
   deviceFake.reset();
 });
 
-test('placeholders are filled once, in both forms, and unknown ones stay', () => {
+test('fills both forms of placeholders, but only once, and keeps unknown ones', () => {
   expect(sprintf2('a{{x}}b%{x}c{{ x }}{{z}}', { x: 1 })).toBe('a1b1c{{ x }}{{z}}');
   expect(
     sprintf2('{{q}} {{page}}|{{none}}|{{list}}', { q: '{{page}} $&', page: 2, none: null, list: [1, 2] }),
   ).toBe('{{page}} $& 2||1,2');
 });
 
-test('a keyword stays inside the text that holds its placeholder', () => {
+test('does not let a variable change the structure of a JSON setting', () => {
   const query = { q: 'name:{{keywords}}', page: '%{page}', pageSize: 25, active: true };
   const settings = [
     { name: 'query', valueType: 'json', value: query },
@@ -46,7 +47,7 @@ test('a keyword stays inside the text that holds its placeholder', () => {
   expect(getSetting(settings, 'missing', { page: 2 })).toBeUndefined();
 });
 
-test('false, 0 and empty values are values, null and nothing are not', () => {
+test('returns the default for null and missing settings, but not for false, 0 or empty values', () => {
   const values = { off: false, zero: 0, text: '', list: [], none: null };
   register({ systemSettings: Object.entries(values).map(([name, value]) => ({ name, value })) });
   expect(['off', 'zero', 'text', 'list', 'none', 'missing'].map((name) => get(name, 'default'))).toEqual([
@@ -59,15 +60,15 @@ test('false, 0 and empty values are values, null and nothing are not', () => {
   ]);
 });
 
-test('a list or a record that is none is missing', () => {
+test('returns the default if it is an array or object and the setting is not', () => {
   register({ systemSettings: [{ name: 'cleared', value: '' }] });
   expect([get('cleared', [1]), get('cleared', { on: true })]).toEqual([[1], { on: true }]);
-  // Varied for another order method only.
-  theme({ parts: { takeAway: ['price'] } });
+  // Set a value for another order method only.
+  setThemeConfig({ parts: { takeAway: ['price'] } });
   expect(getThemeConfig('parts', ['title'])).toEqual(['title']);
 });
 
-test('without a registered list the stored one counts', () => {
+test('reads the stored settings if none are registered', () => {
   const payload = [
     { name: 'vendor_specific_system_setting_key', value: 'acme' },
     { name: 'vendor_specific_settings.acme.frontend.rank', value: 'gold' },
@@ -77,31 +78,31 @@ test('without a registered list the stored one counts', () => {
 });
 
 describe('the theme configuration', () => {
-  // Each step takes away the value that was found, so the next place in the order has to answer.
-  const places = ['takeAway.centralPier', 'default.centralPier', 'centralPier', 'takeAway.default'];
+  // Each step deletes the value that was found, so that the next lookup falls back to the next path.
+  const paths = ['takeAway.centralPier', 'default.centralPier', 'centralPier', 'takeAway.default'];
 
-  test('looks in the order of method, store and default', () => {
-    order('take_away', { id: 1, code: 'central-pier' });
+  test('looks up values by order method and store, then by store, then by order method', () => {
+    selectOrderMethod('take_away', { id: 1, code: 'central-pier' });
     const tree: Record<string, Record<string, unknown>> = {
       takeAway: { centralPier: false, default: 0 },
       default: { centralPier: '' },
       centralPier: { own: true },
     };
-    const found = places.map((place) => {
-      theme({ a: { b: tree } });
+    const values = paths.map((path) => {
+      setThemeConfig({ a: { b: tree } });
       const value = getThemeConfig('a.b');
-      const [first, second] = place.split('.') as [string, string?];
+      const [first, second] = path.split('.') as [string, string?];
       if (second) delete tree[first]![second];
       else delete tree[first];
       return value;
     });
-    expect(found).toEqual([false, '', { own: true }, 0]);
-    // What is left of the method's own variant, then of the default, then the value itself.
-    theme({ a: { b: tree } });
+    expect(values).toEqual([false, '', { own: true }, 0]);
+    // Next come the order method's whole value, the default, and the value without variants.
+    setThemeConfig({ a: { b: tree } });
     expect(getThemeConfig('a.b')).toEqual({});
-    theme({ a: { b: { takeAway: null, default: 'd' } } });
+    setThemeConfig({ a: { b: { takeAway: null, default: 'd' } } });
     expect(getThemeConfig('a.b')).toBe('d');
-    theme({ a: { b: { c: 1 }, none: null } });
+    setThemeConfig({ a: { b: { c: 1 }, none: null } });
     expect([getThemeConfig('a.b'), getThemeConfig('a.none', 1), getThemeConfig('a.x', 1)]).toEqual([
       { c: 1 },
       null,
@@ -109,19 +110,19 @@ describe('the theme configuration', () => {
     ]);
   });
 
-  test('reads the online warehouse as no store', () => {
-    order('delivery', { id: 'warehouse', code: 'warehouse' });
-    theme({ a: { warehouse: 1, delivery: { warehouse: 2, default: 3 } } });
+  test('ignores values for a store if the order comes from the online warehouse', () => {
+    selectOrderMethod('delivery', { id: 'warehouse', code: 'warehouse' });
+    setThemeConfig({ a: { warehouse: 1, delivery: { warehouse: 2, default: 3 } } });
     expect(getThemeConfig('a')).toBe(3);
   });
 
-  test('takes whole top-level members from the variant of this build', () => {
+  test('replaces whole top-level values with those for the current build', () => {
     const config = { a: { old: 1 }, b: 1, gteBuild100: { a: { new: 2 } } };
-    theme(config);
+    setThemeConfig(config);
     device.app.build = '99';
     expect(getThemeConfig('a.old')).toBe(1);
     device.app.build = '100';
-    theme({ ...config });
+    setThemeConfig({ ...config });
     expect([getThemeConfig('a.old'), getThemeConfig('a.new'), getThemeConfig('b')]).toEqual([null, 2, 1]);
     expect(config).toHaveProperty('gteBuild100');
   });
@@ -135,9 +136,9 @@ test.each([
   [{ pickup: { contentGroup: { enHk: 'english' } }, contentGroup: 'all' }, 'all', 'ContentGroup'],
   [{ pickup: { contentGroup: { enHk: 'english' } } }, 'home_page', 'ContentGroup'],
   [{ pickup: { contentGroup: 12, template: 'Own' }, contentGroup: 'all', template: 'Page' }, 12, 'Own'],
-])('the content group of %j is %s', async (home, contentGroup, template) => {
+])('resolves the content group for the configuration %j to %s', async (home, contentGroup, template) => {
   await Locale.setLocale('zh-HK');
-  order('pickup');
-  theme({ screens: { home } });
+  selectOrderMethod('pickup');
+  setThemeConfig({ screens: { home } });
   expect(getContentGroupCode('screens.home', 'home_page')).toEqual({ contentGroup, template });
 });

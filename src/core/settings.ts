@@ -6,7 +6,9 @@ import { stateStore } from './store';
 
 type Variables = Record<string, unknown>;
 
-/** Reads a setting as the type of its default. Pass a type argument for a union or a list of records. */
+/**
+ * Returns a setting with the type of its default. Pass a type argument for a union or an array of objects.
+ */
 interface SettingReader<Key = string> {
   (key: Key, defaultValue?: null): Json;
   (key: Key, defaultValue: boolean): boolean;
@@ -16,40 +18,40 @@ interface SettingReader<Key = string> {
   <T>(key: Key, defaultValue: T): T;
 }
 
-const shapeOf = (value: unknown) => (Array.isArray(value) ? 'list' : typeof value);
+const getType = (value: unknown) => (Array.isArray(value) ? 'list' : typeof value);
 
 /**
- * The default also stands in for a value that cannot be read as a list or a record, such as the empty text that a
- * cleared field leaves behind.
+ * Whether `value` is an array or object if the default is one. A cleared setting, for example, contains an
+ * empty string instead.
  */
-const isOfShape = (value: unknown, defaultValue: unknown) =>
-  typeof defaultValue !== 'object' || defaultValue === null || shapeOf(value) === shapeOf(defaultValue);
+const matchesDefaultType = (value: unknown, defaultValue: unknown) =>
+  typeof defaultValue !== 'object' || defaultValue === null || getType(value) === getType(defaultValue);
 
 type SettingKey = string | { path: string; options?: Variables };
 
-const asText = (value: unknown) => String(value ?? '');
-const asJsonText = (value: unknown) => JSON.stringify(asText(value)).slice(1, -1);
+const toText = (value: unknown) => String(value ?? '');
+const toEscapedText = (value: unknown) => JSON.stringify(toText(value)).slice(1, -1);
 
-/** "{{name}}" or "%{name}". */
+/** Matches "{{name}}" and "%{name}". */
 export const PLACEHOLDER = /\{\{([^{}]+)\}\}|%\{([^{}]+)\}/g;
 
-/** The names of all placeholders in a setting. */
+/** Returns the names of all placeholders in a setting. */
 export const getPlaceholders = (value: Json): string[] =>
   [...(JSON.stringify(value) ?? '').matchAll(PLACEHOLDER)].map(([, first, second]) => first ?? second ?? '');
 
-function fill(text: string, variables: Variables, write: (value: unknown) => string) {
+function fillPlaceholders(text: string, variables: Variables, format: (value: unknown) => string) {
   return text.replace(PLACEHOLDER, (placeholder, first?: string, second?: string) => {
     const name = first ?? second ?? '';
-    return Object.hasOwn(variables, name) ? write(variables[name]) : placeholder;
+    return Object.hasOwn(variables, name) ? format(variables[name]) : placeholder;
   });
 }
 
-/** Fills "{{name}}" and "%{name}"; names that are not among the variables stay as they are. */
-export const sprintf2 = (text = '', variables: Variables = {}) => fill(text, variables, asText);
+/** Fills the placeholders "{{name}}" and "%{name}" in a string. Unknown ones stay unchanged. */
+export const sprintf2 = (text = '', variables: Variables = {}) => fillPlaceholders(text, variables, toText);
 
 /**
- * The value of a setting in a list. Placeholders are filled inside each string of a JSON value, so a variable
- * cannot change its structure.
+ * Returns the value of a setting with its placeholders filled. Variables are escaped in JSON values, so that
+ * they cannot change the structure.
  */
 export function getSetting(
   settings: readonly SystemSetting[],
@@ -61,12 +63,12 @@ export function getSetting(
   if (Object.keys(variables).length === 0) return value;
   if (setting?.valueType === 'string' && typeof value === 'string') return sprintf2(value, variables);
   if (setting?.valueType === 'json' && value) {
-    return JSON.parse(fill(JSON.stringify(value), variables, asJsonText));
+    return JSON.parse(fillPlaceholders(JSON.stringify(value), variables, toEscapedText));
   }
   return value;
 }
 
-function valueAt(tree: Json, path: string): Json {
+function getValueAt(tree: Json, path: string): Json {
   let node = tree;
   for (const name of path.split('.')) {
     if (typeof node !== 'object' || node === null || !Object.hasOwn(node, name)) return undefined;
@@ -75,41 +77,48 @@ function valueAt(tree: Json, path: string): Json {
   return node;
 }
 
-let registered: readonly SystemSetting[] = [];
+let registeredSettings: readonly SystemSetting[] = [];
 
-/** The list in use; its identity changes with its contents. */
+/**
+ * Returns the registered settings, or the stored ones if there are none. The array stays the same until they
+ * change.
+ */
 export const getCurrentSettings = () =>
-  registered.length ? registered : stateStore.getState().systemSetting.systemSettings;
+  registeredSettings.length ? registeredSettings : stateStore.getState().systemSetting.systemSettings;
 
-const currentOrderMethod = () => stateStore.getState().orderMethod.orderMethod;
+const getStoredOrderMethod = () => stateStore.getState().orderMethod.orderMethod;
 
-/** Caches theme configuration lookups, since one product card alone makes twenty. */
-let remembered:
-  | { config: Json; method: string; storeCode: string; tree: Json; found: Map<string, Json> }
+/** Caches lookups in the theme configuration, since a single product card needs twenty. */
+let cachedThemeConfig:
+  | { config: Json; method: string; storeCode: string; tree: Json; lookups: Map<string, Json> }
   | undefined;
 
-function currentThemeConfig() {
-  const { code, store } = currentOrderMethod();
+function getCachedThemeConfig() {
+  const { code, store } = getStoredOrderMethod();
   const method = camelCase(code);
   const storeCode = camelCase((store?.id !== 'warehouse' && store?.code) || 'default');
   const config = SystemSettingService.get('theme.mobile.config');
-  if (remembered?.config !== config || remembered?.method !== method || remembered.storeCode !== storeCode) {
+  if (
+    cachedThemeConfig?.config !== config ||
+    cachedThemeConfig?.method !== method ||
+    cachedThemeConfig.storeCode !== storeCode
+  ) {
     const tree = { ...config, ...getObjectForCurrentBuild(config) };
-    remembered = { config, method, storeCode, tree, found: new Map() };
+    cachedThemeConfig = { config, method, storeCode, tree, lookups: new Map() };
   }
-  return remembered!;
+  return cachedThemeConfig!;
 }
 
 const get: SettingReader<SettingKey> = (key: SettingKey, defaultValue: unknown = null) => {
   const { path, options } = typeof key === 'string' ? { path: key, options: {} } : key;
   const value = getSetting(getCurrentSettings(), path, options) ?? defaultValue;
-  return isOfShape(value, defaultValue) ? value : defaultValue;
+  return matchesDefaultType(value, defaultValue) ? value : defaultValue;
 };
 
 const getThemeConfig: SettingReader = (path: string, defaultValue: unknown = null) => {
-  const { method, storeCode, tree, found } = currentThemeConfig();
-  if (!found.has(path)) {
-    const places = [
+  const { method, storeCode, tree, lookups } = getCachedThemeConfig();
+  if (!lookups.has(path)) {
+    const candidatePaths = [
       `${path}.${method}.${storeCode}`,
       `${path}.default.${storeCode}`,
       ...(storeCode === 'default' ? [] : [`${path}.${storeCode}`]),
@@ -117,15 +126,15 @@ const getThemeConfig: SettingReader = (path: string, defaultValue: unknown = nul
       `${path}.${method}`,
       `${path}.default`,
     ];
-    const values = places.map((place) => valueAt(tree, place));
-    const value = values.find((one) => one !== undefined && one !== null);
-    found.set(path, value ?? valueAt(tree, path));
+    const values = candidatePaths.map((candidatePath) => getValueAt(tree, candidatePath));
+    const value = values.find((candidate) => candidate !== undefined && candidate !== null);
+    lookups.set(path, value ?? getValueAt(tree, path));
   }
-  const value = found.get(path);
-  return value === undefined || !isOfShape(value, defaultValue) ? defaultValue : value;
+  const value = lookups.get(path);
+  return value === undefined || !matchesDefaultType(value, defaultValue) ? defaultValue : value;
 };
 
-/** Reads the theme configuration below one path, such as `screens.products`. */
+/** Returns a function that reads the theme configuration below `prefix`, such as `screens.products`. */
 export const createThemeConfigReader =
   (prefix: string): SettingReader =>
   (path: string, defaultValue: Json = null) =>
@@ -136,16 +145,16 @@ function getContentGroupCode(
   defaultValue: Json = null,
 ): { contentGroup: Json; template: string } {
   const locale = camelCase(Locale.currentLocale());
-  const method = camelCase(currentOrderMethod().code);
+  const method = camelCase(getStoredOrderMethod().code);
   const levels = [`${path}.${method}`, `${path}.default`, path];
 
-  const firstText = (places: string[]) =>
-    places
-      .map((place) => getThemeConfig(place))
+  const findFirstValue = (candidatePaths: string[]) =>
+    candidatePaths
+      .map((candidatePath) => getThemeConfig(candidatePath))
       .find((value) => typeof value === 'number' || (value && typeof value === 'string'));
   return {
     contentGroup:
-      firstText(
+      findFirstValue(
         levels.flatMap((level) => [
           `${level}.contentGroup.${locale}`,
           `${level}.contentGroup.default`,
@@ -153,7 +162,7 @@ function getContentGroupCode(
         ]),
       ) ?? defaultValue,
     template:
-      firstText([
+      findFirstValue([
         `${path}.${method}.contentGroup.template`,
         `${path}.default.contentGroup.template`,
         ...levels.map((level) => `${level}.template`),
@@ -161,19 +170,22 @@ function getContentGroupCode(
   };
 }
 
-/** The settings that the server sends, read anew at each call: language, order method and store may change. */
+/**
+ * Provides the server's settings. Read them on every use, since the language, order method and store may
+ * change.
+ */
 export const SystemSettingService = {
   register({ systemSettings }: { systemSettings: readonly SystemSetting[] }) {
-    registered = systemSettings;
+    registeredSettings = systemSettings;
   },
 
-  /** The default applies to null and missing settings, not to false, 0 or empty values. */
+  /** Returns the default for null and missing settings, but not for false, 0 or empty values. */
   get,
 
-  /** A value of the theme configuration, varied by order method, store and build. */
+  /** Returns a value of the theme configuration for the current order method, store and build. */
   getThemeConfig,
 
-  /** The content group that a screen shows in the current language, and the name of its renderer. */
+  /** Returns the content group that a screen shows in the current language, and the name of its template. */
   getContentGroupCode,
 
   getVendorSpecificSettings(path: string, defaultValue: Json = null): Json {

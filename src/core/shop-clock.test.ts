@@ -6,84 +6,107 @@ import { setDeviceTimeZone } from './time-zone-testing';
 
 afterEach(() => jest.useRealTimers());
 
-describe("the server's clock", () => {
-  const header = (time: string) => `Wed, 10 Jun 2026 ${time} GMT`;
-  const setDevice = (time: string) => jest.setSystemTime(new Date(`2026-06-10T${time}Z`));
-  const lead = () => serverNow() - Date.now();
+describe('server clock', () => {
+  const formatDateHeader = (time: string) => `Wed, 10 Jun 2026 ${time} GMT`;
+  const setDeviceTime = (time: string) => jest.setSystemTime(new Date(`2026-06-10T${time}Z`));
+  const getClockOffset = () => serverNow() - Date.now();
 
-  function agree() {
+  function resetClocks() {
     jest.useFakeTimers();
-    setDevice('04:00:00');
-    updateServerClock(header('04:00:00'), Date.now() + 1000);
+    setDeviceTime('04:00:00');
+    updateServerClock(formatDateHeader('04:00:00'), Date.now() + 1000);
   }
-  beforeEach(agree);
-  afterAll(agree);
+  beforeEach(resetClocks);
+  afterAll(resetClocks);
 
   test.each([
-    ['that is right', '04:00:00', 0, 0],
-    ['that is three minutes slow', '04:03:00', 0, 180_000],
-    ['that is three minutes fast', '03:57:00', 0, -179_000],
-    ['that is right, after a slow reply', '03:59:40', 30_000, 0],
-  ])('is known on a device with a clock %s', (_, time, waited, expected) => {
-    updateServerClock(header(time), Date.now() - waited);
-    expect(lead()).toBe(expected);
+    ['keeps the time of a device clock that is right', '04:00:00', 0, 0],
+    ['corrects a device clock that is three minutes slow', '04:03:00', 0, 180_000],
+    ['corrects a device clock that is three minutes fast', '03:57:00', 0, -179_000],
+    ['keeps the time of a correct device clock after a slow response', '03:59:40', 30_000, 0],
+  ])('%s', (_title, time, elapsed, expected) => {
+    updateServerClock(formatDateHeader(time), Date.now() - elapsed);
+    expect(getClockOffset()).toBe(expected);
   });
 
-  test('is known better after a quick reply, and stays when a reply does not name it', () => {
-    updateServerClock(header('04:03:00'), Date.now() - 10_000);
-    setDevice('04:01:00');
-    updateServerClock(header('04:04:05'), Date.now() - 100);
+  test('corrects the clock more precisely after a fast response, and ignores a response without a date', () => {
+    updateServerClock(formatDateHeader('04:03:00'), Date.now() - 10_000);
+    setDeviceTime('04:01:00');
+    updateServerClock(formatDateHeader('04:04:05'), Date.now() - 100);
     updateServerClock(null, Date.now());
-    expect(lead()).toBe(185_000);
+    expect(getClockOffset()).toBe(185_000);
   });
 });
 
-describe.each(['Asia/Hong_Kong', 'Asia/Tokyo', 'Europe/London', 'America/Los_Angeles'])('in %s', (zone) => {
-  beforeAll(() => setDeviceTimeZone(zone));
+describe.each(['Asia/Hong_Kong', 'Asia/Tokyo', 'Europe/London', 'America/Los_Angeles'])(
+  'on a device in %s',
+  (zone) => {
+    beforeAll(() => setDeviceTimeZone(zone));
 
-  test.each([
-    ['the last minute of June', '2026-06-30T23:59:59.000+08:00', '30/06/2026 11:59 PM'],
-    ['an hour that London skips', '2026-03-29T01:30:00+08:00', '29/03/2026 1:30 AM'],
-    ['an hour that the shop repeats', '2026-11-01T01:30:00-05:00', '01/11/2026 1:30 AM'],
-    ['a birthday', '1990-03-05', '05/03/1990 12:00 AM'],
-    ['a time without a place', '2026-06-10T09:30', '10/06/2026 9:30 AM'],
-    ['nothing', undefined, 'Invalid Date'],
-  ])('%s reads as in the shop', (_, time, text) => {
-    expect(toShopTime(time).format('L LT')).toBe(text);
-  });
+    test.each([
+      ['the last minute of June', '2026-06-30T23:59:59.000+08:00', '30/06/2026 11:59 PM'],
+      ['an hour that London skips', '2026-03-29T01:30:00+08:00', '29/03/2026 1:30 AM'],
+      ['an hour that the shop repeats', '2026-11-01T01:30:00-05:00', '01/11/2026 1:30 AM'],
+      ['a birthday', '1990-03-05', '05/03/1990 12:00 AM'],
+      ['a time without an offset', '2026-06-10T09:30', '10/06/2026 9:30 AM'],
+      ['a missing time', undefined, 'Invalid Date'],
+    ])("formats %s in the shop's time zone", (_, time, text) => {
+      expect(toShopTime(time).format('L LT')).toBe(text);
+    });
 
-  test("opening hours tell the shop's day, and the hours of what the application wrote", () => {
-    const todayOpenTimeSlots = [{ start: '2026-06-11T00:00:00+08:00', end: '2026-06-12T00:00:00+08:00' }];
-    const stores = [
-      { id: 1, code: 'K01' },
-      { id: 2, code: 'K02', todayOpenTimeSlots },
-    ];
-    stateStore.dispatch(fetchStoresAction({ stores }));
-    jest.useFakeTimers({ now: new Date('2026-06-10T16:05:00Z') });
-    expect(shopNow().format('dddd LT')).toBe('Thursday 12:05 AM');
-    expect(shopNow().isSame(toShopTime('2026-06-11T23:00:00+08:00'), 'day')).toBe(true);
-    expect(toShopTime(new Date().toISOString()).format('LT')).toBe('12:05 AM');
-    expect(toShopTime('2026-06-10T17:50:00.000+01:00', '2026-06-10T20:00:00+08:00').format('LT')).toBe(
-      '12:50 AM',
-    );
-  });
-});
+    test("derives the shop's time zone from its opening hours", () => {
+      const todayOpenTimeSlots = [{ start: '2026-06-11T00:00:00+08:00', end: '2026-06-12T00:00:00+08:00' }];
+      const stores = [
+        { id: 1, code: 'K01' },
+        { id: 2, code: 'K02', todayOpenTimeSlots },
+      ];
+      stateStore.dispatch(fetchStoresAction({ stores }));
+      jest.useFakeTimers({ now: new Date('2026-06-10T16:05:00Z') });
+      expect(shopNow().format('dddd LT')).toBe('Thursday 12:05 AM');
+      expect(shopNow().isSame(toShopTime('2026-06-11T23:00:00+08:00'), 'day')).toBe(true);
+      expect(toShopTime(new Date().toISOString()).format('LT')).toBe('12:05 AM');
+      expect(toShopTime('2026-06-10T17:50:00.000+01:00', '2026-06-10T20:00:00+08:00').format('LT')).toBe(
+        '12:50 AM',
+      );
+    });
+  },
+);
 
-describe('an offset of zero', () => {
+describe('for a winter time with an offset of zero', () => {
   const noon = '2026-12-10T12:00:00+00:00';
 
   test.each([
-    ['is no place where all times are in UTC', 'Asia/Hong_Kong', '+00:00', '+00:00', '8:00 PM'],
-    ['nor where one tells that the shop is elsewhere', 'Asia/Tokyo', '+00:00', '+08:00', '8:00 PM'],
-    ['nor where the opening hours tell it', 'Asia/Tokyo', '+08:00', '+00:00', '8:00 PM'],
-    ['is winter for who is in London, too', 'Europe/London', '+00:00', '+00:00', '12:00 PM'],
-    ['and for others once a time of the summer tells', 'Asia/Tokyo', '+00:00', '+01:00', '12:00 PM'],
-    ['also in the summer after', 'Europe/London', '+01:00', '+01:00', '12:00 PM'],
-  ])('%s', (_, zone, today, changed, text) => {
+    [
+      "uses the device's offset if all server times are in UTC",
+      'Asia/Hong_Kong',
+      '+00:00',
+      '+00:00',
+      '8:00 PM',
+    ],
+    ['uses the non-zero offset of the last catalogue change', 'Asia/Tokyo', '+00:00', '+08:00', '8:00 PM'],
+    ['uses the non-zero offset of the opening hours', 'Asia/Tokyo', '+08:00', '+00:00', '8:00 PM'],
+    ['keeps the zero offset for a device in London', 'Europe/London', '+00:00', '+00:00', '12:00 PM'],
+    [
+      'keeps the zero offset if the catalogue changed in summer time',
+      'Asia/Tokyo',
+      '+00:00',
+      '+01:00',
+      '12:00 PM',
+    ],
+    [
+      'keeps the zero offset if it is summer in London by now',
+      'Europe/London',
+      '+01:00',
+      '+01:00',
+      '12:00 PM',
+    ],
+  ])('%s', (_title, zone, openingOffset, catalogOffset, text) => {
     setDeviceTimeZone(zone);
-    const todayOpenTimeSlots = [{ start: `2026-12-10T01:00:00${today}`, end: `2026-12-10T15:00:00${today}` }];
+    const todayOpenTimeSlots = [
+      { start: `2026-12-10T01:00:00${openingOffset}`, end: `2026-12-10T15:00:00${openingOffset}` },
+    ];
     stateStore.dispatch(fetchStoresAction({ stores: [{ id: 1, code: 'K01', todayOpenTimeSlots }] }));
-    const cacheChecksum = { catalogUpdatedAt: `2026-10-01T12:00:00${changed}` };
+    const cacheChecksum = { catalogUpdatedAt: `2026-10-01T12:00:00${catalogOffset}` };
     stateStore.dispatch({ type: CACHE_CHECKSUM_CHANGED, cacheChecksum });
     expect(toShopTime(noon).format('LT')).toBe(text);
   });

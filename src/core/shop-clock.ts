@@ -4,13 +4,15 @@ import { stateStore } from './store';
 
 const SECOND = 1000;
 const MINUTE = 60_000;
-/** In minutes, as offsets are. */
-const HOUR = 60;
+const HOUR_IN_MINUTES = 60;
 
 const MONTHS = 'JanFebMarAprMayJunJulAugSepOctNovDec';
 
-/** Reads "Wed, 10 Jun 2026 04:00:00 GMT", which not every engine's `Date` understands. */
-function readHeader(text?: string | null) {
+/**
+ * Parses an HTTP date such as "Wed, 10 Jun 2026 04:00:00 GMT", which `Date` cannot parse in every JavaScript
+ * engine.
+ */
+function parseHttpDate(text?: string | null) {
   const [, day, month = '', year, hours, minutes, seconds] =
     /(\d\d) ([A-Z][a-z]{2}) (\d{4}) (\d\d):(\d\d):(\d\d)/.exec(text ?? '') ?? [];
   return Date.UTC(
@@ -23,66 +25,71 @@ function readHeader(text?: string | null) {
   );
 }
 
-/** How far the server's clock is ahead of the device's. */
-let lead = 0;
+/** Milliseconds by which the server's clock is ahead of the device's. */
+let serverClockLead = 0;
 
 /**
- * Takes the time that a reply carries, in whole seconds. The server read its clock between `sentAt` and now, so the
- * known difference changes only when it contradicts that, and a slow connection does not disturb it.
+ * Updates the lead of the server's clock from the date header of a response. The server read its clock
+ * between `sentAt` and now, and the header has only whole seconds. The lead changes only if it contradicts
+ * this, so that slow responses do not distort it.
  */
-export function updateServerClock(text: string | null | undefined, sentAt: number) {
-  const time = readHeader(text);
+export function updateServerClock(dateHeader: string | null | undefined, sentAt: number) {
+  const time = parseHttpDate(dateHeader);
   if (Number.isNaN(time)) return;
-  lead = Math.min(Math.max(lead, time - Date.now()), time + SECOND - sentAt);
+  serverClockLead = Math.min(Math.max(serverClockLead, time - Date.now()), time + SECOND - sentAt);
 }
 
-/** The time by the server's clock. Whatever is compared with a time from the server is compared with this. */
-export const serverNow = () => Date.now() + lead;
+/** Returns the current time of the server's clock. Use it for comparisons with times from the server. */
+export const serverNow = () => Date.now() + serverClockLead;
 
-/** The minutes that a time's text adds to UTC; a "Z" does not tell where the shop is. */
-function offsetIn(time: unknown): number | undefined {
+/**
+ * Returns a time string's offset from UTC in minutes. Returns undefined for "Z", which does not reveal the
+ * shop's time zone.
+ */
+function parseOffset(time: unknown): number | undefined {
   if (typeof time !== 'string') return undefined;
   const [, sign, hours, minutes] = /:\d\d(?:\.\d+)?([+-])(\d\d):?(\d\d)$/.exec(time) ?? [];
   return sign ? Number(`${sign}1`) * (Number(hours) * 60 + Number(minutes)) : undefined;
 }
 
 /**
- * An offset of zero is that of London in winter, or of a server that writes all its times in UTC. Only another time of
- * the server's tells which: the seasons change a zone's offset by an hour at most.
+ * Returns the shop's offset from UTC. An offset of zero is ambiguous: the shop may be in London in winter, or
+ * the server may write all times in UTC. Another server time with an offset of up to an hour means London.
  */
-function shopOffsetOf(offset: number | undefined, other: number | undefined) {
-  const isWinter = offset === 0 && other !== undefined && Math.abs(other) <= HOUR;
-  return isWinter ? 0 : offset || other;
+function resolveShopOffset(offset: number | undefined, otherOffset: number | undefined) {
+  const isLondonWinter =
+    offset === 0 && otherOffset !== undefined && Math.abs(otherOffset) <= HOUR_IN_MINUTES;
+  return isLondonWinter ? 0 : offset || otherOffset;
 }
 
-/** Today's opening hours tell the shop's offset; until they do, the time of the last change does. */
-function shopOffset(): number | undefined {
+/** Returns the offset of today's opening hours or, if they have none, of the last catalogue change. */
+function getShopOffset(): number | undefined {
   const { stores, checksums } = stateStore.getState();
-  const changed = offsetIn(checksums.cacheChecksum.catalogUpdatedAt) || undefined;
+  const catalogOffset = parseOffset(checksums.cacheChecksum.catalogUpdatedAt) || undefined;
   for (const { todayOpenTimeSlots } of stores.stores) {
-    // On the day when the clocks change, they have done so by closing time.
-    const offset = offsetIn(todayOpenTimeSlots?.at(-1)?.end);
-    if (offset !== undefined) return shopOffsetOf(offset, changed);
+    // Use the closing time, which already has the new offset on a day when the clocks change.
+    const offset = parseOffset(todayOpenTimeSlots?.at(-1)?.end);
+    if (offset !== undefined) return resolveShopOffset(offset, catalogOffset);
   }
-  return changed;
+  return catalogOffset;
 }
 
 /**
- * A time as the clocks and calendars in the shop show it, wherever the customer is. It is there to be formatted and
- * to be compared with other such times; it is no instant.
- *
- * The server's texts carry the shop's offset; when none does, the shop counts as being where the customer is. For a
- * time that the application wrote, pass as `near` one that the server wrote in the same season.
+ * Converts a time to the shop's time zone, wherever the customer is. Use the result only to format it or to
+ * compare it with other shop times, since its UTC value is shifted.
+ * The offset comes from the server's times, or from the device if they have none. For a time that the app
+ * wrote, pass a server time from the same season as `referenceTime`, since the offset may change with
+ * daylight saving time.
  */
-export function toShopTime(value: ConfigType, near: unknown = value): Dayjs {
-  // A text without an offset, such as a birthday, is the same everywhere.
+export function toShopTime(value: ConfigType, referenceTime: unknown = value): Dayjs {
+  // Keep a time without an offset, such as a birthday, the same in all time zones.
   if (typeof value === 'string' && !/:.*(Z|[+-]\d\d:?\d\d)$/i.test(value)) return dayjs.utc(value);
-  // dayjs reads `undefined` as now.
+  // Pass null instead of undefined, which dayjs parses as the current time.
   const time = dayjs(value ?? null);
-  const written = offsetIn(near);
-  const offset = written || (shopOffsetOf(written, shopOffset()) ?? time.utcOffset());
+  const ownOffset = parseOffset(referenceTime);
+  const offset = ownOffset || (resolveShopOffset(ownOffset, getShopOffset()) ?? time.utcOffset());
   return dayjs.utc(time.valueOf() + offset * MINUTE);
 }
 
-/** Today's date, weekday and time of day in the shop. */
+/** Returns the current date and time in the shop. */
 export const shopNow = () => toShopTime(serverNow());

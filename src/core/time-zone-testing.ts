@@ -1,15 +1,15 @@
 import { runInThisContext } from 'node:vm';
 
-// Tests see a copy of the environment, which does not move their clocks.
+// Jest gives tests a copy of `process.env`. Use the original, since the copy does not affect the time zone.
 const environment = runInThisContext('process.env') as Record<string, string | undefined>;
-const initial = environment.TZ;
+const initialTimeZone = environment.TZ;
 
-/** Takes the device to a zone such as "Asia/Tokyo", and home after the tests of the file. */
+/** Sets the device's time zone, such as "Asia/Tokyo", until the tests of the file have finished. */
 export function setDeviceTimeZone(zone: string) {
   environment.TZ = zone;
 }
 
 afterAll(() => {
-  if (initial === undefined) delete environment.TZ;
-  else environment.TZ = initial;
+  if (initialTimeZone === undefined) delete environment.TZ;
+  else environment.TZ = initialTimeZone;
 });

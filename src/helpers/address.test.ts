@@ -7,24 +7,24 @@ test.each([
   ['Shop 1<br />\nK&amp;L Tower', undefined, 'Shop 1\nK&L Tower'],
   ['<p>Shop 1<br>Level 2</p><p>Central</p>', ', ', 'Shop 1, Level 2, Central'],
   [null, undefined, ''],
-])('%j', (address, separator, text) => {
+])('formats the address %j', (address, separator, text) => {
   expect(formatAddress(address, separator)).toBe(text);
 });
 
-test('an address is written on one line or on several', () => {
+test('formats an address on one line or on several lines', () => {
   const address = new Address({ formattedAddressLines: ['A &amp; B Tower', 'Central'] });
   expect(address.convertToString('one-line')).toBe('A & B Tower, Central');
   expect(address.convertToString('multi-line')).toBe('A & B Tower\nCentral');
 });
 
-test('a Japanese post code gets its mark in Japanese only', () => {
+test('adds the postal mark to a Japanese postcode only if the app is in Japanese', () => {
   const tokyo = { country: 'jp', zip: 1000001, streetLine1: '千代田' };
   const { locale } = I18n;
-  const formatted = (record: object) => new Address({ ...record }).format().zip;
-  expect(formatted(tokyo)).toBe(1000001);
+  const formatZip = (record: object) => new Address({ ...record }).format().zip;
+  expect(formatZip(tokyo)).toBe(1000001);
   I18n.locale = 'ja';
-  expect(formatted(tokyo)).toBe('〒 1000001');
-  expect(formatted({ ...tokyo, zip: '〒100' })).toBe('〒100');
-  expect(formatted({ ...tokyo, streetLine1: 'Chiyoda' })).toBe(1000001);
+  expect(formatZip(tokyo)).toBe('〒 1000001');
+  expect(formatZip({ ...tokyo, zip: '〒100' })).toBe('〒100');
+  expect(formatZip({ ...tokyo, streetLine1: 'Chiyoda' })).toBe(1000001);
   I18n.locale = locale;
 });

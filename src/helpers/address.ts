@@ -2,22 +2,24 @@ import { getLocaleParam } from '@/core/locale';
 import type { Json } from '@/core/records';
 import { decodeHtml, stripHtml } from './html';
 
-const LINE_ENDS = /<br\b[^<>]*>|<\/(?:p|div|li)>/gi;
+const LINE_END_TAGS = /<br\b[^<>]*>|<\/(?:p|div|li)>/gi;
 
 /**
- * Joins the lines of an address, given as a list or as markup, without the empty ones and without the commas
- * at their ends.
+ * Joins the lines of an address, which can be a list or HTML. Removes empty lines, and commas at the start
+ * and end of each line.
  */
 export function formatAddress(address?: string | readonly (string | null)[] | null, separator = '\n') {
   const lines =
-    typeof address === 'string' ? stripHtml(address.replace(LINE_ENDS, '\n')).split('\n') : (address ?? []);
+    typeof address === 'string'
+      ? stripHtml(address.replace(LINE_END_TAGS, '\n')).split('\n')
+      : (address ?? []);
   return lines
     .map((line) => decodeHtml(line ?? '').replace(/^[\s,]+|[\s,]+$/g, ''))
     .filter(Boolean)
     .join(separator);
 }
 
-const CJK = /[\u3000-\u30ff\u3400-\u9fbf\uff00-\uffef]/;
+const CJK_CHARACTERS = /[\u3000-\u30ff\u3400-\u9fbf\uff00-\uffef]/;
 
 export class Address {
   constructor(readonly address: Record<string, Json>) {}
@@ -29,18 +31,23 @@ export class Address {
   }
 
   hasCJK(value: unknown): boolean {
-    if (typeof value === 'string') return CJK.test(value);
-    return Object.values(value ?? {}).some((member) => typeof member === 'string' && CJK.test(member));
+    if (typeof value === 'string') return CJK_CHARACTERS.test(value);
+    return Object.values(value ?? {}).some(
+      (field) => typeof field === 'string' && CJK_CHARACTERS.test(field),
+    );
   }
 
-  /** A copy, with the postal mark before the post code of a Japanese address. */
+  /**
+   * Returns a copy of the address. If the app and the address are in Japanese, the postcode gets its postal
+   * mark.
+   */
   format(): Record<string, Json> {
     const { country, zip } = this.address;
     const isJapanese =
       ['JP', 'JAPAN'].includes(String(country).toUpperCase()) &&
       String(getLocaleParam()).toUpperCase() === 'JA' &&
       this.hasCJK(this.address);
-    const marked = !zip || String(zip).startsWith('〒');
-    return { ...this.address, ...(isJapanese && !marked && { zip: `〒 ${zip}` }) };
+    const isZipComplete = !zip || String(zip).startsWith('〒');
+    return { ...this.address, ...(isJapanese && !isZipComplete && { zip: `〒 ${zip}` }) };
   }
 }

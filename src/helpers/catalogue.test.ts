@@ -7,9 +7,9 @@ import {
   getShoppableCategories,
 } from './catalogue';
 
-let id = 0;
+let lastId = 0;
 const category = (code: string, ...children: Category[]): Category => ({
-  id: ++id,
+  id: ++lastId,
   code,
   name: code,
   children,
@@ -24,9 +24,9 @@ const departments: Department[] = [
   { id: 99, code: 'empty' },
 ];
 const [food, drinks] = departments;
-const codes = (nodes: { code?: string | null }[]) => nodes.map(({ code }) => code);
+const getCodes = (nodes: { code?: string | null }[]) => nodes.map(({ code }) => code);
 
-test('categories are found below a department or a category, the upper levels first', () => {
+test('returns the children of a department or category, and searches upper levels first', () => {
   expect(getCategories({ departments, parentCode: 'food' })).toBe(food?.categories);
   expect(getCategories({ departments, parentCode: 'empty' })).toEqual([]);
   expect(getCategories({ departments, parentCode: 'soup' })).toMatchObject([
@@ -37,7 +37,7 @@ test('categories are found below a department or a category, the upper levels fi
   expect(getCategories({ departments, parentCode: 'none' })).toEqual([]);
 });
 
-test('a category is found by its very id', () => {
+test('finds a category by ID only if the type of the ID matches', () => {
   const red = drinks?.categories?.[0]?.children?.[0];
   expect(getCategoryById({ departments, categoryId: red?.id })).toBe(red);
   expect(getCategoryById({ departments, categoryId: String(red?.id) })).toBeUndefined();
@@ -49,34 +49,33 @@ test.each([
   ['tea', ['food', 'tea']],
   ['red', ['drinks', 'wine', 'red']],
   ['food', []],
-])('the path of %s', (categoryCode, path) => {
+])('returns the path to the category %s', (categoryCode, path) => {
   expect(getCategoryPath({ departments, categoryCode })).toEqual(path);
 });
 
-test('nodes below a found node are not found again', () => {
-  expect(codes(findDeep(food?.categories, [{ code: 'soup' }, { code: 'miso' }, { code: 'tea' }]))).toEqual([
-    'soup',
-    'tea',
-  ]);
+test('skips the children of a matching node', () => {
+  expect(getCodes(findDeep(food?.categories, [{ code: 'soup' }, { code: 'miso' }, { code: 'tea' }]))).toEqual(
+    ['soup', 'tea'],
+  );
   expect(findDeep([{ data: [], children: [{ code: 'a' }] }], [{ code: 'a' }])).toEqual([]);
-  expect(codes(findDeep([{ code: 'a' }], [{ slug: 'a' }], 'slug'))).toEqual(['a']);
+  expect(getCodes(findDeep([{ code: 'a' }], [{ slug: 'a' }], 'slug'))).toEqual(['a']);
 });
 
-test('the filter offers what can be bought', () => {
-  const choices = (categoryCode?: string, categoriesWithItem?: { id: number }[]) =>
-    codes(getShoppableCategories({ departments, categoryCode, categoriesWithItem }));
-  expect(choices('food')).toEqual(['hot', 'tea']);
-  expect(choices('hot')).toEqual(['soup']);
-  expect(choices('soup')).toEqual(['tea', 'miso']);
-  expect([choices('none'), choices()]).toEqual([[], []]);
-  // Only a department's own entry for all of it is left.
-  expect(choices('empty')).toEqual(['empty']);
-  // A category that is not listed hides what lies below it.
-  const soup = food?.categories?.[0]?.children ?? [];
-  expect(choices('food', soup)).toEqual(['food']);
+test('offers the categories that have products as filter choices', () => {
+  const getChoiceCodes = (categoryCode?: string, categoriesWithItem?: { id: number }[]) =>
+    getCodes(getShoppableCategories({ departments, categoryCode, categoriesWithItem }));
+  expect(getChoiceCodes('food')).toEqual(['hot', 'tea']);
+  expect(getChoiceCodes('hot')).toEqual(['soup']);
+  expect(getChoiceCodes('soup')).toEqual(['tea', 'miso']);
+  expect([getChoiceCodes('none'), getChoiceCodes()]).toEqual([[], []]);
+  // A department without categories only offers its "all" entry.
+  expect(getChoiceCodes('empty')).toEqual(['empty']);
+  // A category that is missing from `categoriesWithItem` also hides its subcategories.
+  const listedCategories = food?.categories?.[0]?.children ?? [];
+  expect(getChoiceCodes('food', listedCategories)).toEqual(['food']);
 });
 
-test('below several choices stands one for all of them', () => {
+test('adds an "all" entry above several subcategories', () => {
   const translate = (key: string, { filterName }: { filterName: string }) => `${key} ${filterName}`;
   const [soup] = getShoppableCategories({ departments, categoryCode: 'hot', translate });
   expect(soup?.children?.map(({ name }) => name)).toEqual(['all soup', 'tea', 'miso']);

@@ -3,26 +3,31 @@ import type { Category, Department, Json } from '@/core/records';
 
 type Departments = readonly Department[] | null;
 
-/** The path from the top level down to the wanted category. Each level is searched fully before its children. */
-function pathTo(categories: Category['children'], isWanted: (category: Category) => boolean): Category[] {
-  const here = categories?.find(isWanted);
-  if (here) return [here];
+/**
+ * Returns the path from the top level to the first matching category. Checks all categories of a level before
+ * their children.
+ */
+function findPath(categories: Category['children'], isMatch: (category: Category) => boolean): Category[] {
+  const matchingCategory = categories?.find(isMatch);
+  if (matchingCategory) return [matchingCategory];
   for (const category of categories ?? []) {
-    const below = pathTo(category.children, isWanted);
-    if (below.length) return [category, ...below];
+    const childPath = findPath(category.children, isMatch);
+    if (childPath.length) return [category, ...childPath];
   }
   return [];
 }
 
-function findCategory(departments: Departments | undefined, isWanted: (category: Category) => boolean) {
+function findCategory(departments: Departments | undefined, isMatch: (category: Category) => boolean) {
   for (const department of departments ?? []) {
-    const path = pathTo(department.categories, isWanted);
+    const path = findPath(department.categories, isMatch);
     if (path.length) return { department, path, category: path.at(-1)! };
   }
   return undefined;
 }
 
-/** The children of a department or a category; a category's children also carry their department. */
+/**
+ * Returns the children of a department or category. The children of a category also get their `department`.
+ */
 export function getCategories({
   departments,
   parentCode,
@@ -30,10 +35,10 @@ export function getCategories({
   departments?: Departments;
   parentCode?: string | null;
 }): (Category & { department?: Department })[] {
-  const named = departments?.find(({ code }) => code === parentCode);
-  if (named) return named.categories ?? [];
-  const found = findCategory(departments, ({ code }) => code === parentCode);
-  return (found?.category.children ?? []).map((child) => ({ ...child, department: found?.department }));
+  const parentDepartment = departments?.find(({ code }) => code === parentCode);
+  if (parentDepartment) return parentDepartment.categories ?? [];
+  const match = findCategory(departments, ({ code }) => code === parentCode);
+  return (match?.category.children ?? []).map((child) => ({ ...child, department: match?.department }));
 }
 
 export const getCategoryById = ({
@@ -44,7 +49,7 @@ export const getCategoryById = ({
   categoryId?: Json;
 }): Category | undefined => findCategory(departments, ({ id }) => id === categoryId)?.category;
 
-/** The codes from the department down to the category. */
+/** Returns the codes on the path from the department to the category. */
 export function getCategoryPath({
   departments,
   categoryCode,
@@ -52,22 +57,25 @@ export function getCategoryPath({
   departments?: Departments;
   categoryCode?: string | null;
 }): string[] {
-  const found = findCategory(departments, ({ code }) => code === categoryCode);
-  return found ? [found.department, ...found.path].map(({ code }) => code ?? '') : [];
+  const match = findCategory(departments, ({ code }) => code === categoryCode);
+  return match ? [match.department, ...match.path].map(({ code }) => code ?? '') : [];
 }
 
-type Branches<Node> = { [Field in 'data' | 'children' | 'categories']?: readonly Node[] | null };
+type ChildLists<Node> = { [Field in 'data' | 'children' | 'categories']?: readonly Node[] | null };
 
-/** The nodes that match a wanted record; the search does not descend into a match. */
-export function findDeep<Node extends { code?: string | null } & Branches<Json>>(
+/**
+ * Returns the nodes whose code matches the `key` of one of the records. Does not search the children of a
+ * matching node.
+ */
+export function findDeep<Node extends { code?: string | null } & ChildLists<Json>>(
   tree: readonly Node[] | null | undefined,
-  wanted: readonly Json[],
+  records: readonly Json[],
   key = 'code',
 ): Node[] {
   return (tree ?? []).flatMap((node) =>
-    wanted.some((record) => record?.[key] === node.code)
+    records.some((record) => record?.[key] === node.code)
       ? [node]
-      : findDeep(node.data ?? node.children ?? node.categories, wanted, key),
+      : findDeep(node.data ?? node.children ?? node.categories, records, key),
   );
 }
 
@@ -80,8 +88,9 @@ export interface ShoppableNode {
 }
 
 /**
- * The product filter's choices below a department or category: those with products, or all when that is
- * unknown. Deeper levels with several choices start with an "all" entry.
+ * Returns the choices that the product filter offers below a department or category: those in
+ * `categoriesWithItem`, or all of them if that is empty. Deeper levels with several choices start with an
+ * "all" entry.
  */
 export function getShoppableCategories({
   categoryCode = '',
@@ -94,37 +103,37 @@ export function getShoppableCategories({
   departments?: readonly Department[];
   translate?: (key: 'all', values: { filterName: string }) => string;
 }): ShoppableNode[] {
-  const shoppable = new Set(categoriesWithItem.map(({ id }) => id));
+  const shoppableIds = new Set(categoriesWithItem.map(({ id }) => id));
 
-  const all = ({ id, code, name }: Department | Category): ShoppableNode => ({
+  const createAllEntry = ({ id, code, name }: Department | Category): ShoppableNode => ({
     id,
     code,
     name: translate('all', { filterName: name ?? '' }),
   });
-  const nodes = (categories?: readonly Category[] | null): ShoppableNode[] =>
+  const createNodes = (categories?: readonly Category[] | null): ShoppableNode[] =>
     (categories ?? [])
-      .filter(({ id }) => !shoppable.size || shoppable.has(id))
+      .filter(({ id }) => !shoppableIds.size || shoppableIds.has(id))
       .map((category) => {
         const { id, code, name, meta } = category;
-        const children = nodes(category.children);
+        const children = createNodes(category.children);
         return {
           id,
           code,
           name,
           meta,
-          children: children.length > 1 ? [all(category), ...children] : children,
+          children: children.length > 1 ? [createAllEntry(category), ...children] : children,
         };
       });
 
   try {
     const tree = departments.map((department) => {
       const { id, code, name, categories } = department;
-      return { id, code, name, children: [all(department), ...nodes(categories)] };
+      return { id, code, name, children: [createAllEntry(department), ...createNodes(categories)] };
     });
     const children = findDeep<ShoppableNode>(tree, [{ code: categoryCode }])[0]?.children ?? [];
     return children.length > 1 ? children.slice(1) : children;
   } catch (error) {
-    logger.error('getShoppableCategories error: ', error);
+    logger.error('Cannot build the categories of the product filter', error);
     return [];
   }
 }

@@ -4,20 +4,26 @@ import { stateStore } from '@/core/store';
 import { getOrderLocationName, getOrderMethodLabel, type OrderLocation } from './order-method-label';
 import { showDialog } from './show-dialog';
 
-/** "Take-Away – Central", and for a table "Central – Table 5", since its number may exist in every restaurant. */
-function describePlace(to: OrderLocation) {
+/**
+ * Describes an order location, such as "Take-Away – Central". A table gets the name of its restaurant, such
+ * as "Central – Table 5", because other restaurants can have the same table number.
+ */
+function describeOrderLocation(location: OrderLocation) {
   const { stores } = stateStore.getState().stores;
-  const restaurant = stores.find(({ id }) => id === to.store?.id)?.name;
-  const first = to.table ? restaurant : getOrderMethodLabel(to.code);
-  return [first, getOrderLocationName(to, stores)].filter(Boolean).join(' – ');
+  const restaurantName = stores.find(({ id }) => id === location.store?.id)?.name;
+  const prefix = location.table ? restaurantName : getOrderMethodLabel(location.code);
+  return [prefix, getOrderLocationName(location, stores)].filter(Boolean).join(' – ');
 }
 
-/** Asks before a change of order method, and warns when it empties a table's basket. Only the first button means yes. */
+/**
+ * Asks the customer to confirm a change of the order location, and warns if it empties the table's basket.
+ * Returns whether the customer pressed the first button.
+ */
 export async function confirmLocationChange(
   navigator: Pick<Navigator, 'navigate'>,
   { to, losesBasket: emptiesBasket }: { to: OrderLocation; losesBasket: boolean },
 ) {
-  const place = describePlace(to);
+  const place = describeOrderLocation(to);
   const key = 'screens.orderMethod.modalDialog.clearCart';
   const answer = await showDialog(
     {

@@ -2,21 +2,23 @@ import type { CustomerRank } from '@/core/records';
 import { SystemSettingService } from '@/core/settings';
 import { useAppSelector } from '@/core/store';
 
-/** The default rank when the server names none. */
-const DEFAULT_RANK = 'base';
+/** Used if the settings name no default or free rank. */
+const FALLBACK_RANK_CODE = 'base';
 
-/** The rank whose prices are shown to guests. */
+/** Returns the code of the rank whose prices guests see. */
 export const defaultRankCode = (): string =>
-  SystemSettingService.getVendorSpecificSettings('frontend.customer_rank_settings')?.default || DEFAULT_RANK;
+  SystemSettingService.getVendorSpecificSettings('frontend.customer_rank_settings')?.default ||
+  FALLBACK_RANK_CODE;
 
-/** The rank that a new customer gets without paying. */
+/** Returns the code of the rank that new customers get without paying. */
 export const freeTierRankCode = (): string =>
-  SystemSettingService.getVendorSpecificSettings('frontend.customer_rank_settings')?.free || DEFAULT_RANK;
+  SystemSettingService.getVendorSpecificSettings('frontend.customer_rank_settings')?.free ||
+  FALLBACK_RANK_CODE;
 
 export const isPaidRank = (rank?: Pick<CustomerRank, 'code'> | null): rank is CustomerRank =>
   Boolean(rank && rank.code !== freeTierRankCode());
 
-/** The code of the customer's rank. */
+/** Returns the code of the customer's rank, or of the default rank if the customer has none. */
 export function useCustomerRankCode(): string {
   const code = useAppSelector(({ userProfile }) => userProfile.loyaltyInformation.currentCustomerRank?.code);
   return code || defaultRankCode();

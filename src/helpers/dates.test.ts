@@ -23,16 +23,16 @@ test.each([
   ['soon', 'soon'],
   ['', null],
   [undefined, null],
-])('the period %s', (period, text) => {
+])('formats the period %s', (period, text) => {
   expect(formatPeriod(period)).toBe(text);
 });
 
-test('periods speak every language', async () => {
+test("formats a period in the customer's language", async () => {
   await Locale.setLocale('zh-HK');
   expect(formatPeriod('6M')).toBe('6 個月');
 });
 
-test('a date takes the format of its key and language', async () => {
+test('formats a date for its key and locale', async () => {
   const date = '2025-03-01T09:30:00';
   expect(dateTime.format(date, { key: 'ORDER' })).toBe('1 Mar, 09:30');
   expect(dateTime.format(date, { key: 'ORDER', with_time: false })).toBe('1 Mar');
@@ -43,6 +43,6 @@ test('a date takes the format of its key and language', async () => {
   expect(dateTime.format(date, { key: 'ORDER' })).toBe('3月1日 09:30');
 });
 
-test('the time since a date is told in words', () => {
+test('returns the time since a date in words', () => {
   expect(dateTime.day_ago(Date.now() - 3 * 24 * 3600_000)).toBe('3 days ago');
 });

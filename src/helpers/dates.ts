@@ -3,30 +3,36 @@ import { dayjs } from '@/core/dates';
 import { getLocaleParam, t } from '@/core/locale';
 import { serverNow, toShopTime } from '@/core/shop-clock';
 
-/** "6M" gives "6 months"; any other text is returned unchanged. */
+/** Formats a period such as "6M" as "6 months". Returns any other string unchanged. */
 export function formatPeriod(period?: string | null): string | null {
   if (!period) return null;
   const [, count, unit] = /(\d+)(\w)/.exec(period) ?? [];
-  const word = unit && t(`helpers.formatPeriod.periods.${unit}`, { count, defaultValue: '' });
-  return word ? `${count} ${word}` : period;
+  const unitLabel = unit && t(`helpers.formatPeriod.periods.${unit}`, { count, defaultValue: '' });
+  return unitLabel ? `${count} ${unitLabel}` : period;
 }
 
 type DateValue = string | number | Date | null | undefined;
 
-/** As in the shop, wherever the customer is. Empty for a missing or unreadable date, which dayjs would print as today or as "Invalid Date". */
+/**
+ * Formats a date in the shop's time zone. Returns an empty string if the date is missing or invalid, because
+ * dayjs would return today or "Invalid Date".
+ */
 export function formatDate(value: DateValue, format = 'L') {
   const date = toShopTime(value);
   return date.isValid() ? date.format(format) : '';
 }
 
 export const dateTime = {
-  /** "3 days ago" */
+  /** Returns the time since a date in words, such as "3 days ago". */
   day_ago(value: DateValue): string {
     const date = dayjs(value ?? null);
     return date.isValid() ? date.from(serverNow()) : '';
   },
 
-  /** In the format that the build names for the key and the language; without one the result is empty. */
+  /**
+   * Formats a date as the build settings define it for the key and the locale. Returns an empty string if
+   * they define no format.
+   */
   format(value: DateValue, { with_date = true, with_time = true, key = 'DEFAULT' } = {}): string {
     const locale = String(getLocaleParam()).toUpperCase();
     const format =

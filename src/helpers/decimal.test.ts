@@ -13,19 +13,22 @@ test.each([
   ['-0.01', 0, -1],
   [9007199254740993n.toString(), '9007199254740992', 1],
   ['100', 20, 1],
-])('%s against %s', (first, second, result) => {
+])('compares %s with %s', (first, second, result) => {
   expect(compareAmounts(first, second)).toBe(result);
 });
 
-test('no comparison holds with a missing amount, but zero is one', () => {
-  for (const missing of [undefined, null, '', ' ', '.', '-', 'free', '1,000', Number.NaN]) {
-    expect(isAmount(missing)).toBe(false);
-    expect([compareAmounts(missing, 1) < 0, compareAmounts(1, missing) >= 0]).toEqual([false, false]);
+test('makes every comparison with a missing amount false, but treats zero as an amount', () => {
+  for (const missingAmount of [undefined, null, '', ' ', '.', '-', 'free', '1,000', Number.NaN]) {
+    expect(isAmount(missingAmount)).toBe(false);
+    expect([compareAmounts(missingAmount, 1) < 0, compareAmounts(1, missingAmount) >= 0]).toEqual([
+      false,
+      false,
+    ]);
   }
   expect([0, '0', '0.00', '.5', 1e-7, 1e21].every(isAmount)).toBe(true);
 });
 
-test('sums and products are exact', () => {
+test('calculates exact sums and products', () => {
   expect(addAmounts('0.1', 0.2)).toBe('0.3');
   expect(addAmounts('20.00', null, '-5.5', undefined)).toBe('14.50');
   expect(addAmounts()).toBe('0');
@@ -42,6 +45,6 @@ test.each([
   [2.5, 0, '3'],
   ['7', 2, '7.00'],
   [1e21, 0, `1${'0'.repeat(21)}`],
-])('%s with %i decimals', (amount, places, result) => {
+])('rounds %s to %i decimals', (amount, places, result) => {
   expect(roundAmount(amount, places)).toBe(result);
 });

@@ -1,3 +1,6 @@
-/** A dine-in method whose code is not "dineIn" lets the customer fill the basket before a table is opened. */
+/**
+ * Whether customers can fill the basket before they have a table. This applies to dine-in methods with a code
+ * other than "dineIn".
+ */
 export const isDineInPreOrder = ({ commerceType, code }: { commerceType?: string; code?: string }) =>
   commerceType === 'dineIn' && code !== 'dineIn';

@@ -2,9 +2,9 @@ import { waitFor } from '@testing-library/react-native';
 import { alertFake } from '@/platform/alert/fake';
 import { alertErrorMessage, HandleError, handleErrorMsg } from './errors';
 
-const apology = 'Oops... Please contact our Customer Service Hotline for further assistance.';
-const offline = 'Cannot connect to server. Please check your network connection.';
-const refused = (message: string) => ({
+const defaultMessage = 'Oops... Please contact our Customer Service Hotline for further assistance.';
+const networkErrorMessage = 'Cannot connect to server. Please check your network connection.';
+const createErrorResponse = (message: string) => ({
   generalError: { code: 1, message },
   validationError: {},
   batchActionErrors: [],
@@ -12,37 +12,41 @@ const refused = (message: string) => ({
 
 beforeEach(() => alertFake.reset());
 
-test('one alert tells the failure and hands it back', async () => {
+test('shows one alert, and passes the failure to the callback when it is closed', async () => {
   const onOk = jest.fn();
-  const failure = refused('<p>Out of <b>stock</b></p>');
+  const failure = createErrorResponse('<p>Out of <b>stock</b></p>');
   HandleError(failure, null, onOk);
-  await waitFor(() => expect(alertFake.shown).toMatchObject([{ title: 'Sorry', message: 'Out of stock' }]));
+  await waitFor(() => expect(alertFake.alerts).toMatchObject([{ title: 'Sorry', message: 'Out of stock' }]));
   alertFake.press('OK');
   expect(onOk).toHaveBeenCalledWith(failure);
 });
 
-test('nothing is shown without a failure', () => {
+test('shows no alert if there is no failure', () => {
   const onOk = jest.fn();
   HandleError(undefined, null, onOk);
-  for (const nothing of [undefined, null, '', {}, [], false, 0]) alertErrorMessage(nothing, onOk);
-  expect([alertFake.shown.length, onOk.mock.calls.length]).toEqual([0, 0]);
+  for (const emptyValue of [undefined, null, '', {}, [], false, 0]) alertErrorMessage(emptyValue, onOk);
+  expect([alertFake.alerts.length, onOk.mock.calls.length]).toEqual([0, 0]);
 });
 
 test.each([
-  ['a text', 'Too late', 'Too late'],
-  ['a refusal', refused('Sold out'), 'Sold out'],
-  ['a refusal without a message', refused(''), apology],
-  ['an unexpected failure', new TypeError('x is undefined'), apology],
-])('alertErrorMessage with %s', (_, failure, message) => {
+  ['shows a string unchanged', 'Too late', 'Too late'],
+  ['shows the message of an error response', createErrorResponse('Sold out'), 'Sold out'],
+  [
+    'shows the default message for an error response without a message',
+    createErrorResponse(''),
+    defaultMessage,
+  ],
+  ['shows the default message for an unexpected exception', new TypeError('x is undefined'), defaultMessage],
+])('%s', (_title, failure, message) => {
   alertErrorMessage(failure);
-  expect(alertFake.shown).toMatchObject([{ message }]);
+  expect(alertFake.alerts).toMatchObject([{ message }]);
 });
 
-const fields = { errors: { message: { email: 'taken', phone: 'too short' } } };
+const fieldErrors = { errors: { message: { email: 'taken', phone: 'too short' } } };
 
 test.each([
-  ['Network request failed', offline],
-  [{ error: 'Network request failed' }, offline],
+  ['Network request failed', networkErrorMessage],
+  [{ error: 'Network request failed' }, networkErrorMessage],
   [
     {
       error: '',
@@ -53,18 +57,18 @@ test.each([
     },
     'wrong',
   ],
-  [{ errors: [{ type: 'other', message: 'no' }] }, apology],
+  [{ errors: [{ type: 'other', message: 'no' }] }, defaultMessage],
   [{ errors: { message: 'plain' } }, 'plain'],
-  [fields, 'taken,too short'],
-  [5, apology],
-  [false, apology],
-])('HandleError with %j', (error, message) => {
+  [fieldErrors, 'taken,too short'],
+  [5, defaultMessage],
+  [false, defaultMessage],
+])('shows the right message for the failure %j', (error, message) => {
   HandleError(error);
-  expect(alertFake.shown).toMatchObject([{ message }]);
+  expect(alertFake.alerts).toMatchObject([{ message }]);
 });
 
-test('a formatter writes one line for each field', () => {
-  expect(handleErrorMsg(fields, (field, value) => `${field} ${value}`)).toBe(
+test('writes one line per field if there is a formatter', () => {
+  expect(handleErrorMsg(fieldErrors, (field, value) => `${field} ${value}`)).toBe(
     'email taken\nphone too short\n',
   );
 });

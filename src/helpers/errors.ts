@@ -4,24 +4,24 @@ import type { Json } from '@/core/records';
 import { showAlert } from '@/platform/alert';
 import { hasMarkup, stripHtmlAsync } from './plain-text';
 
-/** Writes the message of one field as a line of text. */
+/** Formats the error message of one field as a line of text. */
 type Formatter = (field: string, value: Json) => string;
 
-function showError(message: string, onOk: () => void) {
-  const show = (text: string) =>
+function showErrorAlert(message: string, onOk: () => void) {
+  const showText = (text: string) =>
     showAlert({
       title: t('ui.alert.sorry'),
       message: text,
       buttons: [{ text: t('ui.alert.ok'), onPress: onOk }],
     });
-  if (hasMarkup(message)) void stripHtmlAsync(message).then(show);
-  else show(message);
+  if (hasMarkup(message)) void stripHtmlAsync(message).then(showText);
+  else showText(message);
 }
 
-function fromErrors(errors: Json, formatter?: Formatter | null): Json {
+function getMessageFromErrors(errors: Json, formatter?: Formatter | null): Json {
   if (Array.isArray(errors)) {
-    const byType = (type: string) => errors.find((error) => error?.type === type);
-    return (byType('validationFailed') ?? byType('general'))?.message;
+    const findByType = (type: string) => errors.find((error) => error?.type === type);
+    return (findByType('validationFailed') ?? findByType('general'))?.message;
   }
   const message = errors?.message;
   if (!isRecord(message)) return message;
@@ -31,31 +31,31 @@ function fromErrors(errors: Json, formatter?: Formatter | null): Json {
     .join('');
 }
 
-/** The failure's message, else the default error text. */
+/** Returns the failure's message, or the default message if it has none. */
 export function handleErrorMsg(error: Json, formatter?: Formatter | null): string {
   const message =
     error?.generalError?.message ||
     error?.error ||
-    (typeof error === 'string' ? error : fromErrors(error?.errors, formatter));
+    (typeof error === 'string' ? error : getMessageFromErrors(error?.errors, formatter));
   return message && typeof message === 'string' ? message : t('ui.alert.defaultError');
 }
 
-/** Translates React Native's own message for a lost connection. */
+/** Translates the message that React Native uses for network errors. */
 export const filterMessage = (text: string) =>
   text === 'Network request failed' ? t('helpers.handleError.networkFailed') : text;
 
-/** Tells the customer about any failure. A cancelled request fails without a value and stays silent. */
+/** Shows an alert for a failure. Shows nothing for a cancelled request, whose failure is `undefined`. */
 export function HandleError<Failure>(
   error: Failure,
   formatter?: Formatter | null,
   onOk: (error: Failure) => void = () => {},
 ) {
   if (error === undefined || error === null) return;
-  showError(filterMessage(handleErrorMsg(error, formatter)), () => onOk(error));
+  showErrorAlert(filterMessage(handleErrorMsg(error, formatter)), () => onOk(error));
 }
 
-/** Shows a message or a failure in an alert; nothing for an empty value. */
+/** Shows a message or a failure in an alert. Does nothing if it is empty. */
 export function alertErrorMessage(message?: unknown, onOk: () => void = () => {}) {
   if (isEmpty(message)) return;
-  showError(typeof message === 'string' ? message : filterMessage(handleErrorMsg(message)), onOk);
+  showErrorAlert(typeof message === 'string' ? message : filterMessage(handleErrorMsg(message)), onOk);
 }

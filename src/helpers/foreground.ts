@@ -1,12 +1,12 @@
 import { appState } from '@/platform/app-state';
 import type { State } from '@/platform/app-state/types';
 
-/** Calls the listener whenever the application returns to the foreground. Returns the unsubscribe function. */
+/** Calls the listener whenever the app returns to the foreground. Returns the unsubscribe function. */
 export function onForeground(listener: () => void) {
-  let last: State = 'inactive';
-  return appState.onChange((next) => {
-    const hasReturned = last !== 'active' && next === 'active';
-    last = next;
+  let previousState: State = 'inactive';
+  return appState.onChange((nextState) => {
+    const hasReturned = previousState !== 'active' && nextState === 'active';
+    previousState = nextState;
     if (hasReturned) listener();
   });
 }

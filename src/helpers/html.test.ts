@@ -8,7 +8,7 @@ test.each([
   ["<img alt=Men's>Shirts <b>and</b> women's", "Shirts and women's"],
   ['cut <a href="x', 'cut '],
   [null, ''],
-])('without tags: %s', (html, text) => {
+])('removes the tags from %s', (html, text) => {
   expect(stripHtml(html)).toBe(text);
 });
 
@@ -22,16 +22,16 @@ K&amp;L Tower</address>
 <a href='mailto:hello@shop.example'>Write to us</a>
 <time>Sunday closed</time>`;
 
-test('the contents of an element are found by its name', () => {
+test('returns the contents of an element by its tag name', () => {
   expect(getTextFromHtml(description, 'address')).toBe('Shop 1<br />\nK&amp;L Tower');
   expect(getTextFromHtml(description, 'time', 1)).toBe('Sunday closed');
   expect(getTextFromHtml(description, 'time', 2)).toBeNull();
-  // Neither "address" nor "article" is a link.
+  // The tag name "a" must not match "address".
   expect(getTextFromHtml('<address>x</address>', 'a')).toBeNull();
   expect(getTextFromHtml(undefined, 'h1')).toBeNull();
 });
 
-test('a description tells phone, e-mail and opening hours', () => {
+test('finds the phone number, e-mail address and opening hours in a store description', () => {
   expect(getStoreInfoFromDescription('phone', description)).toEqual([
     { url: 'tel:+85221234567', content: '2123 <b>4567</b>' },
   ]);
@@ -45,14 +45,14 @@ test('a description tells phone, e-mail and opening hours', () => {
   expect(getStoreInfoFromDescription('phone', null)).toEqual([]);
 });
 
-test('a value in markup stays a text', () => {
+test('escapes all special characters of a value', () => {
   const name = `<img src=x onerror="alert('1')"> & co`;
   expect(escapeHtml(name)).not.toMatch(/[<>"']/);
   expect(decodeHtml(escapeHtml(name))).toBe(name);
   expect(escapeHtml(null)).toBe('');
 });
 
-test('character references are read once', () => {
+test('decodes each character reference only once', () => {
   expect(
     decodeHtml(
       '&amp;lt; caf&eacute;&nbsp;&yuml;&#39;&#x4e2d; &rsquo; &unknown; &#99999999; &emsp;&rarr; <b> AT&T',

@@ -1,106 +1,114 @@
 import { Parser, Tokenizer } from 'htmlparser2';
 
-/** A text, tag or comment with its source text. */
-interface Piece {
+/** A text, tag or comment, with its HTML source. */
+interface Token {
   kind: 'text' | 'open' | 'close' | 'comment';
   source: string;
   name?: string;
   href?: string;
 }
 
-const ignore = () => {};
+const noop = () => {};
 
-/** Tokenises HTML as a browser does. It builds no tree, so deep nesting cannot slow it down. */
-function piecesOf(given?: string | null): Piece[] {
-  const html = String(given ?? '');
-  const pieces: Piece[] = [];
-  let at = 0;
-  let tag: Pick<Piece, 'name' | 'href'> = {};
+/**
+ * Splits HTML into tokens like a browser does. It builds no tree, so deeply nested HTML cannot slow it down.
+ */
+function tokenizeHtml(input?: string | null): Token[] {
+  const html = String(input ?? '');
+  const tokens: Token[] = [];
+  let position = 0;
+  let tag: Pick<Token, 'name' | 'href'> = {};
   let isHref = false;
-  const addMarkup = (kind: Piece['kind'], lastIndex: number, fields = {}) => {
+  const addMarkup = (kind: Token['kind'], lastIndex: number, fields = {}) => {
     const end = html.indexOf('>', lastIndex) + 1 || html.length;
-    pieces.push({ kind, source: html.slice(at, end), ...fields });
-    at = end;
+    tokens.push({ kind, source: html.slice(position, end), ...fields });
+    position = end;
   };
   const addTag = (lastIndex: number) => addMarkup('open', lastIndex, tag);
   const addComment = (_: number, lastIndex: number) => addMarkup('comment', lastIndex);
-  const nameAt = (start: number, end: number) => html.slice(start, end).toLowerCase();
+  const getNameAt = (start: number, end: number) => html.slice(start, end).toLowerCase();
   const tokenizer = new Tokenizer(
     { decodeEntities: false },
     {
       ontext(start, end) {
-        if (start >= 0) pieces.push({ kind: 'text', source: html.slice(start, end) });
-        at = end;
+        if (start >= 0) tokens.push({ kind: 'text', source: html.slice(start, end) });
+        position = end;
       },
       onopentagname(start, end) {
-        tag = { name: nameAt(start, end) };
+        tag = { name: getNameAt(start, end) };
       },
       onattribname(start, end) {
-        isHref = nameAt(start, end) === 'href';
+        isHref = getNameAt(start, end) === 'href';
       },
       onattribdata(start, end) {
         if (isHref) tag.href ??= html.slice(start, end);
       },
       onopentagend: addTag,
       onselfclosingtag: addTag,
-      onclosetag: (start, end) => addMarkup('close', end, { name: nameAt(start, end) }),
+      onclosetag: (start, end) => addMarkup('close', end, { name: getNameAt(start, end) }),
       oncomment: addComment,
       oncdata: addComment,
       ondeclaration: addComment,
       onprocessinginstruction: addComment,
-      onattribend: ignore,
-      onattribentity: ignore,
-      ontextentity: ignore,
-      onend: ignore,
+      onattribend: noop,
+      onattribentity: noop,
+      ontextentity: noop,
+      onend: noop,
     },
   );
   tokenizer.write(html);
   tokenizer.end();
-  return pieces;
+  return tokens;
 }
 
-/** The text without its tags; `instead` takes the place of each of them. */
-export const stripHtml = (html?: string | null, instead = '') =>
-  piecesOf(html)
-    .map(({ kind, source }) => (kind === 'text' ? source : instead))
+/** Removes all tags and comments, or replaces each of them with `replacement`. */
+export const stripHtml = (html?: string | null, replacement = '') =>
+  tokenizeHtml(html)
+    .map(({ kind, source }) => (kind === 'text' ? source : replacement))
     .join('');
 
-/** Every element with this tag name and its inner HTML. */
-function elementsOf(tag: string, html?: string | null) {
+/** Returns the inner HTML of every element with this tag name, and its `href` if it has one. */
+function findElements(tag: string, html?: string | null) {
   const elements: { href?: string; content: string }[] = [];
-  let open: (typeof elements)[number] | undefined;
-  for (const { kind, source, name, href } of piecesOf(html)) {
-    if (!open) {
-      if (kind === 'open' && name === tag) open = { href, content: '' };
+  let openElement: (typeof elements)[number] | undefined;
+  for (const { kind, source, name, href } of tokenizeHtml(html)) {
+    if (!openElement) {
+      if (kind === 'open' && name === tag) openElement = { href, content: '' };
     } else if (kind === 'close' && name === tag) {
-      elements.push(open);
-      open = undefined;
-    } else if (kind !== 'comment') open.content += source;
+      elements.push(openElement);
+      openElement = undefined;
+    } else if (kind !== 'comment') openElement.content += source;
   }
   return elements;
 }
 
-/** The contents of an element, the first one unless an index is given; null when there is none. */
+/**
+ * Returns the inner HTML of the first element with this tag name, or of the one at `index`. Returns null if
+ * there is none.
+ */
 export const getTextFromHtml = (html: string | null | undefined, tag: string, index = 0) =>
-  elementsOf(tag, html)[index]?.content ?? null;
+  findElements(tag, html)[index]?.content ?? null;
 
 interface StoreInfo {
-  /** The target of a telephone or e-mail link. */
+  /** The URL of a phone or e-mail link. */
   url?: string;
-  /** May hold markup. */
+  /** May contain HTML. */
   content: string;
 }
 
-/** The telephone links, the e-mail links or the elements of a tag name that a store's description holds. */
+/**
+ * Finds the phone links ("phone"), the e-mail links ("email") or the elements with any other tag name in a
+ * store description.
+ */
 export function getStoreInfoFromDescription(kind: string, html?: string | null): StoreInfo[] {
   const scheme = kind === 'phone' ? 'tel:' : kind === 'email' ? 'mailto:' : null;
-  if (!scheme) return elementsOf(kind, html).map(({ content }) => ({ content }));
-  return elementsOf('a', html)
+  if (!scheme) return findElements(kind, html).map(({ content }) => ({ content }));
+  return findElements('a', html)
     .filter(({ href }) => href?.startsWith(scheme))
     .map(({ href, content }) => ({ url: href, content }));
 }
 
-const ESCAPED: Record<string, string> = {
+const ESCAPED_CHARACTERS: Record<string, string> = {
   '&': '&amp;',
   '<': '&lt;',
   '>': '&gt;',
@@ -110,9 +118,9 @@ const ESCAPED: Record<string, string> = {
 
 /** Escapes a value for use in HTML text or a quoted attribute. */
 export const escapeHtml = (value: unknown) =>
-  String(value ?? '').replace(/[&<>"']/g, (character) => ESCAPED[character]!);
+  String(value ?? '').replace(/[&<>"']/g, (character) => ESCAPED_CHARACTERS[character]!);
 
-/** Turns character references such as "&amp;" and "&#39;" into their characters. */
+/** Decodes character references such as "&amp;" and "&#39;". */
 export function decodeHtml(text: string): string {
   const parts: string[] = [];
   new Parser({ ontext: (part) => parts.push(part) }).end(text.replaceAll('<', '&lt;'));

@@ -6,17 +6,19 @@ interface SectionOptions<Item, Extra> {
   items: readonly Item[];
   /** Items with the same title form one section. */
   sectionTitle?: (item: Item) => string;
-  /** Further fields of the sections, or a function that takes them from a section's first item. */
+  /** Additional section properties, or a function that creates them from the first item of a section. */
   sectionProps?: Extra | ((item: Item) => Extra);
 }
 
-function inRows<Item>(items: readonly Item[], columns: number): Item[][] {
+function splitIntoRows<Item>(items: readonly Item[], columns: number): Item[][] {
   return Array.from({ length: Math.ceil(items.length / columns) }, (_, row) =>
     items.slice(row * columns, (row + 1) * columns).filter(Boolean),
   );
 }
 
-/** Groups items into sections and, with several columns, each section's items into rows. */
+/**
+ * Groups items into sections. If there are several columns, also groups the items of each section into rows.
+ */
 export function convertItemsToSectionList<Item, Extra = unknown>(
   options: SectionOptions<Item, Extra> & { numColumns?: 1 },
 ): Section<Item, Extra>[];
@@ -40,11 +42,14 @@ export function convertItemsToSectionList({
     title,
     index,
     ...(typeof sectionProps === 'function' ? sectionProps(data[0]) : sectionProps),
-    data: typeof numColumns === 'number' && numColumns > 1 ? inRows(data, numColumns) : data,
+    data: typeof numColumns === 'number' && numColumns > 1 ? splitIntoRows(data, numColumns) : data,
   }));
 }
 
-/** A row's key. An item without the field is keyed by its index, so the key is stable across renders. */
+/**
+ * Returns the React key of a row. If the item has no such field, its index is used, so the key stays the same
+ * in every render.
+ */
 export function keyExtractor(
   item: Json,
   index = 0,
@@ -57,10 +62,10 @@ export function keyExtractor(
 
 interface Page {
   next?: (() => Promise<Page>) | null;
-  [member: string]: Json;
+  [field: string]: Json;
 }
 
-/** Loads a list page by page. */
+/** Loads all pages of a list and combines their items in one response. */
 export async function getAllData({ fn, key }: { fn: () => Promise<Page>; key: string }): Promise<Json> {
   const items: Json[] = [];
   let page: Page;

@@ -10,7 +10,7 @@ test.each([
   [999, { precision: '2' as never }, '$999.00'],
   [undefined, {}, '–'],
   ['soon', {}, '–'],
-])('%s as money', (value, options, text) => {
+])('formats %s as a price', (value, options, text) => {
   expect(formatCurrency(value, options)).toBe(text);
 });
 
@@ -18,7 +18,7 @@ test.each([
   [1234567, '1,234,567'],
   ['12.5', '13'],
   [null, '0'],
-])('%s as a number', (value, text) => {
+])('formats %s as a number', (value, text) => {
   expect(formatNumber(value)).toBe(text);
 });
 
@@ -32,10 +32,10 @@ test.each([
   ['-1200.00', '-1,200'],
   [undefined, '0'],
   ['none', '0'],
-])('%s points', (value, text) => {
+])('formats %s loyalty points', (value, text) => {
   expect(parseLoyaltyPoints(value)).toBe(text);
 });
 
-test('tax is told after the price', () => {
+test('adds the tax label after the price', () => {
   expect([taxHelper.labelIncl('$5'), taxHelper.labelPlus('$5')]).toEqual(['$5 (Incl. Tax)', '$5 +TAX']);
 });

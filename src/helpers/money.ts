@@ -11,48 +11,54 @@ interface NumberFormat {
 
 interface MoneyFormat extends NumberFormat {
   symbol: string;
-  /** "%s" stands for the symbol, "%v" for the value. */
+  /** "%s" is replaced by the symbol and "%v" by the value. */
   format: string;
 }
 
-type Options<Format> = { [Key in keyof Format]?: Format[Key] | null };
+type FormatOptions<Format> = { [Key in keyof Format]?: Format[Key] | null };
 
-const MONEY: MoneyFormat = { symbol: '$', format: '%s%v', precision: 2, thousand: ',', decimal: '.' };
-const NUMBER: NumberFormat = { precision: 0, thousand: ',', decimal: '.' };
+const DEFAULT_MONEY_FORMAT: MoneyFormat = {
+  symbol: '$',
+  format: '%s%v',
+  precision: 2,
+  thousand: ',',
+  decimal: '.',
+};
+const DEFAULT_NUMBER_FORMAT: NumberFormat = { precision: 0, thousand: ',', decimal: '.' };
 
-/** Shown for an unknown price, since zero would read as free. */
-const NO_PRICE = '–';
+/** Shown if the price is unknown, because a zero would mean that the product is free. */
+const PRICE_PLACEHOLDER = '–';
 
-function withDefaults<Format extends NumberFormat>(defaults: Format, options: Options<Format>): Format {
-  const given = Object.entries(options).filter(([, value]) => isNotNullOrUndefined(value));
-  const format = { ...defaults, ...Object.fromEntries(given) };
-  // A server may send the number of decimals as a text.
+function mergeFormat<Format extends NumberFormat>(defaults: Format, options: FormatOptions<Format>): Format {
+  const definedOptions = Object.entries(options).filter(([, value]) => isNotNullOrUndefined(value));
+  const format = { ...defaults, ...Object.fromEntries(definedOptions) };
+  // Some servers send the number of decimals as a string.
   return { ...format, precision: Number(format.precision) };
 }
 
-function grouped(number: string, { thousand, decimal }: NumberFormat) {
+function groupThousands(number: string, { thousand, decimal }: NumberFormat) {
   const [whole = '', decimals] = number.split('.');
-  const groups = whole.replace(/\B(?=(\d{3})+$)/g, () => thousand);
-  return decimals ? groups + decimal + decimals : groups;
+  const groupedWhole = whole.replace(/\B(?=(\d{3})+$)/g, () => thousand);
+  return decimals ? groupedWhole + decimal + decimals : groupedWhole;
 }
 
-export function formatCurrency(value: Amount, options: Options<MoneyFormat> = {}): string {
-  const format = withDefaults(MONEY, options);
+export function formatCurrency(value: Amount, options: FormatOptions<MoneyFormat> = {}): string {
+  const format = mergeFormat(DEFAULT_MONEY_FORMAT, options);
   const amount = roundAmount(value, format.precision);
-  if (amount === null) return NO_PRICE;
-  const price = format.format.replace(/%[sv]/g, (sign) =>
-    sign === '%s' ? format.symbol : grouped(amount.replace('-', ''), format),
+  if (amount === null) return PRICE_PLACEHOLDER;
+  const price = format.format.replace(/%[sv]/g, (placeholder) =>
+    placeholder === '%s' ? format.symbol : groupThousands(amount.replace('-', ''), format),
   );
   return amount.startsWith('-') ? `-${price}` : price;
 }
 
-/** A value that is not a number counts as 0. */
-export function formatNumber(value: Amount, options: Options<NumberFormat> = {}): string {
-  const format = withDefaults(NUMBER, options);
-  return grouped(roundAmount(value, format.precision) ?? '0', format);
+/** Formats a number. A value that is not a number is shown as 0. */
+export function formatNumber(value: Amount, options: FormatOptions<NumberFormat> = {}): string {
+  const format = mergeFormat(DEFAULT_NUMBER_FORMAT, options);
+  return groupThousands(roundAmount(value, format.precision) ?? '0', format);
 }
 
-/** Points keep their decimals as the server writes them, unless they are all zeros. */
+/** Formats loyalty points. Decimals stay as the server sends them, but are omitted if they are all zeros. */
 export function parseLoyaltyPoints(value: Amount): string {
   const [whole = '', decimals = ''] = isAmount(value) ? String(value).trim().split('.') : [];
   const sign = compareAmounts(value, 0) < 0 ? '-' : '';
@@ -60,9 +66,9 @@ export function parseLoyaltyPoints(value: Amount): string {
   return Number.parseInt(decimals, 10) > 0 ? `${points}.${decimals}` : points;
 }
 
-const suffixed = (price: string, suffix: string) => (__CONF__.HIDE_TAX ? price : `${price} ${suffix}`);
+const addSuffix = (price: string, suffix: string) => (__CONF__.HIDE_TAX ? price : `${price} ${suffix}`);
 
 export const taxHelper = {
-  labelIncl: (price = '') => suffixed(price, `(${t('helpers.tax.inclTax')})`),
-  labelPlus: (price = '') => suffixed(price, t('helpers.tax.plusTax')),
+  labelIncl: (price = '') => addSuffix(price, `(${t('helpers.tax.inclTax')})`),
+  labelPlus: (price = '') => addSuffix(price, t('helpers.tax.plusTax')),
 };

@@ -1,7 +1,7 @@
 test.each([
   ['true', 'Chan Tai Man', 'Chan, Tai Man', ['lastName', 'firstName']],
   ['', 'Tai Man Chan', 'Tai Man, Chan', ['firstName', 'lastName']],
-])('with LAST_NAME_FIRST "%s" a name reads %s', (LAST_NAME_FIRST, name, withComma, fields) => {
+])('formats a name with LAST_NAME_FIRST "%s" as "%s"', (LAST_NAME_FIRST, name, withComma, fields) => {
   jest.resetModules();
   jest.doMock('@/core/config', () => ({ __CONF__: { LAST_NAME_FIRST } }));
   const { nameOrderHelper } = require('./names') as typeof import('./names');

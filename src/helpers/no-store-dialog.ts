@@ -1,13 +1,13 @@
 import { t } from '@/core/locale';
 import type { Navigator } from '@/core/navigator';
 
-/** Says that no store delivers to an address. */
+/** Tells the customer that no store delivers to the address. */
 export function showNoStoreDialog(navigator: Pick<Navigator, 'navigate'>) {
-  const texts = 'screens.orderMethod.modalDialog.noStore';
+  const keyPrefix = 'screens.orderMethod.modalDialog.noStore';
   navigator.navigate('ModalDialog', {
-    title: t(`${texts}.title`),
-    html: t(`${texts}.html`),
+    title: t(`${keyPrefix}.title`),
+    html: t(`${keyPrefix}.html`),
     htmlTagsStylesOverride: { p: { textAlign: 'center' } },
-    buttons: [{ text: t(`${texts}.buttons.dismiss`) }],
+    buttons: [{ text: t(`${keyPrefix}.buttons.dismiss`) }],
   });
 }

@@ -3,15 +3,18 @@ import type { Store } from '@/core/records';
 import { serverNow } from '@/core/shop-clock';
 import { stateStore } from '@/core/store';
 
-/** The store from the store list; stores embedded in other records lack opening hours. */
-export const getListedStore = (code?: string | null) =>
+/** Finds a store in the store list. Stores in other records have no opening hours. */
+export const findListedStore = (code?: string | null) =>
   code ? stateStore.getState().stores.stores.find((store) => store.code === code) : undefined;
 
-/** Whether a store takes orders now. Without hours for today a listed store is closed and an unlisted one open. */
+/**
+ * Whether the store is open now. Without opening hours for today, stores in the store list count as closed
+ * and all others as open.
+ */
 export function isStoreOpen(store?: Pick<Store, 'code' | 'todayOpenTimeSlots'> | null) {
-  const listed = getListedStore(store?.code);
-  const slots = (listed ?? store)?.todayOpenTimeSlots ?? [];
-  if (!slots.length) return !listed;
+  const listedStore = findListedStore(store?.code);
+  const slots = (listedStore ?? store)?.todayOpenTimeSlots ?? [];
+  if (!slots.length) return !listedStore;
   const now = dayjs(serverNow());
   return slots.some(({ start, end }) => now.isAfter(start) && now.isBefore(end));
 }

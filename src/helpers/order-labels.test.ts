@@ -8,18 +8,21 @@ it.each([
   [{ ...references, cartReferenceNumber: '' }, 'EXT-1'],
   [{ referenceNumber: 'R-1009' }, 'R-1009'],
   [{}, ''],
-])('the number of %j is %j', (order, number) => expect(getOrderNumber(order)).toBe(number));
+])('returns the order number of %j', (order, number) => expect(getOrderNumber(order)).toBe(number));
 
 it.each([
   [{ dineInTableNumber: 12, dineInTableSubNumber: 'B' }, '12 (B)'],
   [{ dineInTableNumber: '12', dineInTableSubNumber: null }, '12'],
   [null, ''],
-])('the table of %j is %j', (meta, label) => expect(getTableLabel(meta)).toBe(label));
+])('returns the table label for %j', (meta, label) => expect(getTableLabel(meta)).toBe(label));
 
 test.each([
   [12, 'B', '12B'],
   [1, 2, '1 (2)'],
   [5, null, '5'],
-])('table %s with sub-number %s is %s', (dineInTableNumber, dineInTableSubNumber, label) => {
-  expect(getTableCode({ dineInTableNumber, dineInTableSubNumber })).toBe(label);
-});
+])(
+  'returns the table code for table %s with the sub-number %s',
+  (dineInTableNumber, dineInTableSubNumber, label) => {
+    expect(getTableCode({ dineInTableNumber, dineInTableSubNumber })).toBe(label);
+  },
+);

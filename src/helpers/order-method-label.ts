@@ -10,7 +10,7 @@ export type OrderLocation = Partial<
   Pick<StoredOrderMethod, 'code' | 'selectStoreApproach' | 'table' | 'deliveryAddress' | 'store'>
 >;
 
-/** Where the order goes: a table, an address or a store. */
+/** Returns the name of the order location: a table, an address or a store. */
 export function getOrderLocationName(
   { selectStoreApproach: approach, table, deliveryAddress, store }: OrderLocation,
   stores: readonly Store[],
@@ -21,6 +21,6 @@ export function getOrderLocationName(
   }
   if (!approach?.user) return '';
   if (store?.id === 'warehouse') return t('screens.orderMethod.stores.warehouse');
-  const chosen = stores.find(({ id }) => id === store?.id);
-  return chosen?.name || t('screens.orderMethod.placeholder.selectStore');
+  const selectedStore = stores.find(({ id }) => id === store?.id);
+  return selectedStore?.name || t('screens.orderMethod.placeholder.selectStore');
 }

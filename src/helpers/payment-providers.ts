@@ -1,16 +1,16 @@
 import type { PaymentProvider } from '@/core/records';
 
-type Codes = Pick<PaymentProvider, 'paymentGatewayServiceCode' | 'paymentProviderInternalCode'>;
+type ProviderCodes = Pick<PaymentProvider, 'paymentGatewayServiceCode' | 'paymentProviderInternalCode'>;
 
-/** The code that tells providers apart, such as "cybersource___cybs_vm". */
-export const getPaymentProviderType = (provider: Codes) =>
+/** Returns the type that identifies a payment provider, such as "cybersource___cybs_vm". */
+export const getPaymentProviderType = (provider: ProviderCodes) =>
   `${provider.paymentGatewayServiceCode}___${provider.paymentProviderInternalCode}`.toLowerCase();
 
-export const findPaymentProviderByType = <Provider extends Codes>(
+export const findPaymentProviderByType = <Provider extends ProviderCodes>(
   providers: readonly Provider[],
   type?: string,
 ) => providers.find((provider) => getPaymentProviderType(provider) === type);
 
-/** A manual method, such as a bank transfer, is paid outside the application. */
-export const isManualPayment = (provider: Codes) =>
+/** Whether the customer pays outside the app, for example by bank transfer. */
+export const isManualPayment = (provider: ProviderCodes) =>
   provider.paymentGatewayServiceCode?.toLowerCase() === 'customer_manual';

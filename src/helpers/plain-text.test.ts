@@ -4,7 +4,7 @@ jest.mock('./html', () => {
   throw new Error('The chunk failed to load');
 });
 
-test('a text is still readable when the parser cannot be loaded', async () => {
+test('removes tags even if the HTML parser cannot be loaded', async () => {
   expect(await stripHtmlAsync('<p>Closed <b>today</b></p>')).toBe('Closed today');
   expect(await stripHtmlAsync('Order < 5 or > 9<br/>items')).toBe('Order < 5 or > 9 items');
 });

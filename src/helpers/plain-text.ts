@@ -2,7 +2,7 @@ export const hasMarkup = (text: string) => text.includes('<');
 
 const PARSER_TIMEOUT = 3000;
 
-/** Resolves with nothing when the download fails or stalls. */
+/** Loads the HTML parser. Resolves with `undefined` if the download fails or takes too long. */
 function loadParser() {
   return new Promise<typeof import('./html') | undefined>((resolve) => {
     const timer = setTimeout(() => resolve(undefined), PARSER_TIMEOUT);
@@ -11,13 +11,13 @@ function loadParser() {
 }
 
 /**
- * The text without its tags, for code of the first page: the parser would add a tenth to its weight, so it loads on
- * demand. A space takes the place of each tag, since it may be a line break.
+ * Removes HTML tags without adding the parser to the initial bundle, which would be a tenth larger. The
+ * parser is loaded on demand. Each tag is replaced by a space, because it may be a line break.
  */
 export async function stripHtmlAsync(text: string) {
   if (!hasMarkup(text)) return text;
   const parser = await loadParser();
-  // The result is only shown as text, so a rough one is better than no message.
+  // Without the parser, use a simple regex. Its result may be inaccurate, but it is only shown as text.
   const stripped = parser ? parser.stripHtml(text, ' ') : text.replace(/<[!/a-z][^<>]*>/gi, ' ');
   return stripped.replace(/ {2,}/g, ' ').trim();
 }

@@ -6,47 +6,49 @@ import {
   toggleFilter,
 } from './refined-filters';
 
-const a = { code: 'a', name: 'Alba' };
-const b = { code: 'b', name: 'Bolt' };
+const alba = { code: 'a', name: 'Alba' };
+const bolt = { code: 'b', name: 'Bolt' };
 const sortBy = [{ code: 'newest', name: 'Newest' }];
 
 test.each<[RefinedFilters | null | undefined, object | undefined]>([
   [
-    { brandCodes: [a, b], sortBy },
+    { brandCodes: [alba, bolt], sortBy },
     { brandCodes: ['a', 'b'], sortBy: 'newest' },
   ],
   [{ brandCodes: [] }, {}],
   [{ brandCodes: undefined }, {}],
   [{}, undefined],
   [null, undefined],
-])('%j goes out as %j', (filters, sent) => {
+])('converts the filters %j to the query %j', (filters, sent) => {
   expect(convertToApiUsableFilters(filters)).toEqual(sent);
 });
 
-test('choices are added in front and taken back one by one, and the lists handed in stay as they were', () => {
-  const opened: RefinedFilters = Object.freeze({ sortBy });
-  const several = { several: true };
-  const one = toggleFilter(opened, 'brandCodes', a, several);
-  const two = toggleFilter(one, 'brandCodes', b, several);
-  expect(two.brandCodes).toEqual([b, a]);
-  expect(one.brandCodes).toEqual([a]);
-  // The same brand from another page is another record.
-  const back = toggleFilter(two, 'brandCodes', { code: 'b' }, several);
-  expect(back).toEqual(one);
-  expect(toggleFilter(back, 'brandCodes', a, several)).toEqual({ sortBy });
+test('adds new choices at the front and removes them again, without changing the original filters', () => {
+  const initialFilters: RefinedFilters = Object.freeze({ sortBy });
+  const options = { allowsSeveral: true };
+  const oneBrand = toggleFilter(initialFilters, 'brandCodes', alba, options);
+  const twoBrands = toggleFilter(oneBrand, 'brandCodes', bolt, options);
+  expect(twoBrands.brandCodes).toEqual([bolt, alba]);
+  expect(oneBrand.brandCodes).toEqual([alba]);
+  // A brand from another page is a different object with the same code.
+  const remainingFilters = toggleFilter(twoBrands, 'brandCodes', { code: 'b' }, options);
+  expect(remainingFilters).toEqual(oneBrand);
+  expect(toggleFilter(remainingFilters, 'brandCodes', alba, options)).toEqual({ sortBy });
 });
 
-test('a type with a single choice replaces it', () => {
-  const chosen = toggleFilter({ categoryCode: [a] }, 'categoryCode', b, { several: false });
-  expect(chosen).toEqual({ categoryCode: [b] });
+test('replaces the previous choice if a filter allows only one', () => {
+  const updatedFilters = toggleFilter({ categoryCode: [alba] }, 'categoryCode', bolt, {
+    allowsSeveral: false,
+  });
+  expect(updatedFilters).toEqual({ categoryCode: [bolt] });
 });
 
-test('clearing keeps the order of the list', () => {
-  const filters = { sortBy, brandCodes: [b, a], categoryCode: [a] };
+test('keeps the sort order when all filters are cleared', () => {
+  const filters = { sortBy, brandCodes: [bolt, alba], categoryCode: [alba] };
   expect(removeClearableFilters(filters)).toEqual({ sortBy });
   expect(getClearableChoices(filters)).toEqual([
-    { type: 'brandCodes', choice: b },
-    { type: 'brandCodes', choice: a },
-    { type: 'categoryCode', choice: a },
+    { type: 'brandCodes', choice: bolt },
+    { type: 'brandCodes', choice: alba },
+    { type: 'categoryCode', choice: alba },
   ]);
 });

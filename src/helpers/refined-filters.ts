@@ -1,15 +1,18 @@
 import { getFilterTypeExcludeClear } from './sorting';
 
-/** One selectable filter value. */
+/** A filter value that the customer can select. */
 export interface FilterChoice {
   code?: string | null;
   name?: string | null;
 }
 
-/** What the customer has chosen, by the type of the filter. A type without a choice has no entry. */
+/** The selected choices by filter type. Types without a selected choice are missing. */
 export type RefinedFilters = Readonly<Record<string, readonly FilterChoice[] | undefined>>;
 
-/** The filters as requests take them: the code of a single choice, the list of codes of several. */
+/**
+ * Converts the filters to request parameters. A single choice becomes its code, and several choices become a
+ * list of codes.
+ */
 export function convertToApiUsableFilters(refinedFilters?: RefinedFilters | null) {
   const entries = Object.entries(refinedFilters ?? {});
   if (!entries.length) return undefined;
@@ -21,39 +24,39 @@ export function convertToApiUsableFilters(refinedFilters?: RefinedFilters | null
   );
 }
 
-/** The same filters without a type. */
+/** Returns the filters without the given type. */
 export function removeFilter(filters: RefinedFilters, type: string): RefinedFilters {
   const { [type]: _, ...others } = filters;
   return others;
 }
 
 interface ToggleOptions {
-  /** Whether the type takes several choices; the newest stands first. */
-  several: boolean;
+  /** Whether the customer can select several choices of this type. The last selected choice comes first. */
+  allowsSeveral: boolean;
 }
 
-/** Selects or deselects a choice, without changing the given filters. */
+/** Selects or deselects a choice, and returns the new filters. The original filters stay unchanged. */
 export function toggleFilter(
   filters: RefinedFilters,
   type: string,
   choice: FilterChoice,
-  { several }: ToggleOptions,
+  { allowsSeveral }: ToggleOptions,
 ): RefinedFilters {
-  const before = filters[type] ?? [];
-  const others = before.filter(({ code }) => code !== choice.code);
-  const wasChosen = others.length < before.length;
-  const next = wasChosen ? others : [choice, ...(several ? others : [])];
-  return next.length ? { ...filters, [type]: next } : removeFilter(filters, type);
+  const selectedChoices = filters[type] ?? [];
+  const otherChoices = selectedChoices.filter(({ code }) => code !== choice.code);
+  const wasSelected = otherChoices.length < selectedChoices.length;
+  const nextChoices = wasSelected ? otherChoices : [choice, ...(allowsSeveral ? otherChoices : [])];
+  return nextChoices.length ? { ...filters, [type]: nextChoices } : removeFilter(filters, type);
 }
 
-const stays = (type: string) => getFilterTypeExcludeClear().includes(type);
+const isKeptOnClear = (type: string) => getFilterTypeExcludeClear().includes(type);
 
-/** What is left when everything is cleared: the list stays sorted as it was. */
+/** Clears all filters but keeps the sort order. */
 export const removeClearableFilters = (filters: RefinedFilters): RefinedFilters =>
-  Object.fromEntries(Object.entries(filters).filter(([type]) => stays(type)));
+  Object.fromEntries(Object.entries(filters).filter(([type]) => isKeptOnClear(type)));
 
-/** The choices that can be cleared, with their types. */
+/** Returns the selected choices that the customer can clear, with their filter types. */
 export const getClearableChoices = (filters: RefinedFilters) =>
   Object.entries(filters).flatMap(([type, choices]) =>
-    stays(type) ? [] : (choices ?? []).map((choice) => ({ type, choice })),
+    isKeptOnClear(type) ? [] : (choices ?? []).map((choice) => ({ type, choice })),
   );

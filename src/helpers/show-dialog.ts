@@ -2,27 +2,30 @@ import { type TranslationKey, t } from '@/core/locale';
 import { type Navigator, navigator } from '@/core/navigator';
 import type { DialogButton, ParamsOf } from '@/core/routes';
 
-type Question<Answer> = Omit<
+type DialogOptions<Answer> = Omit<
   ParamsOf<'ModalDialog'>,
   'buttons' | 'onContinue' | 'onCancel' | 'onRequestClose' | 'onDismissed'
 > & {
-  /** For a dialog without a preset: each button names the answer that it gives. */
+  /** Buttons for a dialog without a preset. Each has the answer with which the dialog resolves. */
   buttons?: (Omit<DialogButton, 'onPress' | 'ignoreCloseModal'> & { answer: Answer })[];
-  /** What the second button of a preset answers, where that differs from closing the dialog. */
+  /**
+   * The answer of a preset's second button. Only needed if it differs from the answer when the dialog is
+   * closed.
+   */
   dismissAnswer?: Answer;
 };
 
 /**
- * Opens a dialog and resolves with the customer's answer. A preset answers "continue" or "cancel"; closing the
- * dialog in any other way, or failing to open it, answers "cancel".
+ * Opens a dialog and resolves with the customer's answer. Presets resolve with "continue" or "cancel". If the
+ * dialog is closed in any other way or cannot open, it resolves with "cancel".
  */
 export function showDialog<const Answer extends string = 'continue'>(
-  { buttons, dismissAnswer, ...fields }: Question<Answer>,
-  from: Pick<Navigator, 'navigate'> = navigator,
+  { buttons, dismissAnswer, ...fields }: DialogOptions<Answer>,
+  screenNavigator: Pick<Navigator, 'navigate'> = navigator,
 ) {
   return new Promise<Answer | 'continue' | 'cancel'>((resolve) => {
     const cancel = () => resolve('cancel');
-    const isOpen = from.navigate('ModalDialog', {
+    const isOpen = screenNavigator.navigate('ModalDialog', {
       ...fields,
       ...(buttons && {
         buttons: buttons.map(({ answer, ...button }) => ({ ...button, onPress: () => resolve(answer) })),
@@ -36,21 +39,28 @@ export function showDialog<const Answer extends string = 'continue'>(
   });
 }
 
-type ConfirmationTexts<Key = TranslationKey> = Key extends `${infer Group}.buttons.confirm` ? Group : never;
+type ConfirmationKeyPrefix<Key = TranslationKey> = Key extends `${infer Group}.buttons.confirm`
+  ? Group
+  : never;
 
-/** Asks a yes-or-no question from a group of texts: `title`, `text` or `html`, and the two `buttons`. */
+/**
+ * Asks a yes-or-no question and returns whether the customer confirmed. `keyPrefix` is the group of
+ * translations with the `title`, the `text` or `html`, and the two `buttons`.
+ */
 export async function showConfirmDialog(
-  texts: ConfirmationTexts,
+  keyPrefix: ConfirmationKeyPrefix,
   values: Record<string, string | number> = {},
-  from?: Pick<Navigator, 'navigate'>,
+  screenNavigator?: Pick<Navigator, 'navigate'>,
 ) {
-  const text = (name: string) => t(`${texts}.${name}`, { ...values, defaultValue: '' });
+  const translate = (name: string) => t(`${keyPrefix}.${name}`, { ...values, defaultValue: '' });
   const buttons = [
-    { text: text('buttons.confirm'), answer: 'continue' },
-    { text: text('buttons.dismiss'), answer: 'cancel', outlined: true },
+    { text: translate('buttons.confirm'), answer: 'continue' },
+    { text: translate('buttons.dismiss'), answer: 'cancel', outlined: true },
   ];
   return (
-    (await showDialog({ title: text('title'), html: text('html'), text: text('text'), buttons }, from)) ===
-    'continue'
+    (await showDialog(
+      { title: translate('title'), html: translate('html'), text: translate('text'), buttons },
+      screenNavigator,
+    )) === 'continue'
   );
 }

@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 
-/** An event without data, for mounted components that must hear of a change made elsewhere. */
+/** Creates an event without data, which notifies mounted components of a change elsewhere in the app. */
 export function createSignal() {
   const listeners = new Set<() => void>();
   return {
@@ -15,7 +15,7 @@ export function createSignal() {
 }
 
 export function useSignal(signal: ReturnType<typeof createSignal>, onSignal: () => void) {
-  const latest = useRef(onSignal);
-  latest.current = onSignal;
-  useEffect(() => signal.subscribe(() => latest.current()), [signal]);
+  const onSignalRef = useRef(onSignal);
+  onSignalRef.current = onSignal;
+  useEffect(() => signal.subscribe(() => onSignalRef.current()), [signal]);
 }

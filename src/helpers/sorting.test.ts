@@ -1,7 +1,7 @@
 import { SystemSettingService } from '@/core/settings';
 import { getDefaultSortOption, getSortByList } from './sorting';
 
-test('the theme orders and switches the ways to sort', () => {
+test('sorts and disables sort options as the theme defines', () => {
   const keys = ['created_at_desc', 'end_at_asc', 'points', 'name'];
   const option = { enabled: true, default: false };
   expect(getSortByList(['created_at_desc'])).toEqual([
@@ -16,13 +16,13 @@ test('the theme orders and switches the ways to sort', () => {
   ).toMatchObject([{ key: 'name', default: true }, { key: 'points' }, { key: 'createdAtDesc' }]);
 });
 
-test('a product list begins with the sort asked for, else with the shop’s own', () => {
+test("returns the requested sort option, or the shop's default", () => {
   const [newest, cheapest] = [{ query: { sortBy: 'new' } }, { query: { sortBy: 'price' }, default: true }];
-  const settings = (value: object[]) =>
+  const registerSortOptions = (value: object[]) =>
     SystemSettingService.register({ systemSettings: [{ name: 'product.available_sorting.mobile', value }] });
   expect(getDefaultSortOption('new')).toBeUndefined();
-  settings([newest, cheapest]);
+  registerSortOptions([newest, cheapest]);
   expect([getDefaultSortOption('new'), getDefaultSortOption('other')]).toEqual([newest, cheapest]);
-  settings([newest]);
+  registerSortOptions([newest]);
   expect(getDefaultSortOption('other')).toBeUndefined();
 });

@@ -10,19 +10,21 @@ export interface SortByOption {
   displaySequence?: number;
 }
 
-/** The enabled sort options in the theme's order; those without a position come last. */
+/**
+ * Returns the enabled sort options in the order that the theme defines. Options without a position come last.
+ */
 export function getSortByList(
   sortKeys: readonly string[] = [],
   config?: Record<string, Partial<SortByOption> | null> | null,
 ): SortByOption[] {
-  const place = ({ displaySequence }: SortByOption) => displaySequence ?? Number.POSITIVE_INFINITY;
+  const getPosition = ({ displaySequence }: SortByOption) => displaySequence ?? Number.POSITIVE_INFINITY;
   return sortKeys
     .map((value) => {
       const key = camelCase(value);
       const { enabled = true, default: isDefault = false, displaySequence } = config?.[key] ?? {};
       return { key, value, enabled, default: isDefault, displaySequence };
     })
-    .sort((a, b) => (place(a) === place(b) ? 0 : place(a) - place(b)))
+    .sort((a, b) => (getPosition(a) === getPosition(b) ? 0 : getPosition(a) - getPosition(b)))
     .filter(({ enabled }) => enabled === true);
 }
 
@@ -32,7 +34,7 @@ export interface SortingEntry {
   default?: boolean;
 }
 
-/** The product sort option with this key, else the shop's default one. */
+/** Returns the product sort option with this key, or the shop's default option. */
 export function getDefaultSortOption(sortBy?: string | null): SortingEntry | undefined {
   const entries: SortingEntry[] = SystemSettingService.get('product.available_sorting.mobile', []);
   return (
@@ -40,5 +42,8 @@ export function getDefaultSortOption(sortBy?: string | null): SortingEntry | und
   );
 }
 
-/** A list is always sorted in some way, so this is no filter that can be set or cleared. */
+/**
+ * Returns the filter types that cannot be cleared. A list always has a sort order, so it is not a filter that
+ * customers can remove.
+ */
 export const getFilterTypeExcludeClear = () => ['sortBy'];

@@ -10,7 +10,7 @@ import {
   isSkuSoldOut,
 } from './stock';
 
-test('null is unlimited stock, and an unknown level none', () => {
+test('treats null as unlimited stock and an unknown level as out of stock', () => {
   const skus = [
     undefined,
     {},
@@ -37,7 +37,7 @@ test.each([
   ['00:59', 'night'],
   ['01:00', 'brand'],
   ['14:00', ''],
-])('at %s the ordering period is "%s"', (time, slotCode) => {
+])('returns the ordering period at %s', (time, slotCode) => {
   const [hours = 0, minutes] = time.split(':').map(Number);
   jest.useFakeTimers({ now: new Date(2025, 2, 3, hours, minutes) });
   stateStore.dispatch(refreshOrderMethodAction({ store: { id: 1, code: 'K01' } }));
@@ -70,18 +70,19 @@ test.each([
   jest.useRealTimers();
 });
 
-test('time slots run from start to end', () => {
-  const slots = (start: string, end: string, interval: number) => generateTimeslots({ start, end, interval });
-  expect(slots('11:30', '12:30', 30)).toEqual(['11:30 AM', '12:00 PM', '12:30 PM']);
-  expect(slots('11:00', '11:50', 30)).toHaveLength(2);
-  expect([slots('12:00', '11:00', 30), slots('11:00', '12:00', 0), slots('x', '12:00', 5)]).toEqual([
+test('returns the time slots from start to end', () => {
+  const getSlots = (start: string, end: string, interval: number) =>
+    generateTimeslots({ start, end, interval });
+  expect(getSlots('11:30', '12:30', 30)).toEqual(['11:30 AM', '12:00 PM', '12:30 PM']);
+  expect(getSlots('11:00', '11:50', 30)).toHaveLength(2);
+  expect([getSlots('12:00', '11:00', 30), getSlots('11:00', '12:00', 0), getSlots('x', '12:00', 5)]).toEqual([
     [],
     [],
     [],
   ]);
 });
 
-test('numbers as the customer reads them', () => {
+test('pads order numbers to four digits, and adds up nested quantities', () => {
   expect([' 7 ', 1234567, undefined].map(getCustomerOrderNo)).toEqual(['0007', '1234567', '0000']);
   expect(getCountableQuantities({ a: 2, b: 0, c: { x: 1, y: 2 }, d: { x: 0 }, e: 'x' })).toEqual({
     a: 2,

@@ -5,10 +5,13 @@ import { stateStore } from '@/core/store';
 
 type StockLevel = number | null | undefined;
 
-/** The units left; without a level there is no limit. */
+/** Returns the number of units in stock, or infinity if there is no stock level. */
 export const parseStockLevel = (stockLevel: StockLevel) => stockLevel ?? Number.POSITIVE_INFINITY;
 
-/** A sku without a `stockLevel` field counts as sold out; null means unlimited. */
+/**
+ * Whether a SKU is sold out. If `stockLevel` is missing, the SKU counts as sold out. If it is null, the stock
+ * is unlimited.
+ */
 export function isSkuSoldOut(sku?: Pick<Sku, 'notAllowedToCheckout' | 'stockLevel'> | null) {
   if (!sku) return true;
   const { notAllowedToCheckout, stockLevel = 0 } = sku;
@@ -24,8 +27,8 @@ export function isSkuAllowToCheckout({
   quantity?: number | null;
   skuIsInactive?: boolean | null;
 } = {}) {
-  const left = parseStockLevel(stockLevel);
-  return !skuIsInactive && left > 0 && left >= (quantity ?? 1);
+  const availableQuantity = parseStockLevel(stockLevel);
+  return !skuIsInactive && availableQuantity > 0 && availableQuantity >= (quantity ?? 1);
 }
 
 interface OrderingPeriod {
@@ -34,51 +37,60 @@ interface OrderingPeriod {
   toTime?: string | null;
 }
 
-/** Minutes since midnight of "14:30" or "2:30 PM", whatever language the application speaks. */
-function minutesOfDay(time?: string | null) {
-  const [, hours, minutes, half] = /^\s*(\d{1,2}):(\d{2})(?::\d{2})?\s*([ap]m)?\s*$/i.exec(time ?? '') ?? [];
-  if (!half) return Number(hours) * 60 + Number(minutes);
-  return ((Number(hours) % 12) + (half.toLowerCase() === 'pm' ? 12 : 0)) * 60 + Number(minutes);
+/** Converts a time such as "14:30" or "2:30 PM" to minutes since midnight. Works in every app language. */
+function parseMinutesOfDay(time?: string | null) {
+  const [, hours, minutes, meridiem] =
+    /^\s*(\d{1,2}):(\d{2})(?::\d{2})?\s*([ap]m)?\s*$/i.exec(time ?? '') ?? [];
+  if (!meridiem) return Number(hours) * 60 + Number(minutes);
+  return ((Number(hours) % 12) + (meridiem.toLowerCase() === 'pm' ? 12 : 0)) * 60 + Number(minutes);
 }
 
-/** A period includes its start but not its end, and spans midnight when the end is not after the start. */
-function holds({ fromTime, toTime }: OrderingPeriod, now: number) {
-  const start = minutesOfDay(fromTime);
-  const end = minutesOfDay(toTime);
+/**
+ * Whether an ordering period contains the time. The end is exclusive, and a period spans midnight if its end
+ * is not after its start.
+ */
+function isInPeriod({ fromTime, toTime }: OrderingPeriod, now: number) {
+  const start = parseMinutesOfDay(fromTime);
+  const end = parseMinutesOfDay(toTime);
   if (Number.isNaN(start + end)) return false;
   return start < end ? now >= start && now < end : now >= start || now < end;
 }
 
-/** The code of the current ordering period, the chosen store's before the brand's; "" outside all periods. */
+/**
+ * Returns the code of the current ordering period, or an empty string if there is none. Periods of the
+ * selected store take precedence over those of the brand.
+ */
 export function getCurrentSlotCode(): string {
   const { orderMethod, stores } = stateStore.getState();
   const storeCode = orderMethod.orderMethod.store.code;
   const store = storeCode ? stores.stores.find(({ code }) => code === storeCode) : undefined;
   const clock = shopNow();
   const now = clock.hour() * 60 + clock.minute();
-  const slot = (periods?: OrderingPeriod[] | null) =>
-    periods?.findLast((period) => holds(period, now))?.slotCode;
+  const findSlotCode = (periods?: OrderingPeriod[] | null) =>
+    periods?.findLast((period) => isInPeriod(period, now))?.slotCode;
   return (
-    slot(store?.orderingPeriods) ||
-    slot(SystemSettingService.getVendorSpecificSettings('ordering_periods', [])) ||
+    findSlotCode(store?.orderingPeriods) ||
+    findSlotCode(SystemSettingService.getVendorSpecificSettings('ordering_periods', [])) ||
     ''
   );
 }
 
-/** A moment, or a time of today. */
+/** A date, or a time of today such as "14:30". */
 type Time = Parameters<typeof toShopTime>[0];
 
-const timeOfToday = (time: Time) =>
-  typeof time === 'string' ? shopNow().startOf('day').add(minutesOfDay(time), 'minute') : toShopTime(time);
+const toDateTime = (time: Time) =>
+  typeof time === 'string'
+    ? shopNow().startOf('day').add(parseMinutesOfDay(time), 'minute')
+    : toShopTime(time);
 
-/** The times from start to end, every `interval` minutes, as the customer reads them. */
+/** Returns the times from start to end in steps of `interval` minutes, formatted for the customer. */
 export function generateTimeslots({ start, end, interval }: { start: Time; end: Time; interval: number }) {
   const slots: string[] = [];
   if (!(interval > 0)) return slots;
-  const last = timeOfToday(end);
+  const endTime = toDateTime(end);
   for (
-    let time = timeOfToday(start);
-    !time.isAfter(last) && time.isValid();
+    let time = toDateTime(start);
+    !time.isAfter(endTime) && time.isValid();
     time = time.add(interval, 'minute')
   ) {
     slots.push(time.format('LT'));
@@ -86,7 +98,7 @@ export function generateTimeslots({ start, end, interval }: { start: Time; end: 
   return slots;
 }
 
-/** The order number shown to the customer, padded to four digits. */
+/** Returns the order number that the customer sees, padded to four digits. */
 export const getCustomerOrderNo = (number?: string | number | null) =>
   String(number ?? '')
     .trim()
@@ -123,20 +135,20 @@ const DELIVERY_TYPES: Omit<DeliveryType, 'id'>[] = [
   },
 ];
 
-/** The record of a delivery type's code; anything but a text comes back as it is. */
+/** Returns the delivery type with this code. Anything but a string is returned unchanged. */
 export const resolveDeliveryType = <T>(type: T) =>
   typeof type === 'string' ? DELIVERY_TYPES.find(({ code }) => code === type) : type;
 
-/** Keeps the quantities above 0; a record of quantities counts as their sum. */
+/** Returns the quantities above 0. Nested quantities are added up. */
 export function getCountableQuantities(quantities: Record<string, unknown>): Record<string, number> {
-  const sum = (value: unknown): number => {
+  const getTotal = (value: unknown): number => {
     if (typeof value === 'number') return value;
     if (typeof value !== 'object' || value === null) return 0;
     return Object.values(value).reduce<number>((total, part) => total + (Number(part) || 0), 0);
   };
   return Object.fromEntries(
     Object.entries(quantities)
-      .map(([name, value]) => [name, sum(value)] as const)
+      .map(([name, value]) => [name, getTotal(value)] as const)
       .filter(([, quantity]) => quantity > 0),
   );
 }

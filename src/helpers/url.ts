@@ -1,17 +1,26 @@
 import { device } from '@/platform/device';
 
-/** The URL by which pages and video players know the application: they ask where they are shown. */
+/**
+ * Returns the URL that identifies the app to web pages and video players, which check where they are
+ * embedded.
+ */
 export const getAppUrl = (scheme = 'https') => `${scheme}://${device.app.bundleId.toLowerCase()}/`;
 
-/** Hosts without a dot, IPv6 addresses, and what is reserved for private networks. */
-const ON_OWN_NETWORK =
+/**
+ * Matches HTTP URLs on the local network: hosts without a dot, IPv6 addresses, and private names and IP
+ * ranges.
+ */
+const LOCAL_NETWORK_URL =
   /^http:\/\/([^./:]+|\[.*|[^/:]+\.local|(10|127)(\.\d+){3}|192\.168(\.\d+){2}|172\.(1[6-9]|2\d|3[01])(\.\d+){2})([:/]|$)/i;
 
-/** The URL of a picture or frame as a phone can load it: with a scheme, and by http only from the own network. */
+/**
+ * Adds a missing scheme to the URL of an image or iframe, and replaces HTTP with HTTPS. Phones only load HTTP
+ * from the local network.
+ */
 export const toSecureUrl = (url: string) =>
-  ON_OWN_NETWORK.test(url) ? url : url.replace(/^(http:)?\/\//i, 'https://');
+  LOCAL_NETWORK_URL.test(url) ? url : url.replace(/^(http:)?\/\//i, 'https://');
 
-/** Malformed percent-encoding is returned unchanged. */
+/** Decodes a percent-encoded string. Returns it unchanged if the encoding is invalid. */
 export function decodeUrlSafely(text: string) {
   try {
     return decodeURIComponent(text);

@@ -1,10 +1,10 @@
 import { atob, b64ToBlob, btoa, getCharacterCounts, isNotNullOrUndefined, postMessage } from './utils';
 
-test('only null and the missing value count as not set', () => {
+test('treats only null and undefined as missing', () => {
   expect([0, false, '', [], null, undefined].filter(isNotNullOrUndefined)).toEqual([0, false, '', []]);
 });
 
-test('Base64 takes bytes and refuses anything wider', () => {
+test('encodes bytes as Base64, and rejects characters outside of Latin-1', () => {
   expect(['', 'a', 'ab', 'é'].map(btoa)).toEqual(['', 'YQ==', 'YWI=', '6Q==']);
   expect(atob(btoa('\x00\xff'))).toBe('\x00\xff');
   expect(() => btoa('券')).toThrow(
@@ -15,21 +15,21 @@ test('Base64 takes bytes and refuses anything wider', () => {
   );
 });
 
-test('a blob holds all bytes of its text', async () => {
+test('creates a blob with all bytes of a Base64 string', async () => {
   const text = 'é'.repeat(1300);
   const blob = b64ToBlob(btoa(text), 'image/png');
   expect([blob.size, blob.type]).toEqual([1300, 'image/png']);
   expect(String.fromCharCode(...new Uint8Array(await blob.arrayBuffer()))).toBe(text);
 });
 
-test('a message without a web view goes nowhere', () => {
+test('sends a message only if there is a web view', () => {
   const send = jest.fn();
   postMessage(null, { a: 1 });
   postMessage({ send }, { a: 1 });
   expect(send).toHaveBeenCalledWith({ a: 1 });
 });
 
-test('a remark is counted in line breaks and weighted characters', () => {
+test('counts the lines and the weighted characters of a remark', () => {
   expect(getCharacterCounts('no ice\n少冰', { asciiCharLength: 1, nonAsciiCharLength: 3 })).toEqual({
     numberOfLines: 2,
     numberOfChars: 13,

@@ -8,7 +8,7 @@ export function isNotNullOrUndefined<T>(value: T): value is NonNullable<T> {
   return !isNullOrUndefined(value);
 }
 
-/** Base64 of a text whose characters are bytes. */
+/** Encodes a string as Base64. Throws if a character does not fit into one byte. */
 export function btoa(value: unknown): string {
   const text = String(value);
   if ([...text].some((character) => character > '\xff')) {
@@ -21,7 +21,7 @@ export function btoa(value: unknown): string {
   return globalThis.btoa(text);
 }
 
-/** The bytes behind a Base64 text, one character each. */
+/** Decodes a Base64 string. Each character of the result is one byte. */
 export function atob(base64: string): string {
   return globalThis.atob(base64);
 }
@@ -35,12 +35,12 @@ export function b64ToBlob(base64: string, contentType = '', sliceSize = 512): Bl
   return createBlob(slices, contentType);
 }
 
-/** Sends data to the page in a web view, as the event "webview:message". */
+/** Sends data to the page in a web view, which receives it as the event "webview:message". */
 export function postMessage(webView: { send(data: object): void } | null | undefined, data: object): void {
   webView?.send(data);
 }
 
-/** Counts a remark's lines and characters; a non-ASCII character counts as several. */
+/** Counts the lines and characters of a remark. Non-ASCII characters can count as several characters. */
 export function getCharacterCounts(
   text: string,
   {
@@ -63,7 +63,10 @@ export function getTickTime(): number {
   return Date.now();
 }
 
-/** Whether a time is less than `duration` ago. It stops being so even if the device's clock is set back meanwhile. */
+/**
+ * Whether a time is less than `duration` ago. The difference is absolute, so that the time also expires if
+ * the device's clock is set back.
+ */
 export const isRecent = (time: number, duration: number) => Math.abs(Date.now() - time) < duration;
 
 export function wait(milliseconds: number): Promise<void> {

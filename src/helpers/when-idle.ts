@@ -1,9 +1,15 @@
-/** Sooner than a customer can react to what has just opened. */
+/**
+ * Maximum delay in milliseconds. It is short enough for the work to start before the customer uses a newly
+ * opened screen.
+ */
 const IDLE_TIMEOUT = 300;
 
-/** Runs `work` once nothing is waiting to be rendered, or after a short timeout. Returns a function that cancels it. */
+/**
+ * Runs `work` once the app is idle, or after a short timeout at the latest. Returns a function that cancels
+ * it.
+ */
 export function runWhenIdle(work: () => void) {
-  // Safari has no idle callbacks.
+  // Use a timer in Safari, which does not support `requestIdleCallback`.
   if (!globalThis.requestIdleCallback) {
     const timer = setTimeout(work, IDLE_TIMEOUT);
     return () => clearTimeout(timer);

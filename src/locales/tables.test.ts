@@ -6,66 +6,71 @@ import { translationsZhTw } from './zh-tw';
 
 type Tree = { [name: string]: Tree | string };
 
-const english = texts(translationsEnHk);
-const chinese = [
+const englishTexts = flattenTable(translationsEnHk);
+const chineseTables = [
   ['zh-CN', translationsZhCn],
   ['zh-HK', translationsZhHk],
   ['zh-TW', translationsZhTw],
 ] as const;
-const tables = [['en-HK', translationsEnHk] as const, ...chinese];
+const tables = [['en-HK', translationsEnHk] as const, ...chineseTables];
 
-// These texts say more in some languages than in others, so they take values of their own.
-const ownPlaceholders = [
+// The placeholders of these texts may differ between languages.
+const keysWithOwnPlaceholders = [
   'screens.register.policy',
   'screens.account.accountHeader.loyaltyPoints.default.html',
   'screens.couponDetail.modalDialog.redeemCoupon.text',
 ];
 
-function texts(tree: Tree, path = ''): Map<string, unknown> {
+function flattenTable(tree: Tree, path = ''): Map<string, unknown> {
   return new Map(
     Object.entries(tree).flatMap(([name, value]): [string, unknown][] =>
       value && typeof value === 'object' && Object.keys(value).length > 0
-        ? [...texts(value, `${path}${name}.`)]
+        ? [...flattenTable(value, `${path}${name}.`)]
         : [[path + name, value]],
     ),
   );
 }
 
-const placeholders = (text: unknown) => [...new Set(String(text).match(/{{.*?}}|%[sd]/g))].sort().join(' ');
+const getPlaceholders = (text: unknown) =>
+  [...new Set(String(text).match(/{{.*?}}|%[sd]/g))].sort().join(' ');
 
-/** The first tag that is unknown, left open or closed out of turn, or nothing. */
-function brokenTag(text: string) {
-  const open: string[] = [];
+/** Returns the first tag that is not allowed, not closed or closed in the wrong order. */
+function findBrokenTag(text: string) {
+  const openTags: string[] = [];
   for (const [tag, slash, name = ''] of text.matchAll(/<(\/?)([\w-]*)[^>]*>?/g)) {
     if (!/^(p|br|b|em|u|a|ul|ol|li|h5|img|rounded|points)$/.test(name) || !tag.endsWith('>')) return tag;
-    if (slash && open.pop() !== name) return tag;
-    if (!slash && name !== 'br' && name !== 'img') open.push(name);
+    if (slash && openTags.pop() !== name) return tag;
+    if (!slash && name !== 'br' && name !== 'img') openTags.push(name);
   }
-  return open[0];
+  return openTags[0];
 }
 
-test.each(chinese)('%s has the keys and placeholders of the English table', (_, table) => {
-  const own = texts(table);
-  expect([...own.keys()].sort()).toEqual([...english.keys()].sort());
-  const different = [...own].filter(
-    ([key, text]) => !ownPlaceholders.includes(key) && placeholders(text) !== placeholders(english.get(key)),
+test.each(chineseTables)('uses the same keys and placeholders as the English table in %s', (_, table) => {
+  const localTexts = flattenTable(table);
+  expect([...localTexts.keys()].sort()).toEqual([...englishTexts.keys()].sort());
+  const differentTexts = [...localTexts].filter(
+    ([key, text]) =>
+      !keysWithOwnPlaceholders.includes(key) &&
+      getPlaceholders(text) !== getPlaceholders(englishTexts.get(key)),
   );
-  expect(different).toEqual([]);
+  expect(differentTexts).toEqual([]);
 });
 
-test.each(tables)('%s holds well-formed texts', (_, table) => {
-  const all = [...texts(table)];
-  expect(all.filter(([, text]) => typeof text !== 'string')).toEqual([]);
-  expect(all.filter(([, text]) => /{{(?!\w+}})|(?<!{{\w+)}}/.test(String(text)))).toEqual([]);
-  expect(all.filter(([, text]) => brokenTag(String(text)))).toEqual([]);
-  // Other brands use these texts too.
-  expect(all.filter(([, text]) => /lanvoy/i.test(String(text)))).toEqual([]);
+test.each(tables)('contains only well-formed texts in %s', (_, table) => {
+  const texts = [...flattenTable(table)];
+  expect(texts.filter(([, text]) => typeof text !== 'string')).toEqual([]);
+  expect(texts.filter(([, text]) => /{{(?!\w+}})|(?<!{{\w+)}}/.test(String(text)))).toEqual([]);
+  expect(texts.filter(([, text]) => findBrokenTag(String(text)))).toEqual([]);
+  // Other brands use the same texts, so they must not contain the name of this brand.
+  expect(texts.filter(([, text]) => /lanvoy/i.test(String(text)))).toEqual([]);
 
-  const keys = new Set(all.map(([key]) => key));
-  const plurals = [...keys]
+  const keys = new Set(texts.map(([key]) => key));
+  const pluralPrefixes = [...keys]
     .filter((key) => key.endsWith('.other'))
     .map((key) => key.slice(0, -'other'.length));
-  expect(plurals.filter((group) => !keys.has(`${group}zero`) || !keys.has(`${group}one`))).toEqual([]);
+  expect(pluralPrefixes.filter((prefix) => !keys.has(`${prefix}zero`) || !keys.has(`${prefix}one`))).toEqual(
+    [],
+  );
 
   const { arraySplitChar, months, monthsShort, ...moment } = table.ui.moment;
   expect([months, monthsShort].map((names) => names.split(arraySplitChar).length)).toEqual([12, 12]);
@@ -73,8 +78,8 @@ test.each(tables)('%s holds well-formed texts', (_, table) => {
   expect(weekdays.map((names) => names.split(arraySplitChar).length)).toEqual([7, 7, 7]);
 });
 
-test.each(tables)('%s names every row of the account menu', (_, table) => {
-  const all = texts(table);
-  const names = accountMenu.items.map(({ name }) => name).filter((name) => name !== 'moreMenu');
-  expect(names.filter((name) => !all.get(`screens.account.list.${name}.label`))).toEqual([]);
+test.each(tables)('has a label for every row of the account menu in %s', (_, table) => {
+  const texts = flattenTable(table);
+  const rowNames = accountMenu.items.map(({ name }) => name).filter((name) => name !== 'moreMenu');
+  expect(rowNames.filter((name) => !texts.get(`screens.account.list.${name}.label`))).toEqual([]);
 });

@@ -1,9 +1,12 @@
-/** Texts by name, in groups; server overrides may add groups of their own. */
+/** Translated texts by name, in nested groups. The server may add groups of its own. */
 export interface LocaleTable {
   [name: string]: string | LocaleTable;
 }
 
-/** The built-in table of a file name, or an empty one. Only tables that are asked for are evaluated. */
+/**
+ * Returns the built-in texts of a locale file, or an empty table if there is no such file. Loads only the
+ * requested table.
+ */
 export function requireLocaleFile(name: string): LocaleTable | Promise<LocaleTable> {
   switch (name) {
     case 'en-hk':

@@ -2,19 +2,20 @@ import { OrderMethodService } from '@/core/order-method';
 import { useAppSelector } from '@/core/store';
 import { LazyScreen } from './loading/lazy-screen';
 
-/** The cart, or the dine-in basket when ordering at a table. */
+/** Renders the cart or, when the customer orders at a table, the dine-in basket. */
 export function CartHomeContainer() {
   const {
     code = '',
     commerceType = '',
     extraCartMeta = '',
   } = useAppSelector(OrderMethodService.getOrderMethod);
-  const name = commerceType === 'dineIn' ? 'DineInCartScreen' : 'CartScreen';
+  const screenName = commerceType === 'dineIn' ? 'DineInCartScreen' : 'CartScreen';
   return (
     <LazyScreen
-      // The loader keeps the state of one screen, and would never load the other.
-      key={name}
-      name={name}
+      // Remount when the screen changes. Otherwise, `LazyScreen` would stay in its "ready" state and never
+      // load the other screen.
+      key={screenName}
+      name={screenName}
       commerceType={commerceType}
       orderMethodCode={code}
       extraCartMeta={extraCartMeta}

@@ -16,17 +16,18 @@ import { preload } from './loading/lazy-screen';
 import { container, getTree, goBack } from './navigate';
 import { NavigatorByName } from './navigators';
 import { globalNavigator } from './screen-navigator';
-import { activeRoute, isOpen, placesBack, stepsBack } from './tree';
-import { addressOf } from './urls';
+import { getBackStack, getBackStackDepth, getFocusedRoute, isOpen } from './tree';
+import { getUrl } from './urls';
 
-// Without it a browser keeps rendering the tabs that are not shown.
+// react-native-screens is off by default on the web. Without it, browsers keep rendering hidden tabs.
 if (device.os === 'web') enableScreens(true);
-// Both are intended: names resolve from the screen outwards, and parameters are never serialised.
+// Both warnings are expected. Several navigators may have a route with the same name, and route parameters
+// are never serialised.
 LogBox.ignoreLogs(['Found screens with the same name nested', 'Non-serializable values were found']);
 setGlobalNavigator(globalNavigator);
 
-// Preloaded so that they open at once. The offline screen could not be downloaded when it is needed, and the country
-// picker opens over a form that a reload would empty.
+// Preload screens that must open without a delay. The offline screen can't be downloaded once the device is
+// offline. If the country picker failed to load, reloading the page would clear the form below it.
 afterFirstScreen.then(() => {
   const names = [
     'ProductDetailScreen',
@@ -38,33 +39,36 @@ afterFirstScreen.then(() => {
   for (const name of names) preload(name).catch(() => {});
 });
 
-/** The tree, once the loading sequence has opened the application. */
-function getApplication() {
+/** Returns the navigation tree, or undefined while the app is loading. */
+function getLoadedTree() {
   const tree = getTree();
   if (!tree || !stateStore.getState().app.ready) return undefined;
-  // The last screen of a deleted account replaces the application, and must not keep the account's URL.
+  // `DeleteUserAccountComplete` replaces `App`. Include it, so that the URL of the deleted account is
+  // replaced as well.
   return isOpen(tree, 'App') || isOpen(tree, 'DeleteUserAccountComplete') ? tree : undefined;
 }
 
-const followed = {
+const historyClient = {
   getDepth: () => {
-    const tree = getApplication();
-    return tree && stepsBack(tree);
+    const tree = getLoadedTree();
+    return tree && getBackStackDepth(tree);
   },
-  getUrls: () => placesBack(getApplication()!).map(addressOf),
+  getUrls: () => getBackStack(getLoadedTree()!).map(getUrl),
   open: openLink,
   restoreBackStack,
   back: goBack,
 };
 
 /**
- * Screens and URLs are opened by navigate.ts, links.ts and history, and the library's own `linking` stays off.
- * With it a browser's back button reopens a finished checkout and, after a sign-out, the former customer's pages;
- * functions among the parameters appear in the URL; and two routes with one path stop every link. Nor does the
- * library find a screen by its name inside another tab, which links, messages and buttons here rely on.
- * Left out, the option would still give the tabs URLs of the library's making.
+ * Turns off the library's own linking, because `navigate.ts`, `links.ts` and `history` open screens and URLs.
+ * With the library's linking:
+ * - The back button would reopen a finished checkout or, after a sign-out, the previous customer's pages.
+ * - Function parameters would appear in the URL.
+ * - Two routes with the same path would break all links.
+ * - Links, messages and buttons could not open a screen in another tab by its name.
+ * Omitting the option is not enough, because the library would still generate URLs for the tabs.
  */
-const noLinks = { enabled: false, prefixes: [] };
+const disabledLinking = { enabled: false, prefixes: [] };
 
 interface RootNavigatorProps {
   /** Called when the name of the focused route changes. */
@@ -74,28 +78,28 @@ interface RootNavigatorProps {
 function getCurrentRoute(): CurrentRoute | undefined {
   const tree = getTree();
   if (!tree) return;
-  const { name, key, params } = activeRoute(tree);
+  const { name, key, params } = getFocusedRoute(tree);
   return { routeName: name, key, params };
 }
 
-/** The navigation tree, connected to links, the browser's history and the Escape key. */
+/** Renders the navigation tree and connects it to links, the browser history and the Escape key. */
 export function RootNavigator({ onRouteChange }: RootNavigatorProps) {
-  const following = useRef<HistoryConnection>(undefined);
-  const current = useRef<CurrentRoute>(undefined);
+  const historyRef = useRef<HistoryConnection>(undefined);
+  const currentRouteRef = useRef<CurrentRoute>(undefined);
   useEffect(() => onEscape(() => void (pressBack() || goBack())), []);
   useEffect(() => {
-    following.current = connectHistory(followed);
-    return following.current.disconnect;
+    historyRef.current = connectHistory(historyClient);
+    return historyRef.current.disconnect;
   }, []);
 
-  function changed() {
-    const next = getCurrentRoute();
-    const previous = current.current;
-    if (next && next.routeName !== previous?.routeName) {
-      current.current = next;
-      onRouteChange(next, previous);
+  function handleStateChange() {
+    const nextRoute = getCurrentRoute();
+    const previous = currentRouteRef.current;
+    if (nextRoute && nextRoute.routeName !== previous?.routeName) {
+      currentRouteRef.current = nextRoute;
+      onRouteChange(nextRoute, previous);
     }
-    following.current?.update();
+    historyRef.current?.update();
   }
 
   const colors = {
@@ -107,9 +111,9 @@ export function RootNavigator({ onRouteChange }: RootNavigatorProps) {
       ref={container}
       theme={{ ...DefaultTheme, colors }}
       documentTitle={{ enabled: false }}
-      linking={noLinks}
-      onReady={changed}
-      onStateChange={changed}
+      linking={disabledLinking}
+      onReady={handleStateChange}
+      onStateChange={handleStateChange}
     >
       <NavigatorByName name="RootStack" />
     </NavigationContainer>

@@ -3,7 +3,7 @@ import { stateStore } from '@/core/store';
 import { container } from './navigate';
 import { getRouteChain, open, type Tree } from './tree';
 
-/** For tests: navigates in the tree without rendering anything. */
+/** Sets up a test file to navigate without rendering anything. */
 export function setupHeadlessNavigation() {
   let tree: Tree;
   const reset = () => {
@@ -20,7 +20,10 @@ export function setupHeadlessNavigation() {
   return {
     reset,
     dispatch,
-    /** The routes in front, without what all have in common. */
+    /**
+     * Returns the names of the routes from the root to the focused one, without the outer routes that all
+     * screens share.
+     */
     getRouteNames: () =>
       getRouteChain(tree)
         .map(({ route }) => route.name)

@@ -11,18 +11,18 @@ import { openLink, restoreBackStack } from './links';
 import { getTree, go } from './navigate';
 import { globalNavigator } from './screen-navigator';
 import { getRoutes } from './table';
-import { getRouteChain, isOpen, type Step, stepsBack } from './tree';
-import { addressOf } from './urls';
+import { getBackStackDepth, getRouteChain, isOpen, type Step } from './tree';
+import { getUrl } from './urls';
 
-const application = setupHeadlessNavigation();
+const navigation = setupHeadlessNavigation();
 NavigatorService.setRef(globalNavigator);
 
-const SITE = 'https://www.shop.example';
+const SITE_URL = 'https://www.shop.example';
 
-const settings = (theme: object = {}) =>
+const registerSettings = (theme: object = {}) =>
   SystemSettingService.register({
     systemSettings: [
-      { name: 'frontend.site_url', value: SITE },
+      { name: 'frontend.site_url', value: SITE_URL },
       { name: 'frontend.app_url', value: 'https://go.shop.example:8443/' },
       { name: 'theme.mobile.config', value: theme },
     ],
@@ -32,14 +32,14 @@ const signIn = () => stateStore.dispatch(updateUserAction({ user: { id: 1 } }));
 const signOut = () => stateStore.dispatch({ type: 'CLEAR_STORE_STATE' });
 
 beforeEach(() => {
-  settings();
+  registerSettings();
   signIn();
-  application.reset();
+  navigation.reset();
 });
 
-describe('a link from outside leads to its page', () => {
+describe('links from outside the app', () => {
   it.each<[string, string, object]>([
-    // The application's own paths.
+    // The app's own paths.
     ['zorvik://home', 'Home Home', {}],
     ['zorvik://shop?utm_source=mail&utm_campaign=may', 'Shop ShopHome', {}],
     [
@@ -70,7 +70,7 @@ describe('a link from outside leads to its page', () => {
       'Account Coupons CouponTokensGroup',
       { filters: { couponId: '9' }, schemaType: 'couponTokensGroupByCoupon' },
     ],
-    // Paths that only the table of links knows.
+    // Paths that only the deep-link table defines.
     ['user/my-coupons', 'Account Coupons CouponsHome MyCoupons', {}],
     ['user/my-coupons/5', 'Account Coupons CouponTokenDetail', { couponTokenId: '5' }],
     ['user/coupons/5', 'Account Coupons CouponDetail', { couponId: '5' }],
@@ -88,17 +88,21 @@ describe('a link from outside leads to its page', () => {
       'Shop ShopNextLevel',
       { pageUrl: 'https://www.shop.example/menu?a=1' },
     ],
-    // Web-shop URLs and short links.
-    [`${SITE}/en-HK/product/soft%20scarf/123?utm_medium=social`, 'Shop ProductDetail', { productId: '123' }],
-    [`${SITE}/en-HK/brands?gclid=abc#top`, 'Shop Brands', {}],
+    // URLs of the web shop, and short links.
     [
-      `${SITE}/en-HK/products?category_code_eq=shoes&sort_by=price`,
+      `${SITE_URL}/en-HK/product/soft%20scarf/123?utm_medium=social`,
+      'Shop ProductDetail',
+      { productId: '123' },
+    ],
+    [`${SITE_URL}/en-HK/brands?gclid=abc#top`, 'Shop Brands', {}],
+    [
+      `${SITE_URL}/en-HK/products?category_code_eq=shoes&sort_by=price`,
       'Shop Category',
       { filters: { categoryCode: 'shoes' } },
     ],
     ['zh-HK/products?brand_code_eq=acme', 'Shop Brand', { filters: { brandCode: 'acme' } }],
-    [`${SITE}/zh-HK/pages/returns`, 'PageModal Page', { slug: 'returns' }],
-    [`${SITE}/en/stores`, 'Account StoreLocator StoreLocatorHome', {}],
+    [`${SITE_URL}/zh-HK/pages/returns`, 'PageModal Page', { slug: 'returns' }],
+    [`${SITE_URL}/en/stores`, 'Account StoreLocator StoreLocatorHome', {}],
     ['https://go.shop.example/ot/v/?t=12&u=4&d=table', 'OpenTableModal', { t: '12', u: '4', d: 'table' }],
     [
       'https://go.shop.example/ot/v/?t=1&cartId=a&cart_id=b&cartId[]=c&cart%20id[]=d&cartId%7C=e&cartId%7Cx=f&order_method_code=g&on-cancel=h',
@@ -108,11 +112,11 @@ describe('a link from outside leads to its page', () => {
     ['open_table?t=1&cartId[]=c&car[]tId=d', 'OpenTableModal', { t: '1' }],
     ['https://go.shop.example/ot/v/?t[]=stc&u=4', 'RequireInAppScannerModal', {}],
     ['https://go.shop.example/or/AB-12', 'AssignOrderModal', { referenceNumber: 'AB-12' }],
-    [`${SITE}/en-HK/careers`, 'WebBrowserModal BrowserHome', { pageUrl: `${SITE}/en-HK/careers` }],
-  ])('%s', (link, place, params) => {
+    [`${SITE_URL}/en-HK/careers`, 'WebBrowserModal BrowserHome', { pageUrl: `${SITE_URL}/en-HK/careers` }],
+  ])('resolves %s to the route %s', (link, expectedRoutes, params) => {
     expect(openLink(link)).toBe(true);
-    expect(application.getRouteNames()).toBe(place);
-    expect(application.getParams() ?? {}).toEqual(params);
+    expect(navigation.getRouteNames()).toBe(expectedRoutes);
+    expect(navigation.getParams() ?? {}).toEqual(params);
   });
 
   it.each([
@@ -122,60 +126,60 @@ describe('a link from outside leads to its page', () => {
     'zorvik://user/coupons/5/6',
     'https://elsewhere.example/en-HK/brands',
     'https://notwww.shop.example/en-HK/brands',
-    // A browser would go to the first host.
+    // Browsers treat the backslash as a slash and open the first host.
     'https://elsewhere.example\\@www.shop.example/en-HK/brands',
     'javascript:alert(1)',
-  ])('%s has none', (link) => {
+  ])('ignores the unsupported link "%s"', (link) => {
     expect(openLink(link)).toBe(false);
-    expect(application.getRouteNames()).toBe('Home Home');
+    expect(navigation.getRouteNames()).toBe('Home Home');
   });
 
-  it('those at which a wallet returns open nothing above the payment', () => {
+  it('stays on the current screen when a wallet returns to the app', () => {
     const paths = {
       'payment_gateway.payme.frontend_redirect_path': '/:locale/thanks',
       'payment_gateway.qfpay_overseas.frontend_redirect_path': 'done/?from=qfpay',
     };
     SystemSettingService.register({
-      systemSettings: Object.entries({ 'frontend.site_url': `${SITE}/hk`, ...paths }).map(
+      systemSettings: Object.entries({ 'frontend.site_url': `${SITE_URL}/hk`, ...paths }).map(
         ([name, value]) => ({
           name,
           value,
         }),
       ),
     });
-    const returns = [
-      `${SITE}/order/complete/?webview=1&uuid=5&failed=1`,
-      `${SITE}/start/order/complete`,
+    const returnLinks = [
+      `${SITE_URL}/order/complete/?webview=1&uuid=5&failed=1`,
+      `${SITE_URL}/start/order/complete`,
       'zorvik://order/complete?uuid=5',
-      `${SITE}/zh-HK/checkout/payment-processing/?uuid=5`,
-      `${SITE}/en-HK/thanks/?uuid=5`,
-      `${SITE}/hk/done/?from=qfpay`,
+      `${SITE_URL}/zh-HK/checkout/payment-processing/?uuid=5`,
+      `${SITE_URL}/en-HK/thanks/?uuid=5`,
+      `${SITE_URL}/hk/done/?from=qfpay`,
     ];
-    for (const link of returns)
-      expect([link, openLink(link), application.getRouteNames()]).toEqual([link, true, 'Home Home']);
+    for (const link of returnLinks)
+      expect([link, openLink(link), navigation.getRouteNames()]).toEqual([link, true, 'Home Home']);
     for (const path of ['whatsapp-token-callback?token=5', 'en-HK/about/done', 'about/thanks']) {
-      application.reset();
-      openLink(`${SITE}/${path}`);
-      expect([path, application.getRouteNames()]).toEqual([path, 'WebBrowserModal BrowserHome']);
+      navigation.reset();
+      openLink(`${SITE_URL}/${path}`);
+      expect([path, navigation.getRouteNames()]).toEqual([path, 'WebBrowserModal BrowserHome']);
     }
   });
 
-  it('a page of the application opens also when a wallet returns there, but not above the payment', () => {
+  it('opens a page that is also a payment return URL, unless a payment is in progress', () => {
     const name = 'payment_gateway.qfpay_overseas.frontend_redirect_path';
     SystemSettingService.register({ systemSettings: [{ name, value: '/user/orders' }] });
     globalNavigator.navigate('HtmlPaymentForm');
-    const paying = application.getRouteNames();
-    openLink(`${SITE}/user/orders?uuid=5`);
-    expect(application.getRouteNames()).toBe(paying);
-    application.reset();
+    const paymentRoutes = navigation.getRouteNames();
+    openLink(`${SITE_URL}/user/orders?uuid=5`);
+    expect(navigation.getRouteNames()).toBe(paymentRoutes);
+    navigation.reset();
     openLink('user/orders');
-    expect(application.getRouteNames()).toBe('Account Orders OrdersHome');
+    expect(navigation.getRouteNames()).toBe('Account Orders OrdersHome');
   });
 
-  it('the points have none in a shop that hides them', () => {
+  it('ignores links to the points pages when the shop hides points', () => {
     expect(openLink('user/points-history')).toBe(true);
-    application.reset();
-    settings({ hideLoyaltyPoints: true });
+    navigation.reset();
+    registerSettings({ hideLoyaltyPoints: true });
     expect(['user/points', 'user/points-history'].map(openLink)).toEqual([false, false]);
   });
 });
@@ -183,20 +187,20 @@ describe('a link from outside leads to its page', () => {
 it.each([
   ['pages/by_id/5', 'pages/by_id/5'],
   ['pages/about-us', 'pages/about-us'],
-])('goes back from %s in one step, and reloads it', (link, address) => {
+])('opens %s one step above the home screen and keeps its URL', (link, path) => {
   openLink(link);
-  expect([stepsBack(getTree()!), addressOf(getTree()!)]).toEqual([1, `/${address}`]);
+  expect([getBackStackDepth(getTree()!), getUrl(getTree()!)]).toEqual([1, `/${path}`]);
 });
 
-it('reloads the page that a content line or another help page has opened', () => {
+it('uses the URL of the page when it was opened from content or from another help page', () => {
   globalNavigator.navigate('PageModal', { id: 5 });
-  expect(addressOf(getTree()!)).toBe('/pages/by_id/5');
+  expect(getUrl(getTree()!)).toBe('/pages/by_id/5');
   openLink('user/help/3');
   globalNavigator.push('MoreMenuItem', { slug: 'returns' });
-  expect(addressOf(getTree()!)).toBe('/pages/returns');
+  expect(getUrl(getTree()!)).toBe('/pages/returns');
 });
 
-describe('a tap on a notification leads to what it is about', () => {
+describe('taps on notifications', () => {
   it.each<[object, string, object]>([
     [
       { type: 'color_option', id: 34, product_id: 12 },
@@ -225,53 +229,56 @@ describe('a tap on a notification leads to what it is about', () => {
       'AssistanceRequestAttendedModalDialog',
       { title: 'On our way', body: 'To table 5' },
     ],
-  ])('%j', async (payload, place, params) => {
+  ])('maps the notification %j to the route %s', async (payload, expectedRoutes, params) => {
     await NavigatorService.navigate(mapPushNotificationPayloadToRoute(payload)!);
-    expect(application.getRouteNames()).toBe(place);
-    expect(application.getParams() ?? {}).toEqual(params);
+    expect(navigation.getRouteNames()).toBe(expectedRoutes);
+    expect(navigation.getParams() ?? {}).toEqual(params);
   });
 
-  it.each([{ type: 'content_group', id: 1 }, { type: 'constructor' }, {}])('%j leads nowhere', (payload) => {
-    expect(mapPushNotificationPayloadToRoute(payload)).toBeNull();
-  });
+  it.each([{ type: 'content_group', id: 1 }, { type: 'constructor' }, {}])(
+    'returns null for the unsupported notification %j',
+    (payload) => {
+      expect(mapPushNotificationPayloadToRoute(payload)).toBeNull();
+    },
+  );
 });
 
-/** Every place of a navigator, with something for its paths to hold. */
-function* placesIn(navigator: NavigatorName, above: Step[] = []): Generator<Step[]> {
+/** Yields the steps to every screen of a navigator, with a sample value for each path parameter. */
+function* getStepsToAllScreens(navigator: NavigatorName, parentSteps: Step[] = []): Generator<Step[]> {
   for (const [name, { holds, path }] of Object.entries(getRoutes(navigator))) {
     const params = convertPipeToNestedParams(
       Object.fromEntries(getPathParameters(path).map((key) => [key, '5'])),
     );
-    const steps = [...above, { name, params }];
-    if (holds) yield* placesIn(holds, steps);
+    const steps = [...parentSteps, { name, params }];
+    if (holds) yield* getStepsToAllScreens(holds, steps);
     else yield steps;
   }
 }
 
-it('leads from every address that the application shows back to its place', () => {
-  for (const steps of placesIn('AppStack', [{ name: 'MainApp' }, { name: 'App' }])) {
-    application.reset();
+it('reopens the same screen from every URL that the app shows', () => {
+  for (const steps of getStepsToAllScreens('AppStack', [{ name: 'MainApp' }, { name: 'App' }])) {
+    navigation.reset();
     go(steps);
-    const address = addressOf(getTree()!);
-    // Tabs without a screen: the first has no URL, the others open a modal.
-    if (['/', '/discover', '/memberQrcode'].includes(address)) continue;
-    application.reset();
-    expect([address, openLink(address)]).toEqual([address, true]);
-    // A row of tabs may add the one in front.
-    expect(addressOf(getTree()!)).toContain(address);
+    const url = getUrl(getTree()!);
+    // Skip the tabs without a screen. The scan tab has no URL, and the others open a modal.
+    if (['/', '/discover', '/memberQrcode'].includes(url)) continue;
+    navigation.reset();
+    expect([url, openLink(url)]).toEqual([url, true]);
+    // The URL may be longer than before, because top tabs add the path of the selected tab.
+    expect(getUrl(getTree()!)).toContain(url);
   }
 });
 
-it('keeps the URL of a list while the order-method sheet stands in its way', () => {
-  settings({ availableOrderMethod: [{ code: 'ecom', selectStoreBy: 'user' }] });
+it('keeps the URL of a product list while the customer selects an order method', () => {
+  registerSettings({ availableOrderMethod: [{ code: 'ecom', selectStoreBy: 'user' }] });
   openLink('shop/category?filters|categoryCode=coats');
   expect(isOpen(getTree()!, 'OrderMethodModal')).toBe(true);
-  expect(addressOf(getTree()!)).toBe('/shop/category?filters|categoryCode=coats');
+  expect(getUrl(getTree()!)).toBe('/shop/category?filters|categoryCode=coats');
 });
 
-it('lets a rule of the theme replace, add and lead astray', () => {
-  const warned = jest.spyOn(console, 'warn').mockImplementation(() => {});
-  settings({
+it("applies the theme's custom routes and ignores invalid ones", () => {
+  const logWarning = jest.spyOn(console, 'warn').mockImplementation(() => {});
+  registerSettings({
     customRoutes: [
       { from: '([', to: 'HOME' },
       { from: 'camera$', to: 'SHOP_BRANDS' },
@@ -285,156 +292,156 @@ it('lets a rule of the theme replace, add and lead astray', () => {
     ],
   });
   openLink('camera');
-  expect(application.getRouteNames()).toBe('Shop Brands');
-  openLink(`${SITE}/spring/sale?x=1`);
-  expect(application.getRouteNames()).toBe('Shop Group');
-  expect(application.getParams()).toMatchObject({ title: 'Spring', filters: { productGroupCode: 'spring' } });
+  expect(navigation.getRouteNames()).toBe('Shop Brands');
+  openLink(`${SITE_URL}/spring/sale?x=1`);
+  expect(navigation.getRouteNames()).toBe('Shop Group');
+  expect(navigation.getParams()).toMatchObject({ title: 'Spring', filters: { productGroupCode: 'spring' } });
   expect(NavigatorService.getRoute('https://partner.example/offer')).toEqual({
     routeName: 'PageModal',
     params: { slug: 'offer' },
   });
   signOut();
   openLink('user/orders/5');
-  expect(application.getRouteNames()).toBe('LoginRegisterModal LoginRegisterChallenge');
-  expect(warned).toHaveBeenCalledWith(expect.stringContaining('(['));
-  warned.mockRestore();
+  expect(navigation.getRouteNames()).toBe('LoginRegisterModal LoginRegisterChallenge');
+  expect(logWarning).toHaveBeenCalledWith(expect.stringContaining('(['));
+  logWarning.mockRestore();
 });
 
-it('keeps the fixed parameters of a rule, also across a sign-in, but not the same from a link', async () => {
+it('keeps the fixed parameters of a custom route after a sign-in, but ignores the same ones in a link', async () => {
   const params = { filters: { priceGteq: 100 } };
-  settings({
+  registerSettings({
     customRoutes: [
       { from: 'luxury$', to: 'SEARCH_RESULTS', params },
       { from: 'mine$', to: 'USER_ORDER_DETAIL', params: { orderId: 5, isModal: true } },
     ],
   });
   openLink('luxury');
-  expect(application.getParams()).toEqual(params);
-  expect(NavigatorService.getRoute(`${SITE}/luxury`)).toEqual({ routeName: 'Products', params });
+  expect(navigation.getParams()).toEqual(params);
+  expect(NavigatorService.getRoute(`${SITE_URL}/luxury`)).toEqual({ routeName: 'Products', params });
   openLink('shop/products?filters|priceGteq=100');
-  expect(application.getParams()).toEqual({});
+  expect(navigation.getParams()).toEqual({});
 
   signOut();
   openLink('mine');
-  const { attemptedPathAndParams } = application.getParams() as { attemptedPathAndParams: object };
+  const { attemptedPathAndParams } = navigation.getParams() as { attemptedPathAndParams: object };
   signIn();
   await NavigatorService.navigate(attemptedPathAndParams);
-  expect(application.getParams()).toMatchObject({ isModal: true });
+  expect(navigation.getParams()).toMatchObject({ isModal: true });
 });
 
-it('gives an open list what a link says and nothing of the link before, in the declared types', () => {
+it('replaces the parameters of an open list with those of a new link', () => {
   openLink('shop/products?title=Clothes&filters|departmentCode=wear');
   openLink('shop/products?filters|keywords=mug&filters|keywords=b&filters|brandCode=x&filters|brandCode=y');
-  expect(application.getParams()).toEqual({ filters: { keywords: 'mug', brandCode: ['x', 'y'] } });
+  expect(navigation.getParams()).toEqual({ filters: { keywords: 'mug', brandCode: ['x', 'y'] } });
 });
 
 it.each([
   Array.from({ length: 20_000 }, (_, index) => `k${index}=1`).join('&'),
   'a=1&'.repeat(50_000),
   `${'a|'.repeat(50_000)}=1`,
-])('is not held up by a huge link (%#)', (query) => {
+])('opens a huge link in less than two seconds (%#)', (query) => {
   const start = performance.now();
-  openLink(`${SITE}/a${'/'.repeat(100_000)}b`);
+  openLink(`${SITE_URL}/a${'/'.repeat(100_000)}b`);
   openLink(`shop/products?title=Mugs&${query}`);
-  expect(application.getParams()).toEqual({ title: 'Mugs' });
+  expect(navigation.getParams()).toEqual({ title: 'Mugs' });
   expect(performance.now() - start).toBeLessThan(2000);
 });
 
-it('asks a guest to sign in where that is needed, and remembers where he was going', async () => {
+it('asks guests to sign in if a link requires it, and opens the link afterwards', async () => {
   signOut();
   openLink('news');
-  expect(application.getRouteNames()).toBe('TabBarNews ArticlesHome');
+  expect(navigation.getRouteNames()).toBe('TabBarNews ArticlesHome');
   openLink('coupons/coupon_market');
-  expect(application.getRouteNames()).toBe('LoginRegisterModal LoginRegisterChallenge');
+  expect(navigation.getRouteNames()).toBe('LoginRegisterModal LoginRegisterChallenge');
   openLink('user/coupons/tokens/abc?transfer=1');
-  expect(application.getRouteNames()).toBe('LoginRegisterModal LoginRegisterChallenge');
-  const { attemptedPathAndParams } = application.getParams() as { attemptedPathAndParams: object };
+  expect(navigation.getRouteNames()).toBe('LoginRegisterModal LoginRegisterChallenge');
+  const { attemptedPathAndParams } = navigation.getParams() as { attemptedPathAndParams: object };
 
   signIn();
   await NavigatorService.navigate(attemptedPathAndParams);
-  expect(application.getRouteNames()).toBe('Account Coupons CouponTokenDetailByToken');
-  expect(application.getParams()).toEqual({ token: 'abc', transfer: '1' });
+  expect(navigation.getRouteNames()).toBe('Account Coupons CouponTokenDetailByToken');
+  expect(navigation.getParams()).toEqual({ token: 'abc', transfer: '1' });
 });
 
 it.each([
   ['discover', 'DiscoverModal DiscoverHome'],
   ['memberQrcode', 'MemberQrcodeModal'],
-])('opens the sheet of the tab %s, which has no screen, once a guest has signed in', async (link, place) => {
+])('opens the modal of the tab "%s" after a guest has signed in', async (link, expectedRoutes) => {
   signOut();
   openLink(link);
-  const { attemptedPathAndParams } = application.getParams() as { attemptedPathAndParams: object };
+  const { attemptedPathAndParams } = navigation.getParams() as { attemptedPathAndParams: object };
   signIn();
   await NavigatorService.navigate(attemptedPathAndParams);
-  expect(application.getRouteNames()).toBe(place);
+  expect(navigation.getRouteNames()).toBe(expectedRoutes);
 });
 
-describe('while the application loads', () => {
-  const ready = stateStore.getState();
+describe('while the app is loading', () => {
+  const loadedState = stateStore.getState();
 
-  it('nothing inside it opens and the last link waits', async () => {
-    const loading = jest
+  it('opens only the latest link once the app has loaded', async () => {
+    const getStateSpy = jest
       .spyOn(stateStore, 'getState')
-      .mockImplementation(() => ({ ...ready, app: { ...ready.app, ready: false } }));
-    const parked = jest.spyOn(stateStore, 'dispatch');
+      .mockImplementation(() => ({ ...loadedState, app: { ...loadedState.app, ready: false } }));
+    const dispatchSpy = jest.spyOn(stateStore, 'dispatch');
     expect(globalNavigator.navigate('Brands')).toBe(false);
     expect(openLink('news')).toBe(true);
-    expect(openLink(`${SITE}/en-HK/careers?a=1`)).toBe(true);
-    expect(application.getRouteNames()).toBe('Home Home');
-    loading.mockRestore();
+    expect(openLink(`${SITE_URL}/en-HK/careers?a=1`)).toBe(true);
+    expect(navigation.getRouteNames()).toBe('Home Home');
+    getStateSpy.mockRestore();
 
     const { initialRoute } = stateStore.getState().app;
-    expect(parked).toHaveBeenCalledTimes(2);
-    parked.mockRestore();
+    expect(dispatchSpy).toHaveBeenCalledTimes(2);
+    dispatchSpy.mockRestore();
     await NavigatorService.navigate(initialRoute!);
-    expect(application.getParams()).toEqual({ pageUrl: `${SITE}/en-HK/careers?a=1` });
+    expect(navigation.getParams()).toEqual({ pageUrl: `${SITE_URL}/en-HK/careers?a=1` });
     expect(stateStore.getState().app.initialRoute).toBeNull();
-    // A table's code that must be scanned does not get past that by waiting.
+    // Opening a table link later must not bypass the in-app scanner.
     await NavigatorService.navigate({ path: 'ot/v', params: { t: ['stc', 'stc'] } });
-    expect(application.getRouteNames()).toBe('RequireInAppScannerModal');
+    expect(navigation.getRouteNames()).toBe('RequireInAppScannerModal');
   });
 });
 
 describe('while the device is offline', () => {
   afterEach(() => connectivityFake.set(true));
 
-  it('shows the notice of that in place of whatever would open, once, and lets go back', () => {
+  it('opens the offline screen once instead of the requested routes', () => {
     openLink('news');
     connectivityFake.set(false);
     expect(globalNavigator.navigate('CartHome')).toBe(true);
-    expect(application.getRouteNames()).toBe('NetworkConnectionModal');
-    expect(application.getParams()).toEqual({ requireReload: false });
-    const opened = application.dispatch.mock.calls.length;
+    expect(navigation.getRouteNames()).toBe('NetworkConnectionModal');
+    expect(navigation.getParams()).toEqual({ requireReload: false });
+    const dispatchCount = navigation.dispatch.mock.calls.length;
     openLink('shop');
-    expect(application.dispatch).toHaveBeenCalledTimes(opened);
+    expect(navigation.dispatch).toHaveBeenCalledTimes(dispatchCount);
 
     globalNavigator.back();
-    expect(application.dispatch).toHaveBeenLastCalledWith(expect.objectContaining({ type: 'POP' }));
+    expect(navigation.dispatch).toHaveBeenLastCalledWith(expect.objectContaining({ type: 'POP' }));
   });
 
-  it('lets a payment end, whose outcome may arrive just before the connection is lost', () => {
+  it('opens the order of a completed payment even when the device is offline', () => {
     openLink('news');
     connectivityFake.set(false);
     globalNavigator.navigate('CheckoutComplete', { orderId: 7 });
-    expect(application.getRouteNames()).toMatch(/CheckoutComplete$/);
+    expect(navigation.getRouteNames()).toMatch(/CheckoutComplete$/);
     globalNavigator.navigate('OrderDetail', { orderId: 7 });
-    expect(application.getRouteNames()).toMatch(/OrderDetail$/);
+    expect(navigation.getRouteNames()).toMatch(/OrderDetail$/);
   });
 
-  it('takes an unknown state for a connection', () => {
+  it('treats an unknown connection state as online', () => {
     connectivityFake.set(null);
     globalNavigator.navigate('CartHome');
-    expect(application.getRouteNames()).toBe('Cart CartHome');
+    expect(navigation.getRouteNames()).toBe('Cart CartHome');
   });
 });
 
-describe('an address opens where it belongs', () => {
+describe('opening URLs from inside the app', () => {
   it.each<[string, object | undefined, string, object | undefined]>([
-    [`${SITE}/en-HK/brands`, undefined, 'Shop Brands', {}],
+    [`${SITE_URL}/en-HK/brands`, undefined, 'Shop Brands', {}],
     [
-      `${SITE}/en-HK/careers?a=1#jobs`,
+      `${SITE_URL}/en-HK/careers?a=1#jobs`,
       undefined,
       'WebBrowserModal BrowserHome',
-      { pageUrl: `${SITE}/en-HK/careers?webview=1#jobs` },
+      { pageUrl: `${SITE_URL}/en-HK/careers?webview=1#jobs` },
     ],
     [
       'https://elsewhere.example/en-HK/brands?a=1',
@@ -454,7 +461,8 @@ describe('an address opens where it belongs', () => {
     ['user/current-customer-rank', undefined, 'Home CurrentCustomerRank CurrentCustomerRankHome', {}],
     ['/user/orders/7?isModal=true', { target: '_blank' }, 'Home Orders OrderDetail', { orderId: '7' }],
     ['user/points', undefined, 'Account Points PointsHome PointsExpiry', {}],
-    // Those that the present stack has open there, so that going back returns to the page with the link.
+    // Routes that also exist in the current stack open there, so the back button returns to the page with the
+    // link.
     ['news', undefined, 'Home ArticlesHome', {}],
     [
       'shop/product/5?colorOptionId=6',
@@ -469,40 +477,40 @@ describe('an address opens where it belongs', () => {
       'WebBrowserModal BrowserHome',
       { pageUrl: 'https://elsewhere.example/user/orders' },
     ],
-  ])('%s inside', async (url, params, place, expected) => {
+  ])('opens %s inside the app', async (url, params, expectedRoutes, expected) => {
     await NavigatorService.openURL(url, { params });
-    expect(application.getRouteNames()).toBe(place);
-    expect(application.getParams() ?? {}).toEqual(expected);
+    expect(navigation.getRouteNames()).toBe(expectedRoutes);
+    expect(navigation.getParams() ?? {}).toEqual(expected);
   });
 
-  it('outside only where the customer wants that or no page is meant', async () => {
+  it('opens only "_blank", phone and e-mail links outside the app', async () => {
     linksFake.reset();
-    await NavigatorService.openURL(`${SITE}/en-HK/brands`, { params: { target: '_blank' } });
+    await NavigatorService.openURL(`${SITE_URL}/en-HK/brands`, { params: { target: '_blank' } });
     await NavigatorService.openURL('tel:+85212345678');
     await NavigatorService.openURL('mailto:shop/camera');
-    expect(linksFake.opened).toEqual([`${SITE}/en-HK/brands`, 'tel:+85212345678', 'mailto:shop/camera']);
+    expect(linksFake.opened).toEqual([`${SITE_URL}/en-HK/brands`, 'tel:+85212345678', 'mailto:shop/camera']);
     for (const url of ['javascript:alert(1)', 'file:///etc/passwd', 'intent://x', 'nowhere']) {
       await expect(NavigatorService.openURL(url)).rejects.toThrow('NavigatorService.openURL: invalid route');
     }
     expect(linksFake.opened).toHaveLength(3);
-    expect(application.getRouteNames()).toBe('Home Home');
+    expect(navigation.getRouteNames()).toBe('Home Home');
   });
 
-  it('asks a guest to sign in first where that is needed', async () => {
+  it('asks guests to sign in before it opens an account page', async () => {
     signOut();
-    await NavigatorService.openURL(`${SITE}/en-HK/account/my-coupons`);
-    expect(application.getParams()).toMatchObject({ attemptedPathAndParams: { routeName: 'Coupons' } });
-    application.reset();
+    await NavigatorService.openURL(`${SITE_URL}/en-HK/account/my-coupons`);
+    expect(navigation.getParams()).toMatchObject({ attemptedPathAndParams: { routeName: 'Coupons' } });
+    navigation.reset();
     await NavigatorService.openURL('user/orders/7');
-    expect(application.getRouteNames()).toBe('LoginRegisterModal LoginRegisterChallenge');
+    expect(navigation.getRouteNames()).toBe('LoginRegisterModal LoginRegisterChallenge');
   });
 
-  it('and nothing without a name or a path', async () => {
+  it('rejects a destination without a route name or path', async () => {
     await expect(NavigatorService.navigate({})).rejects.toThrow('NavigatorService.navigate: invalid route');
   });
 });
 
-it('reopens a page above the sheet of a tab that has no screen', () => {
+it('restores the modal of the "Discover" tab below a linked product', () => {
   signIn();
   stateStore.dispatch({ type: 'APP_LOADING_READY' });
   restoreBackStack(['/home', '/discover']);
@@ -511,7 +519,7 @@ it('reopens a page above the sheet of a tab that has no screen', () => {
   expect(state.routes.map(({ name }) => name)).toEqual(['DiscoverHome', 'ProductDetail']);
 });
 
-it('opens a page above the places that it was reached by', () => {
+it('restores the back stack below the next link that opens', () => {
   signOut();
   stateStore.dispatch({ type: 'APP_LOADING_READY' });
   restoreBackStack([
@@ -521,11 +529,11 @@ it('opens a page above the places that it was reached by', () => {
     '/user/orders/5',
   ]);
   openLink('/shop/product/12');
-  expect([application.getRouteNames(), stepsBack(getTree()!)]).toEqual(['Shop ProductDetail', 3]);
+  expect([navigation.getRouteNames(), getBackStackDepth(getTree()!)]).toEqual(['Shop ProductDetail', 3]);
   const { state } = getRouteChain(getTree()!).at(-1)!;
   expect(state.routes.map(({ name }) => name)).toEqual(['ShopHome', 'Products', 'ProductDetail']);
   expect(state.routes[1]!.params).toEqual({ title: 'Hats', filters: { departmentCode: 'hats' } });
-  // Only once.
+  // The back stack is restored only once.
   openLink('/shop/product/13');
-  expect(stepsBack(getTree()!)).toBe(4);
+  expect(getBackStackDepth(getTree()!)).toBe(4);
 });

@@ -10,128 +10,140 @@ import {
   isDeeplinkAuthenticationRequired,
   type LinkParams,
 } from '@/services/linking/deep-links';
-import { customRoutes, getLinkParams, hasWebScheme, isOwnHost, parseUrl } from '@/services/linking/links';
+import { getCustomRoutes, getLinkParams, hasWebScheme, isOwnHost, parseUrl } from '@/services/linking/links';
 import { isPaymentReturn } from '@/services/payment/return-url';
-import { getTree, go, openFirstAbove } from './navigate';
-import { entranceOf, getRoutes } from './table';
+import { addRoutesBelowNextScreen, getTree, go } from './navigate';
+import { getEntryRoute, getRoutes } from './table';
 import { isTabWithoutScreen, pressTab } from './tabs/press';
-import { type Branch, isOpen, type OpenSteps, open, type Step, stepsToName, withParams } from './tree';
-import { stepsToAddress } from './urls';
+import { type Branch, isOpen, type OpenSteps, open, type Step, setLastStepParams, stepsToName } from './tree';
+import { findStepsToUrl } from './urls';
 
-/** Where a link leads, with what it may set there. */
-interface Target {
+/** The destination of a link, and the parameters that the link sets there. */
+interface LinkTarget {
   path: string;
   params: LinkParams;
   routeName?: string;
   fixedParams?: LinkParams;
 }
 
-/** A link opens its stack's first screen, not the one that was last open. */
-function downToScreen(navigator: NavigatorName, [step, ...rest]: Step[]): Step[] {
+/**
+ * Extends the steps down to a screen. Without this, a link to a stack would reopen its last screen instead of
+ * its first.
+ */
+function extendToScreen(navigator: NavigatorName, [step, ...rest]: Step[]): Step[] {
   const { holds } = getRoutes(navigator)[step!.name]!;
   if (!holds) return [step!];
-  const inside = rest.length ? rest : [{ name: entranceOf(holds, step!.params), params: step!.params }];
-  return [step!, ...downToScreen(holds, inside)];
+  const childSteps = rest.length
+    ? rest
+    : [{ name: getEntryRoute(holds, step!.params), params: step!.params }];
+  return [step!, ...extendToScreen(holds, childSteps)];
 }
 
 const isPointsPage = ({ name }: Step) => name === 'Points' || name === 'PointsHistory';
 
-/** Resolves by the route table's paths, else by the route name in the deep-link table. */
-function stepsToLink(tree: Branch | undefined, { path, params, routeName, fixedParams }: Target) {
-  const listed = findDeeplink(path);
-  const named = routeName ?? listed?.entry.routeName ?? '';
-  const way = stepsToAddress(tree, path) ?? stepsToName(tree, named, undefined, true);
-  if (!way || (way.some(isPointsPage) && SystemSettingService.getThemeConfig('hideLoyaltyPoints', false)))
+/**
+ * Finds the steps to a link by the paths in the route table or, if none matches, by the route name in the
+ * deep-link table.
+ */
+function findStepsToLink(tree: Branch | undefined, { path, params, routeName, fixedParams }: LinkTarget) {
+  const deeplink = findDeeplink(path);
+  const targetName = routeName ?? deeplink?.entry.routeName ?? '';
+  const steps = findStepsToUrl(tree, path) ?? stepsToName(tree, targetName, undefined, true);
+  if (!steps || (steps.some(isPointsPage) && SystemSettingService.getThemeConfig('hideLoyaltyPoints', false)))
     return;
-  const { name, params: bound } = way.at(-1)!;
-  const allowed = getLinkParams(name, { ...params, ...listed?.params, ...bound }, fixedParams);
-  return downToScreen('RootStack', withParams(way, allowed));
+  const { name, params: pathParams } = steps.at(-1)!;
+  const linkParams = getLinkParams(name, { ...params, ...deeplink?.params, ...pathParams }, fixedParams);
+  return extendToScreen('RootStack', setLastStepParams(steps, linkParams));
 }
 
 /**
- * Wallets name the order by its uuid, if at all. After a refusal the customer can pay again from the cart, or from the
- * shop's landing page at a table, where the cart holds only what has not been ordered.
+ * Returns the page to open after a payment. Wallets identify the order by its UUID, if at all. After a failed
+ * payment, customers can pay again from the cart. At a table, they do so from the shop's landing page,
+ * because the cart there contains only items that have not been ordered.
  */
-function pathAfterPayment({ uuid, failed }: LinkParams) {
-  // Whoever has to sign in first has no cart yet, and finds it by the order.
+function getPathAfterPayment({ uuid, failed }: LinkParams) {
+  // Open the order instead if the customer is signed out, because the cart is not available before the
+  // sign-in.
   if (failed && stateStore.getState().userProfile.user.isLoggedIn)
     return OrderMethodService.getOrderMethod().commerceType === 'dineIn' ? 'shop' : 'cart';
-  const [name] = [uuid].flat();
-  return name ? `user/orders/${encodeURIComponent(name)}` : 'user/orders';
+  const [orderUuid] = [uuid].flat();
+  return orderUuid ? `user/orders/${encodeURIComponent(orderUuid)}` : 'user/orders';
 }
 
 /**
- * The gate for links: one that arrives during start-up is kept until the application is ready, and a guest
- * signs in first where the destination requires it.
+ * Creates the function that opens links. A link that arrives while the app is loading is stored until the app
+ * is ready. Guests are asked to sign in first if the destination requires it.
  */
-export function authenticableNavigationBlock(opening: OpenSteps, openEmptyTab = pressTab) {
-  return function openPath(given: string): boolean {
-    // A web URL that was kept during start-up has lost its scheme.
-    const link = isOwnHost(given.split('/')[0]!) ? `https://${given}` : given;
+export function authenticableNavigationBlock(openSteps: OpenSteps, openTabWithoutScreen = pressTab) {
+  return function openPath(requestedLink: string): boolean {
+    // Restore the scheme of a web URL, which was removed when the URL was stored during launch.
+    const link = isOwnHost(requestedLink.split('/')[0]!) ? `https://${requestedLink}` : requestedLink;
     const { host, path, params: query, scheme } = parseUrl(link);
     const isWeb = hasWebScheme({ scheme });
     if (!path || (isWeb && !isOwnHost(host))) return false;
 
-    const asGiven = isWeb ? `${host}/${path}` : path;
+    const originalPath = isWeb ? `${host}/${path}` : path;
     const { app, userProfile } = stateStore.getState();
     if (!app.ready) {
-      stateStore.dispatch(setAppInitialRoute(asGiven, query));
+      stateStore.dispatch(setAppInitialRoute(originalPath, query));
       return true;
     }
     if (app.initialRoute) stateStore.dispatch(clearAppInitialRoute());
 
     const tree = getTree();
-    const isReturn = isPaymentReturn(path);
-    // The pay page hears the outcome by itself.
-    if (isReturn && tree && isOpen(tree, 'HtmlPaymentForm')) return true;
+    const isFromPayment = isPaymentReturn(path);
+    // Ignore the link while the payment page is open, because that page detects the outcome itself.
+    if (isFromPayment && tree && isOpen(tree, 'HtmlPaymentForm')) return true;
 
-    const isOfWebShop = isWeb || /^[a-z]{2}-[A-Z]{2}\//.test(path);
-    const params = isOfWebShop ? sanitizedFilters(query) : query;
-    const mapped: MappedLink = mapCustomLinkToRoute({
+    const isWebShopLink = isWeb || /^[a-z]{2}-[A-Z]{2}\//.test(path);
+    const params = isWebShopLink ? sanitizedFilters(query) : query;
+    const mappedLink: MappedLink = mapCustomLinkToRoute({
       path: isWeb ? link : path,
       params,
-      customRoutes: customRoutes(),
+      customRoutes: getCustomRoutes(),
     }) ?? { path, params: convertPipeToNestedParams(params) };
-    const target = { ...mapped, path: mapped.path ?? '' };
+    const target = { ...mappedLink, path: mappedLink.path ?? '' };
 
-    const steps = stepsToLink(tree, target);
-    // Some screens have a second URL through a tab, so every step is checked.
-    const way = [target, ...(steps ?? []).map(({ name }) => ({ routeName: name }))];
-    if (!userProfile.user.isLoggedIn && way.some(isDeeplinkAuthenticationRequired)) {
-      // The theme's fixed parameters are only restored by matching the original link again.
+    const steps = findStepsToLink(tree, target);
+    // Check every step, because a page that requires a sign-in may have a second URL below one of the tabs.
+    const destinations = [target, ...(steps ?? []).map(({ name }) => ({ routeName: name }))];
+    if (!userProfile.user.isLoggedIn && destinations.some(isDeeplinkAuthenticationRequired)) {
+      // Store the original link if it has fixed parameters, because only matching the link again restores
+      // them.
       const attemptedPathAndParams = target.fixedParams
-        ? { path: asGiven, params: query }
+        ? { path: originalPath, params: query }
         : { path: target.path, params: target.params };
-      return opening([
+      return openSteps([
         { name: 'MainApp' },
         { name: 'App' },
         { name: 'LoginRegisterModal', params: { attemptedPathAndParams } },
       ]);
     }
     if (steps) {
-      const last = steps.at(-1)!.name;
-      return isTabWithoutScreen(last) ? openEmptyTab(last) : opening(steps);
+      const targetName = steps.at(-1)!.name;
+      return isTabWithoutScreen(targetName) ? openTabWithoutScreen(targetName) : openSteps(steps);
     }
-    // Without the application, the system has ended it while the customer was at the wallet.
-    if (isReturn) return Boolean(tree && isOpen(tree, 'App')) || openPath(pathAfterPayment(query));
-    // A page of the brand's site that the application has no screen for.
-    return isWeb && opening([{ name: 'WebBrowserModal', params: { pageUrl: link } }]);
+    // Stay on the current screen if the app is open. Otherwise, the system terminated the app during the
+    // payment, so open the order or the cart.
+    if (isFromPayment) return Boolean(tree && isOpen(tree, 'App')) || openPath(getPathAfterPayment(query));
+    // Open other pages of the brand's site in the web view.
+    return isWeb && openSteps([{ name: 'WebBrowserModal', params: { pageUrl: link } }]);
   };
 }
 
 export const openLink = authenticableNavigationBlock(go);
 
 /** Restores the back stack from its URLs after a reload. */
-export const restoreBackStack = (addresses: readonly string[]) =>
-  openFirstAbove((tree) => {
-    let beneath = tree;
-    const add: OpenSteps = (steps, way = 'navigate') => {
-      // Screens that need a sign-in are skipped.
-      if (steps.at(-1)!.name !== 'LoginRegisterModal') beneath = open('RootStack', beneath, steps, way);
+export const restoreBackStack = (urls: readonly string[]) =>
+  addRoutesBelowNextScreen((tree) => {
+    let treeBelow = tree;
+    const addSteps: OpenSteps = (steps, mode = 'navigate') => {
+      // Skip pages that require a sign-in.
+      if (steps.at(-1)!.name !== 'LoginRegisterModal') treeBelow = open('RootStack', treeBelow, steps, mode);
       return true;
     };
-    // A press on a tab would navigate while the tree is still being built.
-    const addRoute = authenticableNavigationBlock(add, () => true);
-    for (const address of addresses) addRoute(address);
-    return beneath;
+    // Skip tabs without a screen, because pressing them would navigate while the tree is still being built.
+    const addLink = authenticableNavigationBlock(addSteps, () => true);
+    for (const url of urls) addLink(url);
+    return treeBelow;
   });

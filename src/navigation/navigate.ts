@@ -9,86 +9,93 @@ import { connectivity } from '@/platform/connectivity';
 import type { Connected } from '@/platform/connectivity/types';
 import { orderMethodNavigationBlock } from './order-method-block';
 import {
-  actionToClose,
   type Branch,
+  createCloseAction,
+  findTargetRoute,
   getRouteChain,
   isOpen,
   type OpenSteps,
   open,
   removeRoute,
-  routeAtEnd,
   type Tree,
 } from './tree';
 
 export const container = createNavigationContainerRef<ParamListBase>();
 
-/** Adds the state of navigators whose code has not loaded yet to the rendered tree. */
-function complete(rendered: Tree, opened: Branch | undefined): Tree {
-  const routes = rendered.routes.map((route) => {
-    const state = opened?.routes.find(({ key }) => key === route.key)?.state;
-    return { ...route, state: route.state ? complete(route.state as Tree, state) : state };
+/** Adds the state of navigators whose code has not loaded yet. The rendered tree doesn't contain it. */
+function addUnloadedState(renderedTree: Tree, requestedState: Branch | undefined): Tree {
+  const routes = renderedTree.routes.map((route) => {
+    const state = requestedState?.routes.find(({ key }) => key === route.key)?.state;
+    return { ...route, state: route.state ? addUnloadedState(route.state as Tree, state) : state };
   });
-  return { ...rendered, routes };
+  return { ...renderedTree, routes };
 }
 
-/** The whole tree. */
+/** Returns the whole navigation tree, including navigators whose code has not loaded yet. */
 export function getTree(): Tree | undefined {
-  const rendered = container.isReady() ? container.getRootState() : undefined;
-  return rendered && complete(rendered, container.getState());
+  const renderedTree = container.isReady() ? container.getRootState() : undefined;
+  return renderedTree && addUnloadedState(renderedTree, container.getState());
 }
 
-const isReady = () => stateStore.getState().app.ready;
+const isAppReady = () => stateStore.getState().app.ready;
 
-let addBeneath: ((tree: Tree) => Tree) | undefined;
+let pendingAddRoutes: ((tree: Tree) => Tree) | undefined;
 
-/** Lets `addRoutes` put routes beneath the next screen that opens. */
-export const openFirstAbove = (addRoutes: (tree: Tree) => Tree) => {
-  addBeneath = addRoutes;
+/** Registers a function that adds routes below the next screen that opens. */
+export const addRoutesBelowNextScreen = (addRoutes: (tree: Tree) => Tree) => {
+  pendingAddRoutes = addRoutes;
 };
 
-const show: OpenSteps = (steps, way = 'navigate', replaced) => {
+const dispatchSteps: OpenSteps = (steps, mode = 'navigate', replacedKey) => {
   const tree = getTree();
-  // The loading sequence alone opens the application.
-  if (!tree || (!isReady() && steps.some(({ name }) => name === 'App'))) return false;
-  const below = (isReady() && addBeneath?.(tree)) || tree;
-  if (isReady()) addBeneath = undefined;
-  const next = open('RootStack', below, steps, way);
+  // Don't open `App` before the app has finished loading.
+  if (!tree || (!isAppReady() && steps.some(({ name }) => name === 'App'))) return false;
+  const treeBelow = (isAppReady() && pendingAddRoutes?.(tree)) || tree;
+  if (isAppReady()) pendingAddRoutes = undefined;
+  const nextTree = open('RootStack', treeBelow, steps, mode);
   container.dispatch({
-    ...CommonActions.reset(replaced ? removeRoute(next, replaced) : next),
+    ...CommonActions.reset(replacedKey ? removeRoute(nextTree, replacedKey) : nextTree),
     target: tree.key,
   });
   return true;
 };
 
-/** While offline, nearly any navigation opens the offline screen instead, once. */
-export function networkConnectionNavigationBlock(opening: OpenSteps): OpenSteps {
-  let connected: Connected = null;
-  const hear = (state: Connected) => {
-    connected = state;
+/** Opens the offline screen instead of most routes while the device is offline, unless it is already open. */
+export function networkConnectionNavigationBlock(openSteps: OpenSteps): OpenSteps {
+  let isConnected: Connected = null;
+  const handleChange = (state: Connected) => {
+    isConnected = state;
   };
-  connectivity.query().then(hear, () => {});
-  connectivity.onChange(hear);
+  connectivity.query().then(handleChange, () => {});
+  connectivity.onChange(handleChange);
 
-  return (steps, way, replaced) => {
+  return (steps, mode, replacedKey) => {
     const tree = getTree();
-    // The loading screen checks the connection itself, and resumes when it returns.
-    const isAllowed = steps.at(-1)?.name === 'AppLoading' || routeAtEnd(steps)?.isAvailableOffline;
-    if (connected !== false || !tree || !isReady() || isAllowed) return opening(steps, way, replaced);
-    // The caller waits for a dialog's answer, so it must learn that the dialog did not open.
+    // Don't block the loading screen. It checks the connection itself and continues when the device is online
+    // again.
+    const isAllowed = steps.at(-1)?.name === 'AppLoading' || findTargetRoute(steps)?.isAvailableOffline;
+    if (isConnected !== false || !tree || !isAppReady() || isAllowed)
+      return openSteps(steps, mode, replacedKey);
+    // Return false for a dialog, so that its caller doesn't wait for an answer.
     const isDialog = steps.at(-1)?.name === 'ModalDialog';
     if (isOpen(tree, 'NetworkConnectionModal')) return !isDialog;
-    const inApplication = getRouteChain(tree).some(({ route }) => route.name === 'App');
-    const notice = { name: 'NetworkConnectionModal', params: { requireReload: false } };
-    return opening(inApplication ? [{ name: 'MainApp' }, { name: 'App' }, notice] : [notice]) && !isDialog;
+    const isAppOpen = getRouteChain(tree).some(({ route }) => route.name === 'App');
+    const offlineStep = { name: 'NetworkConnectionModal', params: { requireReload: false } };
+    return (
+      openSteps(isAppOpen ? [{ name: 'MainApp' }, { name: 'App' }, offlineStep] : [offlineStep]) && !isDialog
+    );
   };
 }
 
-export const go = networkConnectionNavigationBlock(orderMethodNavigationBlock(show));
+export const go = networkConnectionNavigationBlock(orderMethodNavigationBlock(dispatchSteps));
 
-/** Closes a route, or the one in front, as the back key does. Tells whether there was a way back. */
+/**
+ * Closes the route with the given key or, by default, the focused one, like the back key. Returns whether it
+ * could go back.
+ */
 export function goBack(key?: string): boolean {
   const tree = getTree();
-  const action: NavigationAction | undefined = tree && actionToClose(tree, key);
+  const action: NavigationAction | undefined = tree && createCloseAction(tree, key);
   if (action) container.dispatch(action);
   return action !== undefined;
 }

@@ -1,8 +1,8 @@
 import { OrderMethodService } from '@/core/order-method';
-import { type OpenSteps, routeAtEnd, type Step } from './tree';
+import { findTargetRoute, type OpenSteps, type Step } from './tree';
 
 function needsOrderMethod(steps: readonly Step[]) {
-  const route = routeAtEnd(steps);
+  const route = findTargetRoute(steps);
   return (
     route?.screen === 'ProductsScreen' &&
     route.header !== 'none' &&
@@ -13,14 +13,14 @@ function needsOrderMethod(steps: readonly Step[]) {
 }
 
 /**
- * Asks for the order method before a product list that depends on it, and opens the list afterwards. Without one
- * the list's header would send the customer to the shop home.
+ * Opens the order method selection before a product list that requires an order method, and the list
+ * afterwards. Otherwise, the header of the list would redirect the customer to the shop home.
  */
 export const orderMethodNavigationBlock =
-  (opening: OpenSteps): OpenSteps =>
-  (steps, way, replaced) => {
-    if (!needsOrderMethod(steps)) return opening(steps, way, replaced);
-    const params = { onContinue: () => opening(steps, way), awaitedSteps: steps };
-    const sheet = { name: 'OrderMethodModal', params };
-    return opening([{ name: 'MainApp' }, { name: 'App' }, sheet], 'navigate', replaced);
+  (openSteps: OpenSteps): OpenSteps =>
+  (steps, mode, replacedKey) => {
+    if (!needsOrderMethod(steps)) return openSteps(steps, mode, replacedKey);
+    const params = { onContinue: () => openSteps(steps, mode), awaitedSteps: steps };
+    const modalStep = { name: 'OrderMethodModal', params };
+    return openSteps([{ name: 'MainApp' }, { name: 'App' }, modalStep], 'navigate', replacedKey);
   };

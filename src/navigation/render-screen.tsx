@@ -14,15 +14,15 @@ import { importScreen } from './screens';
 
 type Listener = () => void;
 
-function listeners() {
-  const all = new Set<Listener>();
+function createListeners() {
+  const callbacks = new Set<Listener>();
   return {
     add(listener: Listener) {
-      all.add(listener);
-      return () => void all.delete(listener);
+      callbacks.add(listener);
+      return () => void callbacks.delete(listener);
     },
-    call() {
-      for (const listener of [...all]) listener();
+    notify() {
+      for (const listener of [...callbacks]) listener();
     },
   };
 }
@@ -46,34 +46,38 @@ function Providers({ navigator, subscribe, getRoute, children }: ProvidersProps)
 }
 
 /**
- * For tests: renders an element as the content of a focused route, with the store and a navigator that records
- * its calls. `setParams` updates the route's parameters, as the real one does.
+ * Renders an element as the content of a focused route, with the store and a mock navigator. Like the real
+ * navigator, `setParams` updates the route's parameters.
  */
 export function renderInRoute<Name extends RouteName>(
   element: ReactElement,
   name: Name = 'Home' as Name,
-  given: Partial<ParamsOf<Name>> = {},
+  initialParams: Partial<ParamsOf<Name>> = {},
   overrides: Partial<Navigator> = {},
 ) {
-  const [changes, focuses, blurs] = [listeners(), listeners(), listeners()];
-  let route = { name, params: given };
+  const [changeListeners, focusListeners, blurListeners] = [
+    createListeners(),
+    createListeners(),
+    createListeners(),
+  ];
+  let route = { name, params: initialParams };
   let isFocused = true;
 
   function replaceParams(params: Partial<ParamsOf<Name>>) {
     route = { name, params };
-    changes.call();
+    changeListeners.notify();
   }
 
-  const opening = () => jest.fn((_name: string, _params?: object) => true);
+  const createOpenMock = () => jest.fn((_name: string, _params?: object) => true);
   const mocks = {
-    navigate: opening(),
-    push: opening(),
-    replace: opening(),
-    reset: opening(),
+    navigate: createOpenMock(),
+    push: createOpenMock(),
+    replace: createOpenMock(),
+    reset: createOpenMock(),
     openLink: jest.fn((_link: string) => true),
     back: jest.fn(),
     popToTop: jest.fn(),
-    setParams: jest.fn((more: object) => replaceParams({ ...route.params, ...more })),
+    setParams: jest.fn((newParams: object) => replaceParams({ ...route.params, ...newParams })),
   };
   const navigator: Navigator = Object.assign(
     mocks,
@@ -81,16 +85,16 @@ export function renderInRoute<Name extends RouteName>(
       isFocused: () => isFocused,
       onFocus(listener: Listener) {
         if (isFocused) listener();
-        return focuses.add(listener);
+        return focusListeners.add(listener);
       },
-      onBlur: blurs.add,
+      onBlur: blurListeners.add,
     },
     overrides,
   );
   setGlobalNavigator(navigator);
 
   const wrapper = ({ children }: { children: ReactElement }) => (
-    <Providers navigator={navigator} subscribe={changes.add} getRoute={() => route}>
+    <Providers navigator={navigator} subscribe={changeListeners.add} getRoute={() => route}>
       {children}
     </Providers>
   );
@@ -99,21 +103,21 @@ export function renderInRoute<Name extends RouteName>(
   const setFocused = (focused: boolean) =>
     act(() => {
       isFocused = focused;
-      (focused ? focuses : blurs).call();
+      (focused ? focusListeners : blurListeners).notify();
     });
 
   return {
     navigator: mocks,
-    /** The route's current parameters, including those that the screen has set for its header. */
+    /** Returns the route's current parameters, including those that the screen has set for its header. */
     getParams: () => route.params,
-    /** Opens the route again with other parameters. */
+    /** Reopens the route with other parameters. */
     reopen: (params: Partial<ParamsOf<Name>>) => act(() => replaceParams(params)),
     focus: () => setFocused(true),
     blur: () => setFocused(false),
   };
 }
 
-/** For tests: renders the screen that the route table gives to a route, with the route's default parameters. */
+/** Renders a route's screen with the route's default parameters. */
 export async function renderScreen<Name extends RouteName>(
   name: Name,
   params: Partial<ParamsOf<Name>> = {},
@@ -123,7 +127,7 @@ export async function renderScreen<Name extends RouteName>(
   const Screen = route?.screen && (await importScreen(route.screen));
   if (!Screen) throw new Error(`The route ${name} has no screen.`);
   const rendered = renderInRoute(<Screen />, name, { ...route?.params, ...params }, overrides);
-  // Promises that settle at once would otherwise update the screen outside `act`.
+  // Let resolved promises update the screen inside `act`.
   await act(async () => {});
   return rendered;
 }

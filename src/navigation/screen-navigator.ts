@@ -10,40 +10,43 @@ import { openLink } from './links';
 import { container, getTree, go, goBack } from './navigate';
 import type { Params } from './table';
 import { isTabWithoutScreen, pressTab } from './tabs/press';
-import { getRouteChain, type OpenMode, stepsToName, withParams } from './tree';
+import { getRouteChain, type OpenMode, setLastStepParams, stepsToName } from './tree';
 
 type LibraryNavigation = Pick<
   NavigationProp<ParamListBase>,
   'addListener' | 'dispatch' | 'getState' | 'isFocused' | 'setParams'
 >;
 
-/** Opens routes by name, looked up from the route with this key, else from the focused one. */
-function openers(key?: string): Pick<Navigator, OpenMode | 'replace'> {
-  const opener =
-    (way: OpenMode | 'replace'): Navigator['navigate'] =>
+/**
+ * Creates the methods that open a route by its name. They search from the route with the given key or, by
+ * default, from the focused route.
+ */
+function createOpenMethods(key?: string): Pick<Navigator, OpenMode | 'replace'> {
+  const createOpenMethod =
+    (mode: OpenMode | 'replace'): Navigator['navigate'] =>
     (name, params) => {
       if (isTabWithoutScreen(name)) return pressTab(name);
       const tree = getTree();
       const steps = tree && stepsToName(tree, name, key);
-      if (tree && !steps) logger.warn(`There is no route named ${name}`);
+      if (tree && !steps) logger.warn(`Unknown route: ${name}`);
       if (!steps) return false;
-      const target = withParams(steps, params as Params);
-      if (way !== 'replace') return go(target, way);
-      const own = getRouteChain(tree, key).at(-1)?.route;
-      // Navigating to its own name would return to the very route that is about to go.
-      return go(target, own?.name === name ? 'push' : 'navigate', own?.key);
+      const target = setLastStepParams(steps, params as Params);
+      if (mode !== 'replace') return go(target, mode);
+      const callingRoute = getRouteChain(tree, key).at(-1)?.route;
+      // Push a route with the same name, because `navigate` would return to the route that is being replaced.
+      return go(target, callingRoute?.name === name ? 'push' : 'navigate', callingRoute?.key);
     };
   return {
-    navigate: opener('navigate'),
-    push: opener('push'),
-    reset: opener('reset'),
-    replace: opener('replace'),
+    navigate: createOpenMethod('navigate'),
+    push: createOpenMethod('push'),
+    reset: createOpenMethod('reset'),
+    replace: createOpenMethod('replace'),
   };
 }
 
 export function createScreenNavigator(navigation: LibraryNavigation, key: string): Navigator {
   return {
-    ...openers(key),
+    ...createOpenMethods(key),
     openLink,
     back: () => void goBack(key),
     popToTop() {
@@ -53,29 +56,29 @@ export function createScreenNavigator(navigation: LibraryNavigation, key: string
     setParams: (params) => navigation.setParams(params),
     isFocused: navigation.isFocused,
     onFocus(listener) {
-      // The first focus event fires before a lazily loaded screen can listen.
-      let isInFront = navigation.isFocused();
-      if (isInFront) listener();
-      const ends = [
+      // Call the listener now if the screen is focused. A lazily loaded screen misses its first focus event.
+      let isFocused = navigation.isFocused();
+      if (isFocused) listener();
+      const subscriptions = [
         navigation.addListener('focus', () => {
-          if (!isInFront) listener();
-          isInFront = true;
+          if (!isFocused) listener();
+          isFocused = true;
         }),
         navigation.addListener('blur', () => {
-          isInFront = false;
+          isFocused = false;
         }),
       ];
       return () => {
-        for (const end of ends) end();
+        for (const unsubscribe of subscriptions) unsubscribe();
       };
     },
     onBlur: (listener) => navigation.addListener('blur', listener),
   };
 }
 
-/** For code outside screens; it acts from the focused route. */
+/** The navigator for code outside screens. It searches from the focused route. */
 export const globalNavigator: Navigator = {
-  ...openers(),
+  ...createOpenMethods(),
   openLink,
   back: () => void goBack(),
   popToTop() {
@@ -86,9 +89,9 @@ export const globalNavigator: Navigator = {
   },
   setParams(params) {
     const tree = getTree();
-    const front = tree && getRouteChain(tree).at(-1);
-    if (!front) return;
-    const { route, state } = front;
+    const focusedEntry = tree && getRouteChain(tree).at(-1);
+    if (!focusedEntry) return;
+    const { route, state } = focusedEntry;
     container.dispatch({ ...CommonActions.setParams(params), source: route.key, target: state.key });
   },
   isFocused: () => container.isReady(),

@@ -7,7 +7,7 @@ import {
 } from '@/core/action-types';
 import { clearCartAction, refreshOrderMethodAction, updateUserAction } from '@/core/actions';
 import type { Json } from '@/core/records';
-import type { DialogFields } from '@/core/routes';
+import type { DialogOptions } from '@/core/routes';
 import { stateStore } from '@/core/store';
 import { alertFake } from '@/platform/alert/fake';
 import { shareFake } from '@/platform/share/fake';
@@ -22,7 +22,10 @@ function setSettings(settings: Record<string, Json>) {
   stateStore.dispatch({ type: FETCH_SYSTEM_SETTINGS_SUCCESS, payload });
 }
 
-/** For tests: a shop server with fresh sample data and a guest before every test, and ways to change both. */
+/**
+ * Sets up a test file with a shop server. Before every test, resets the server's data and signs the customer
+ * out.
+ */
 export function setupTestShop() {
   const shop = setupTestServer();
   beforeEach(async () => {
@@ -41,7 +44,7 @@ export function setupTestShop() {
     fetchData: shop.fetchData,
     getUrl: () => shop.url,
     setSettings,
-    /** Puts the server's settings and reference data into the store, as the start does, and forgets all carts. */
+    /** Loads the server's settings and reference data into the store, as on launch, and clears all carts. */
     async loadData() {
       for (const channel of Object.keys(stateStore.getState().cart.cartIds))
         stateStore.dispatch(clearCartAction(channel));
@@ -57,16 +60,16 @@ export function setupTestShop() {
         await CacheChecksumService.refresh(`${key}Value`);
       }
     },
-    /** Signs a sample customer in by the first part of the e-mail address. */
+    /** Signs in the sample customer whose e-mail address starts with `name`. */
     async signIn(name = 'member') {
       const session = { approach: 'email', email: `${name}@example.com`, password: 'shop-server' };
-      const reply = await shop.fetchData('POST sessions', { body: { data: { session } } });
-      const { auth_token: authToken, user_id: userId } = reply.session;
+      const response = await shop.fetchData('POST sessions', { body: { data: { session } } });
+      const { auth_token: authToken, user_id: userId } = response.session;
       stateStore.dispatch({ type: LOGIN_AUTH_TOKEN_CHANGED, authToken, userId });
       stateStore.dispatch(updateUserAction({ user: await fetchMember(userId) }));
       await loadMemberData(userId);
     },
-    /** Makes requests fail or wait, as the server's page of switches describes. */
+    /** Makes requests fail or wait. The shop server's developer page describes the rules. */
     setRules: (...rules: object[]) => shop.send('PUT /dev/switches', { body: { rules } }),
   };
 }
@@ -74,12 +77,14 @@ export function setupTestShop() {
 export const findButton = (name: string | RegExp, disabled = false) =>
   screen.findByRole('button', { name, disabled });
 
-/** Does not wait for the handler, which may itself be waiting for a dialog. */
+/** Presses a button without waiting for its handler, which may itself be waiting for a dialog. */
 export async function pressButton(name: string | RegExp) {
   const button = await findButton(name);
   await act(async () => void fireEvent.press(button));
 }
 
-/** The fields of the dialog that a screen has opened last. */
+/** Returns the fields of the last dialog that the screen has opened. */
 export const getLastDialog = ({ navigator }: Pick<ReturnType<typeof renderInRoute>, 'navigator'>) =>
-  navigator.navigate.mock.calls.findLast(([name]) => name === 'ModalDialog')?.[1] as DialogFields | undefined;
+  navigator.navigate.mock.calls.findLast(([name]) => name === 'ModalDialog')?.[1] as
+    | DialogOptions
+    | undefined;

@@ -3,19 +3,19 @@ import type { Json } from '@/core/records';
 import type { ScreenName } from '@/core/routes';
 import { HomeScreen } from '@/screens/content/home';
 
-/** Every screen of the route table, and the components that load apart from their routes. */
+/** The screens in the route table, and other components that are loaded on demand. */
 export type LazyScreenName = ScreenName | 'CartScreen' | 'DineInCartScreen' | 'TopTabsNavigator';
 
-/** These are in the first bundle and are registered with `registerScreen`. */
-type ProvidedScreenName = 'AppLoadingScreen' | 'CartHomeContainer';
+/** Components in the initial bundle, which are registered with `registerScreen` and need no loader. */
+type BundledScreenName = 'AppLoadingScreen' | 'CartHomeContainer';
 
 type Loader = () => Promise<ComponentType<Json>>;
 
 /**
- * Each screen loads when it is first opened, so that the first one need not wait for the others. Only the home screen,
- * which most visitors see first, comes with the first page.
+ * Loads each screen when it is first opened, which keeps the initial bundle small. Only the home screen is
+ * part of that bundle, because most customers see it first.
  */
-const screens: Record<Exclude<LazyScreenName, ProvidedScreenName>, Loader> = {
+const screenLoaders: Record<Exclude<LazyScreenName, BundledScreenName>, Loader> = {
   TopTabsNavigator: async () => (await import('./navigators/TopTabsNavigator')).TopTabsNavigator,
 
   DiscoverScreen: async () => (await import('@/screens/catalogue/discover')).DiscoverScreen,
@@ -142,6 +142,6 @@ const screens: Record<Exclude<LazyScreenName, ProvidedScreenName>, Loader> = {
 };
 
 export async function importScreen(name: LazyScreenName) {
-  if (!(name in screens)) throw new Error(`${name} has not been provided.`);
-  return screens[name as keyof typeof screens]();
+  if (!(name in screenLoaders)) throw new Error(`There is no loader for ${name}.`);
+  return screenLoaders[name as keyof typeof screenLoaders]();
 }

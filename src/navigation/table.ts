@@ -10,46 +10,48 @@ import { getInitialTab } from './tabs/items';
 
 export type Params = Record<string, unknown>;
 
-function inOrder(names: string[], order: readonly string[]) {
-  const place = (name: string) => (order.includes(name) ? order.indexOf(name) : order.length);
-  return [...names].sort((one, other) => place(one) - place(other));
+function sortByOrder(names: string[], order: readonly string[]) {
+  const getPosition = (name: string) => (order.includes(name) ? order.indexOf(name) : order.length);
+  return [...names].sort((first, second) => getPosition(first) - getPosition(second));
 }
 
-const tables = new Map<NavigatorName, Record<string, Route>>();
+const routesByNavigator = new Map<NavigatorName, Record<string, Route>>();
 
-/** The routes that a navigator has in this build, in its order. */
+/** Returns the routes that a navigator has in this build, in display order. */
 export function getRoutes(navigator: NavigatorName): Readonly<Record<string, Route>> {
-  let table = tables.get(navigator);
-  if (!table) {
+  let availableRoutes = routesByNavigator.get(navigator);
+  if (!availableRoutes) {
     const { order, routes } = navigators[navigator];
     const names = Object.keys(routes).filter((name) => !routes[name]!.isTrialOnly || __CONF__.TRIAL_SERVER);
-    const ordered = order ? inOrder(names, __CONF__[order]) : names;
-    table = Object.fromEntries(ordered.map((name) => [name, routes[name]!]));
-    tables.set(navigator, table);
+    const ordered = order ? sortByOrder(names, __CONF__[order]) : names;
+    availableRoutes = Object.fromEntries(ordered.map((name) => [name, routes[name]!]));
+    routesByNavigator.set(navigator, availableRoutes);
   }
-  return table;
+  return availableRoutes;
 }
 
-/** The route on which a navigator opens. */
+/** Returns the name of a navigator's initial route. */
 export function firstOf(navigator: NavigatorName): string {
   if (navigators[navigator].kind === 'tabs') return getInitialTab().key;
   return navigators[navigator].initial ?? Object.keys(getRoutes(navigator))[0]!;
 }
 
-/** Whether a route can be opened without parameters. */
-export const standsAlone = (navigator: NavigatorName, name: string) =>
+export const canOpenWithoutParams = (navigator: NavigatorName, name: string) =>
   !getPathParameters(getRoutes(navigator)[name]!.path).length;
 
-/** The route on which a navigator opens with these parameters: a page is named by its slug or by its id. */
-export function entranceOf(navigator: NavigatorName, params: Params | undefined): string {
-  const first = firstOf(navigator);
-  if (standsAlone(navigator, first)) return first;
-  const isFilled = (name: string) =>
+/**
+ * Returns the route on which a navigator opens with the given parameters. For example, a page opens by its
+ * slug or by its ID.
+ */
+export function getEntryRoute(navigator: NavigatorName, params: Params | undefined): string {
+  const initialRoute = firstOf(navigator);
+  if (canOpenWithoutParams(navigator, initialRoute)) return initialRoute;
+  const hasPathParams = (name: string) =>
     getPathParameters(getRoutes(navigator)[name]!.path).every((key) => params?.[key]);
-  return [first, ...Object.keys(getRoutes(navigator))].find(isFilled) ?? first;
+  return [initialRoute, ...Object.keys(getRoutes(navigator))].find(hasPathParams) ?? initialRoute;
 }
 
-const remembered = <Result>(compute: (name: string) => Result) => {
+const memoize = <Result>(compute: (name: string) => Result) => {
   const results = new Map<string, Result>();
   return (name: string): Result => {
     if (!results.has(name)) results.set(name, compute(name));
@@ -57,17 +59,19 @@ const remembered = <Result>(compute: (name: string) => Result) => {
   };
 };
 
-const withParameters = Object.values(navigators)
+const routesWithPathParams = Object.values(navigators)
   .flatMap(({ routes }) => Object.values(routes))
   .filter(({ path }) => path?.includes(':'));
 
 /**
- * The parameters that distinguish two routes of one name, such as product 1 from product 2. Routes of the
- * same screen share them, whichever of them their own path binds.
+ * Returns the names of the parameters that distinguish two routes with the same name, such as product 1 and
+ * product 2. Includes the path parameters of all routes that show the same screen.
  */
-export const identityOf = remembered((name) => {
-  const own = findRoutesByName(name);
-  const screens = own.map(({ screen }) => screen);
-  const alike = withParameters.filter(({ screen }) => screen && screens.includes(screen));
-  return [...new Set([...own, ...alike].flatMap(({ path }) => getPathParameters(path)))];
+export const getIdentityParams = memoize((name) => {
+  const sameNameRoutes = findRoutesByName(name);
+  const screens = sameNameRoutes.map(({ screen }) => screen);
+  const sameScreenRoutes = routesWithPathParams.filter(({ screen }) => screen && screens.includes(screen));
+  return [
+    ...new Set([...sameNameRoutes, ...sameScreenRoutes].flatMap(({ path }) => getPathParameters(path))),
+  ];
 });

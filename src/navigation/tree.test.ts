@@ -1,32 +1,33 @@
 import type { RouteName } from '@/core/routes';
 import {
-  actionToClose,
-  activeRoute,
+  createCloseAction,
+  getBackStackDepth,
+  getFocusedRoute,
   getRouteChain,
   type OpenMode,
   open,
   removeRoute,
   type Step,
-  stepsBack,
+  setLastStepParams,
   stepsToName,
   type Tree,
-  withParams,
 } from './tree';
-import { addressOf, stepsToAddress } from './urls';
+import { findStepsToUrl, getUrl } from './urls';
 
-const start = () => open('RootStack', undefined, [{ name: 'MainApp' }, { name: 'App' }], 'navigate');
+const createInitialTree = () =>
+  open('RootStack', undefined, [{ name: 'MainApp' }, { name: 'App' }], 'navigate');
 
-/** Opens route after route by bare name, each from the one in front. */
-function visit(...places: (RouteName | Step)[]) {
-  return places.reduce((tree: Tree, place) => move(tree, place), start());
+/** Opens the given routes one after another, each from the focused one. */
+function openRoutes(...routes: (RouteName | Step)[]) {
+  return routes.reduce((tree: Tree, route) => navigate(tree, route), createInitialTree());
 }
 
-function move(tree: Tree, place: RouteName | Step, way: OpenMode = 'navigate', from?: string) {
-  const { name, params } = typeof place === 'string' ? { name: place, params: undefined } : place;
-  return open('RootStack', tree, withParams(stepsToName(tree, name, from)!, params), way);
+function navigate(tree: Tree, route: RouteName | Step, mode: OpenMode = 'navigate', fromKey?: string) {
+  const { name, params } = typeof route === 'string' ? { name: route, params: undefined } : route;
+  return open('RootStack', tree, setLastStepParams(stepsToName(tree, name, fromKey)!, params), mode);
 }
 
-const names = (tree: Tree) =>
+const getRouteNames = (tree: Tree) =>
   getRouteChain(tree)
     .map(({ route }) => route.name)
     .slice(2)
@@ -35,125 +36,131 @@ const names = (tree: Tree) =>
 const keyOf = (tree: Tree, name: string) =>
   getRouteChain(tree).find(({ route }) => route.name === name)!.route.key!;
 
-it('starts on the first tab', () => {
-  expect(names(start())).toBe('Main Home Home');
+it('opens the first tab by default', () => {
+  expect(getRouteNames(createInitialTree())).toBe('Main Home Home');
 });
 
-describe('a bare name', () => {
+describe('finding a route by its name', () => {
   it.each<[string, (RouteName | Step)[], string]>([
-    ['in the same stack', ['ShopHome', 'ProductDetail'], 'Main Shop ProductDetail'],
+    ['finds a route in the same stack', ['ShopHome', 'ProductDetail'], 'Main Shop ProductDetail'],
     [
-      'in a navigator around it',
+      'finds a route in an enclosing navigator',
       ['AccountHome', 'Points', 'Coupons'],
       'Main Account Coupons CouponsHome MyCoupons',
     ],
-    ['downwards from the root', ['ShopHome'], 'Main Shop ShopHome'],
+    ['finds a route from the root', ['ShopHome'], 'Main Shop ShopHome'],
     [
-      'in the tab in front before the others',
+      'finds a route in the focused tab before other tabs',
       ['AccountHome', 'ModalDialog', 'Orders'],
       'Main Account Orders OrdersHome',
     ],
-    ['in a sheet', ['Checkout'], 'CheckoutModal Checkout'],
+    ['finds a route in a modal', ['Checkout'], 'CheckoutModal Checkout'],
     [
-      'never in a tab that is not shown while another place has it',
+      'finds a route outside hidden tabs if possible',
       ['ShopHome', 'MyCoupons'],
       'Main Account Coupons CouponsHome MyCoupons',
     ],
-    ['in the present stack before the account', ['Home', 'Orders'], 'Main Home Orders OrdersHome'],
-    ['out of an open sheet', ['CheckoutModal', 'ShopHome'], 'Main Shop ShopHome'],
-    ['which is also that of the tab around it', ['ProductDetail', 'Home'], 'Main Home Home'],
-  ])('is found %s', (_, places, expected) => {
-    expect(names(visit(...places))).toBe(expected);
+    [
+      'finds a route in the current stack before the account tab',
+      ['Home', 'Orders'],
+      'Main Home Orders OrdersHome',
+    ],
+    ['finds a route outside the open modal', ['CheckoutModal', 'ShopHome'], 'Main Shop ShopHome'],
+    ['finds a route with the same name as its tab', ['ProductDetail', 'Home'], 'Main Home Home'],
+  ])('%s', (_, routes, expected) => {
+    expect(getRouteNames(openRoutes(...routes))).toBe(expected);
   });
 
-  it('that nobody has leads nowhere', () => {
-    expect(stepsToName(start(), 'Nowhere')).toBeUndefined();
+  it('returns undefined for an unknown route name', () => {
+    expect(stepsToName(createInitialTree(), 'Nowhere')).toBeUndefined();
   });
 });
 
-it('returns to an open place and lays the parameters over its own', () => {
+it('returns to an open route and merges the new parameters into its own', () => {
   const onShare = () => {};
-  let tree = visit({ name: 'ProductDetail', params: { productId: 1, onShare } }, 'ArticlesHome');
-  tree = move(tree, { name: 'ProductDetail', params: { productId: 1, quantity: 2 } });
-  expect(activeRoute(tree).params).toEqual({ productId: 1, quantity: 2, onShare });
-  expect(stepsBack(tree)).toBe(1);
+  let tree = openRoutes({ name: 'ProductDetail', params: { productId: 1, onShare } }, 'ArticlesHome');
+  tree = navigate(tree, { name: 'ProductDetail', params: { productId: 1, quantity: 2 } });
+  expect(getFocusedRoute(tree).params).toEqual({ productId: 1, quantity: 2, onShare });
+  expect(getBackStackDepth(tree)).toBe(1);
 });
 
-it('mixes no two dialogs', () => {
-  const tree = visit({ name: 'ModalDialog', params: { title: 'Sorry', html: '<p>No</p>' } });
+it('replaces the parameters of an open dialog', () => {
+  const tree = openRoutes({ name: 'ModalDialog', params: { title: 'Sorry', html: '<p>No</p>' } });
   const key = keyOf(tree, 'ModalDialog');
-  const next = move(tree, { name: 'ModalDialog', params: { text: 'Paid' } });
-  expect(activeRoute(next).key).toBe(key);
-  expect(activeRoute(next).params).toEqual({ text: 'Paid' });
+  const next = navigate(tree, { name: 'ModalDialog', params: { text: 'Paid' } });
+  expect(getFocusedRoute(next).key).toBe(key);
+  expect(getFocusedRoute(next).params).toEqual({ text: 'Paid' });
 });
 
-it('keeps places apart whose path differs', () => {
-  let tree = visit({ name: 'ProductDetail', params: { productId: 1 } });
-  tree = move(tree, { name: 'ProductDetail', params: { productId: '2' } });
-  expect(stepsBack(tree)).toBe(2);
-  expect(stepsBack(move(tree, { name: 'ProductDetail', params: { productId: 2 } }, 'push'))).toBe(3);
+it('opens a second route when the path parameters differ', () => {
+  let tree = openRoutes({ name: 'ProductDetail', params: { productId: 1 } });
+  tree = navigate(tree, { name: 'ProductDetail', params: { productId: '2' } });
+  expect(getBackStackDepth(tree)).toBe(2);
+  expect(getBackStackDepth(navigate(tree, { name: 'ProductDetail', params: { productId: 2 } }, 'push'))).toBe(
+    3,
+  );
 });
 
-it('opens a page that another one links to above it, with nothing of the first', () => {
+it('opens a linked page above the current one without copying its parameters', () => {
   const pages = [{ slug: 'help' }, { id: 7 }, { id: 8 }].map((params) => ({ name: 'PageModal', params }));
-  const tree = visit(...pages);
-  expect(activeRoute(tree).params).toEqual({ id: 8 });
-  expect(stepsBack(tree)).toBe(3);
+  const tree = openRoutes(...pages);
+  expect(getFocusedRoute(tree).params).toEqual({ id: 8 });
+  expect(getBackStackDepth(tree)).toBe(3);
 });
 
-it('hands the parameters of a sheet to its first screen, over its defaults', () => {
-  const tree = visit({ name: 'AddressesModal', params: { selectable: true } });
-  expect(activeRoute(tree)).toMatchObject({
+it('passes the parameters and defaults of a modal to its first screen', () => {
+  const tree = openRoutes({ name: 'AddressesModal', params: { selectable: true } });
+  expect(getFocusedRoute(tree)).toMatchObject({
     name: 'AddressesHome',
     params: { isModal: true, selectable: true },
   });
 });
 
-it('keeps what other tabs had open', () => {
-  let tree = visit('ShopHome', 'Brands', 'CartHome');
-  expect(names(tree)).toBe('Main Cart CartHome');
-  tree = move(tree, 'Shop');
-  expect(names(tree)).toBe('Main Shop Brands');
+it('keeps the open routes of other tabs', () => {
+  let tree = openRoutes('ShopHome', 'Brands', 'CartHome');
+  expect(getRouteNames(tree)).toBe('Main Cart CartHome');
+  tree = navigate(tree, 'Shop');
+  expect(getRouteNames(tree)).toBe('Main Shop Brands');
 });
 
-it('leaves nothing beneath a place that it resets to', () => {
-  let tree = visit('ShopHome', 'Brands', 'CheckoutModal');
-  tree = move(tree, 'DineInComplete', 'reset');
-  expect(names(tree)).toBe('Main Shop DineInComplete');
+it('leaves no route below after a reset', () => {
+  let tree = openRoutes('ShopHome', 'Brands', 'CheckoutModal');
+  tree = navigate(tree, 'DineInComplete', 'reset');
+  expect(getRouteNames(tree)).toBe('Main Shop DineInComplete');
   expect(tree.routes[0]!.state!.routes[0]!.state!.routes).toHaveLength(1);
-  expect(names(move(tree, 'Main', 'reset'))).toBe('Main Home Home');
-  expect(stepsBack(move(tree, 'Main', 'reset'))).toBe(0);
-  expect(activeRoute(move(tree, 'MainApp', 'reset')).name).toBe('AppLoading');
+  expect(getRouteNames(navigate(tree, 'Main', 'reset'))).toBe('Main Home Home');
+  expect(getBackStackDepth(navigate(tree, 'Main', 'reset'))).toBe(0);
+  expect(getFocusedRoute(navigate(tree, 'MainApp', 'reset')).name).toBe('AppLoading');
 });
 
-describe('the way back', () => {
-  it('closes the route with the key, once', () => {
-    const tree = visit('ShopHome', 'Brands', 'ModalDialog');
-    const brands = getRouteChain(move(tree, 'Shop')).at(-1)!.route.key!;
-    expect(actionToClose(tree)).toMatchObject({ type: 'POP', source: keyOf(tree, 'ModalDialog') });
-    expect(actionToClose(tree, brands)).toMatchObject({ type: 'POP', source: brands });
-    expect(actionToClose(tree, 'closed long ago')).toBeUndefined();
+describe('going back', () => {
+  it('closes the route with the given key if it is still open', () => {
+    const tree = openRoutes('ShopHome', 'Brands', 'ModalDialog');
+    const brands = getRouteChain(navigate(tree, 'Shop')).at(-1)!.route.key!;
+    expect(createCloseAction(tree)).toMatchObject({ type: 'POP', source: keyOf(tree, 'ModalDialog') });
+    expect(createCloseAction(tree, brands)).toMatchObject({ type: 'POP', source: brands });
+    expect(createCloseAction(tree, 'closed long ago')).toBeUndefined();
   });
 
-  it('leaves a sheet from its first screen, then tab after tab, and ends on the first one', () => {
-    const sheet = visit('CheckoutModal');
-    expect(actionToClose(sheet)).toMatchObject({ source: keyOf(sheet, 'CheckoutModal') });
-    const tab = visit('ShopHome');
-    expect(actionToClose(tab)).toMatchObject({ type: 'GO_BACK' });
-    expect(stepsBack(tab)).toBe(1);
-    expect(actionToClose(start())).toBeUndefined();
-    expect(stepsBack(start())).toBe(0);
+  it('closes a modal from its first screen, and returns to the first tab from another one', () => {
+    const sheet = openRoutes('CheckoutModal');
+    expect(createCloseAction(sheet)).toMatchObject({ source: keyOf(sheet, 'CheckoutModal') });
+    const tab = openRoutes('ShopHome');
+    expect(createCloseAction(tab)).toMatchObject({ type: 'GO_BACK' });
+    expect(getBackStackDepth(tab)).toBe(1);
+    expect(createCloseAction(createInitialTree())).toBeUndefined();
+    expect(getBackStackDepth(createInitialTree())).toBe(0);
   });
 
-  it('never switches top tabs', () => {
-    const tree = visit('MyCoupons');
-    const market = move(tree, 'Coupons', 'navigate', keyOf(tree, 'MyCoupons'));
-    expect(activeRoute(market).name).toBe('Coupons');
-    expect(stepsBack(market)).toBe(stepsBack(tree));
+  it('ignores the selected top tabs when it goes back', () => {
+    const tree = openRoutes('MyCoupons');
+    const market = navigate(tree, 'Coupons', 'navigate', keyOf(tree, 'MyCoupons'));
+    expect(getFocusedRoute(market).name).toBe('Coupons');
+    expect(getBackStackDepth(market)).toBe(getBackStackDepth(tree));
   });
 });
 
-describe('the address', () => {
+describe('the URL of the focused screen', () => {
   it.each<[string, (RouteName | Step)[]]>([
     ['/home', []],
     ['/shop', ['ShopHome']],
@@ -178,31 +185,49 @@ describe('the address', () => {
     ['/shop', ['ShopHome', { name: 'ProductDetail', params: { sku: { id: 1 } } }]],
     ['/pages/about-us', [{ name: 'PageModal', params: { slug: 'about-us' } }]],
     ['/news', ['TabBarNews', { name: 'PageModal', params: { code: 'terms' } }]],
-  ])('%s names its place', (address, places) => {
-    const tree = visit(...places);
-    expect(addressOf(tree)).toBe(address);
-    const path = address.split('?')[0]!;
-    const again = open('RootStack', start(), stepsToAddress(start(), path)!, 'navigate');
-    expect(addressOf(again).split('?')[0]).toBe(path);
+  ])('returns the URL %s, which opens the same route again', (url, routes) => {
+    const tree = openRoutes(...routes);
+    expect(getUrl(tree)).toBe(url);
+    const path = url.split('?')[0]!;
+    const reopenedTree = open(
+      'RootStack',
+      createInitialTree(),
+      findStepsToUrl(createInitialTree(), path)!,
+      'navigate',
+    );
+    expect(getUrl(reopenedTree).split('?')[0]).toBe(path);
   });
 
   it.each(['SignIn', 'ModalDialog', 'CountryPicker'] as const)(
-    'stays the wanted one at %s of a sign-in',
+    'returns the URL of the requested page while a guest signs in (%s)',
     (step) => {
       const attemptedPathAndParams = { path: 'user/orders/5', params: {} };
-      const tree = visit({ name: 'LoginRegisterModal', params: { attemptedPathAndParams } }, step);
-      expect(addressOf(tree)).toBe('/user/orders/5');
+      const tree = openRoutes({ name: 'LoginRegisterModal', params: { attemptedPathAndParams } }, step);
+      expect(getUrl(tree)).toBe('/user/orders/5');
     },
   );
 });
 
 it.each<[string, RouteName[], RouteName, RouteName[]]>([
-  ['in its stack', ['ShopHome', 'Brands'], 'Products', ['ShopHome']],
-  ['with the modal that holds nothing else', ['ShopHome', 'PageModal'], 'LoginRegisterModal', ['ShopHome']],
-  ['unless it is all that a tab holds', ['ShopHome'], 'LoginRegisterModal', ['ShopHome']],
-])('a replaced route goes %s', (_, before, next, beneath) => {
-  const tree = visit(...before);
-  const replaced = removeRoute(move(tree, next), activeRoute(tree).key!);
-  const expected = visit(...beneath, next);
-  expect([names(replaced), stepsBack(replaced)]).toEqual([names(expected), stepsBack(expected)]);
+  ['removes a replaced route from its stack', ['ShopHome', 'Brands'], 'Products', ['ShopHome']],
+  [
+    'removes a replaced route together with its modal if the modal has no other routes',
+    ['ShopHome', 'PageModal'],
+    'LoginRegisterModal',
+    ['ShopHome'],
+  ],
+  [
+    'keeps a replaced route if it is the only one in its tab',
+    ['ShopHome'],
+    'LoginRegisterModal',
+    ['ShopHome'],
+  ],
+])('%s', (_, initialRoutes, nextRoute, routesBelow) => {
+  const tree = openRoutes(...initialRoutes);
+  const result = removeRoute(navigate(tree, nextRoute), getFocusedRoute(tree).key!);
+  const expected = openRoutes(...routesBelow, nextRoute);
+  expect([getRouteNames(result), getBackStackDepth(result)]).toEqual([
+    getRouteNames(expected),
+    getBackStackDepth(expected),
+  ]);
 });

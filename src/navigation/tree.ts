@@ -11,13 +11,20 @@ import {
 } from '@react-navigation/native';
 import { type NavigatorName, navigators, type Route } from '@/core/routes';
 import { SwitchRouter } from './switch-router';
-import { entranceOf, firstOf, getRoutes, identityOf, type Params, standsAlone } from './table';
+import {
+  canOpenWithoutParams,
+  firstOf,
+  getEntryRoute,
+  getIdentityParams,
+  getRoutes,
+  type Params,
+} from './table';
 import { getVisibleTabs } from './tabs/items';
 
 export type Tree = NavigationState;
-/** A route's nested state; partial until its navigator has rendered. */
+/** The state of a nested navigator. It is partial until the navigator has rendered. */
 export type Branch = Tree | PartialState<Tree>;
-type Node = Branch['routes'][number] & { key?: string; state?: Branch };
+type RouteNode = Branch['routes'][number] & { key?: string; state?: Branch };
 
 /** One route on the path from the root to a screen. */
 export interface Step {
@@ -25,19 +32,25 @@ export interface Step {
   params?: Params;
 }
 
-/** "navigate" returns to an open route, "push" opens it again, "reset" makes it the only one of its navigator. */
+/**
+ * "navigate" returns to an open route, "push" opens it again, and "reset" removes all other routes of its
+ * navigator.
+ */
 export type OpenMode = 'navigate' | 'push' | 'reset';
 
-/** Opens the last of the steps, in place of the route with the key `replaced`, and tells whether it could. */
-export type OpenSteps = (steps: readonly Step[], way?: OpenMode, replaced?: string) => boolean;
+/**
+ * Opens the route of the last step. Also removes the route with the key `replacedKey`, if given. Returns
+ * whether it succeeded.
+ */
+export type OpenSteps = (steps: readonly Step[], mode?: OpenMode, replacedKey?: string) => boolean;
 
 const isComplete = (state: Branch | undefined): state is Tree => state?.stale === false;
 
-const at = (state: Branch): Node => state.routes[state.index ?? state.routes.length - 1]!;
+const getFocusedChild = (state: Branch): RouteNode => state.routes[state.index ?? state.routes.length - 1]!;
 
 export const backBehaviour = { tabs: 'history', topTabs: 'none' } as const;
 
-function routerOf(navigator: NavigatorName) {
+function createRouter(navigator: NavigatorName) {
   const { kind } = navigators[navigator];
   const options = { initialRouteName: firstOf(navigator) };
   const router =
@@ -49,180 +62,204 @@ function routerOf(navigator: NavigatorName) {
   return router as unknown as Router<Tree, NavigationAction>;
 }
 
-/** Two routes of one name are the same place when the parameters of their path are equal. */
-const placeOf =
+/**
+ * Creates the `getId` function of a route. Routes with the same name are the same route if their path
+ * parameters are equal.
+ */
+const createGetId =
   (name: string) =>
   ({ params }: { params?: Params }) =>
-    identityOf(name)
-      .map((key) => String(valueAt(params, key)))
+    getIdentityParams(name)
+      .map((key) => String(getParam(params, key)))
       .join('/');
 
-function settingsOf(navigator: NavigatorName, way: OpenMode): RouterConfigOptions {
+function createRouterConfig(navigator: NavigatorName, mode: OpenMode): RouterConfigOptions {
   const routes = getRoutes(navigator);
   const names = Object.keys(routes);
-  const withPlace = way === 'push' ? [] : names.filter((name) => identityOf(name).length);
+  const namesWithId = mode === 'push' ? [] : names.filter((name) => getIdentityParams(name).length);
   return {
     routeNames: names,
     routeParamList: Object.fromEntries(names.map((name) => [name, routes[name]!.params])),
-    routeGetIdList: Object.fromEntries(withPlace.map((name) => [name, placeOf(name)])),
+    routeGetIdList: Object.fromEntries(namesWithId.map((name) => [name, createGetId(name)])),
   };
 }
 
-/** A parameter by its name in URLs, where "filters|brandCode" is nested in `filters`. */
-export function valueAt(params: Params | undefined, key: string): unknown {
+/**
+ * Returns a parameter by its name in URLs. For example, "filters|brandCode" stands for `brandCode` inside
+ * `filters`.
+ */
+export function getParam(params: Params | undefined, key: string): unknown {
   const [outer = '', inner] = key.split('|');
   const value = params?.[outer];
   return inner ? (value as Params | undefined)?.[inner] : value;
 }
 
 /**
- * The tree with the last step open and focused. The library's routers compute each navigator's state; one
- * that is not open yet gets its initial route beneath the new one, unless that needs parameters.
+ * Returns the tree with the last step open and focused. The library's routers compute the state of each
+ * navigator. A stack that isn't open yet also gets its initial route below the new one, unless the initial
+ * route requires parameters.
  */
 export function open(
   navigator: NavigatorName,
   state: Branch | undefined,
   [step, ...rest]: readonly Step[],
-  way: OpenMode,
+  mode: OpenMode,
 ): Tree {
   const { name, params } = step!;
   const { kind } = navigators[navigator];
   const isLast = !rest.length;
-  const router = routerOf(navigator);
-  const settings = settingsOf(navigator, isLast ? way : 'navigate');
-  const alone = isLast && way === 'reset' && kind !== 'tabs';
+  const router = createRouter(navigator);
+  const routerConfig = createRouterConfig(navigator, isLast ? mode : 'navigate');
+  const isOnlyRoute = isLast && mode === 'reset' && kind !== 'tabs';
 
-  let next: Tree;
-  if (isComplete(state) && !alone) {
+  let nextState: Tree;
+  if (isComplete(state) && !isOnlyRoute) {
     const action =
-      isLast && way === 'push' && kind === 'stack'
+      isLast && mode === 'push' && kind === 'stack'
         ? StackActions.push(name, params)
         : CommonActions.navigate(name, params, {
             merge: !getRoutes(navigator)[name]!.replacesParams,
             pop: true,
           });
-    next = (router.getStateForAction(state, action, settings) ?? state) as Tree;
+    nextState = (router.getStateForAction(state, action, routerConfig) ?? state) as Tree;
   } else {
-    const first = firstOf(navigator);
-    const hasBeneath = kind === 'stack' && !alone && name !== first && standsAlone(navigator, first);
-    const beneath = hasBeneath ? [{ name: first }] : [];
-    next = router.getRehydratedState({ routes: [...beneath, { name, params }] }, settings);
-    if (isComplete(state)) next = { ...next, key: state.key };
+    const initialRoute = firstOf(navigator);
+    const hasRouteBelow =
+      kind === 'stack' &&
+      !isOnlyRoute &&
+      name !== initialRoute &&
+      canOpenWithoutParams(navigator, initialRoute);
+    const routesBelow = hasRouteBelow ? [{ name: initialRoute }] : [];
+    nextState = router.getRehydratedState({ routes: [...routesBelow, { name, params }] }, routerConfig);
+    if (isComplete(state)) nextState = { ...nextState, key: state.key };
   }
 
-  const target = at(next);
+  const target = getFocusedChild(nextState);
   const { holds } = getRoutes(navigator)[name]!;
-  const within = isLast && way === 'reset' ? undefined : target.state;
-  if (!holds || (isLast && within && !params)) return next;
-  // The parameters of an earlier visit are not carried over.
-  const own = { ...getRoutes(navigator)[name]!.params, ...params };
-  const inner = isLast ? [{ name: entranceOf(holds, own), params: own }] : rest;
-  const child = open(holds, within, inner, isLast ? 'navigate' : way);
+  const nestedState = isLast && mode === 'reset' ? undefined : target.state;
+  if (!holds || (isLast && nestedState && !params)) return nextState;
+  // Use only the defaults and the new parameters, not those of an earlier visit.
+  const childParams = { ...getRoutes(navigator)[name]!.params, ...params };
+  const childSteps = isLast ? [{ name: getEntryRoute(holds, childParams), params: childParams }] : rest;
+  const childState = open(holds, nestedState, childSteps, isLast ? 'navigate' : mode);
   return {
-    ...next,
-    routes: next.routes.map((route) => (route.key === target.key ? { ...route, state: child } : route)),
+    ...nextState,
+    routes: nextState.routes.map((route) =>
+      route.key === target.key ? { ...route, state: childState } : route,
+    ),
   };
 }
 
-interface Place {
+interface ChainEntry {
   navigator: NavigatorName;
   state: Branch;
-  route: Node;
+  route: RouteNode;
 }
 
-/** The routes from the root to the one with the key; without a key, to the one in front. */
-export function getRouteChain(root: Branch, key?: string): Place[] {
-  function follow(navigator: NavigatorName, state: Branch): Place[] | undefined {
-    for (const route of key ? state.routes : [at(state)]) {
-      const place = { navigator, state, route };
+/** Returns the routes from the root to the route with the given key or, by default, to the focused one. */
+export function getRouteChain(root: Branch, key?: string): ChainEntry[] {
+  function findChain(navigator: NavigatorName, state: Branch): ChainEntry[] | undefined {
+    for (const route of key ? state.routes : [getFocusedChild(state)]) {
+      const entry = { navigator, state, route };
       const { holds } = getRoutes(navigator)[route.name]!;
-      const inner = route.state && holds && follow(holds, route.state);
-      if (inner) return [place, ...inner];
-      if (key ? route.key === key : !inner) return [place];
+      const nestedEntries = route.state && holds && findChain(holds, route.state);
+      if (nestedEntries) return [entry, ...nestedEntries];
+      if (key ? route.key === key : !nestedEntries) return [entry];
     }
   }
-  return follow('RootStack', root) ?? [];
+  return findChain('RootStack', root) ?? [];
 }
 
 /**
- * The tree without a covered route. A stack that holds nothing else is removed with it; the focused route and
- * a tab's only route stay.
+ * Removes a covered route from the tree, together with its stack if that contains no other routes. The
+ * focused route and the only route of a tab are never removed.
  */
 export function removeRoute(root: Tree, key: string): Tree {
-  const inFront = getRouteChain(root).map(({ route }) => route);
-  const owner = getRouteChain(root, key).findLast(
+  const focusedRoutes = getRouteChain(root).map(({ route }) => route);
+  const entryToRemove = getRouteChain(root, key).findLast(
     ({ state }) => state.type !== 'stack' || state.routes.length > 1,
   );
-  if (owner?.state.type !== 'stack' || inFront.includes(owner.route)) return root;
+  if (entryToRemove?.state.type !== 'stack' || focusedRoutes.includes(entryToRemove.route)) return root;
   const prune = (state: Branch): Branch => {
-    const routes = (state.routes as Node[])
-      .filter((route) => route !== owner.route)
+    const routes = (state.routes as RouteNode[])
+      .filter((route) => route !== entryToRemove.route)
       .map((route) => (route.state ? { ...route, state: prune(route.state) } : route));
-    return { ...state, routes, index: state === owner.state ? routes.length - 1 : state.index } as Branch;
+    return {
+      ...state,
+      routes,
+      index: state === entryToRemove.state ? routes.length - 1 : state.index,
+    } as Branch;
   };
   return prune(root) as Tree;
 }
 
-export const activeRoute = (root: Branch) => getRouteChain(root).at(-1)!.route;
+export const getFocusedRoute = (root: Branch) => getRouteChain(root).at(-1)!.route;
 
-/** The open route with that name, whether it is in front or covered. */
-export const findOpen = (root: Branch, name: string): Node | undefined =>
+/** Finds an open route by its name, even if another route covers it. */
+export const findOpenRoute = (root: Branch, name: string): RouteNode | undefined =>
   root.routes
-    .map((route: Node) => (route.name === name ? route : route.state && findOpen(route.state, name)))
+    .map((route: RouteNode) =>
+      route.name === name ? route : route.state && findOpenRoute(route.state, name),
+    )
     .find(Boolean);
 
-export const isOpen = (root: Branch, name: string) => findOpen(root, name) !== undefined;
+export const isOpen = (root: Branch, name: string) => findOpenRoute(root, name) !== undefined;
 
-/** The candidates of a lookup: neither closed modals nor hidden tabs. */
-function offered(navigator: NavigatorName, state: Branch | undefined): string[] {
+/** Returns the routes that a search by name considers. These exclude closed modals and hidden tabs. */
+function getCandidateNames(navigator: NavigatorName, state: Branch | undefined): string[] {
   const names = Object.keys(getRoutes(navigator));
-  const front = state && at(state).name;
+  const focusedName = state && getFocusedChild(state).name;
   const { kind, modal } = navigators[navigator];
   if (kind === 'tabs') {
-    const shown = getVisibleTabs().map(({ key }): string => key);
-    return names.filter((name) => shown.includes(name) || name === front);
+    const visibleNames = getVisibleTabs().map(({ key }): string => key);
+    return names.filter((name) => visibleNames.includes(name) || name === focusedName);
   }
-  const open = state?.routes.map(({ name }) => name) ?? [];
-  return modal ? names.filter((name) => open.includes(name) || name === firstOf(navigator)) : names;
+  const openNames = state?.routes.map(({ name }) => name) ?? [];
+  return modal ? names.filter((name) => openNames.includes(name) || name === firstOf(navigator)) : names;
 }
 
-const isTabShown = (name: string) => getVisibleTabs().some(({ key }) => key === name);
+const isTabVisible = (name: string) => getVisibleTabs().some(({ key }) => key === name);
 
-/** Whether a lookup finds the name here. A hidden tab does not count: another route of its name has a way back. */
+/**
+ * Returns whether a search by name finds the route in this navigator. Skips hidden tabs in favour of another
+ * route with the same name, from which the customer can go back.
+ */
 function hasRoute(navigator: NavigatorName, state: Branch | undefined, name: string, isInFront: boolean) {
   const route = getRoutes(navigator)[name];
   if (!route || !Object.hasOwn(getRoutes(navigator), name)) return false;
-  if (navigators[navigator].kind === 'tabs') return offered(navigator, state).includes(name);
-  return !route.isLocal || (isInFront && !isTabShown(name));
+  if (navigators[navigator].kind === 'tabs') return getCandidateNames(navigator, state).includes(name);
+  return !route.isLocal || (isInFront && !isTabVisible(name));
 }
 
-function search(
+function searchFromRoot(
   root: Branch | undefined,
   name: string,
-  { isInFront, everywhere }: { isInFront: boolean; everywhere: boolean },
+  { isInFront, includeHidden }: { isInFront: boolean; includeHidden: boolean },
 ): Step[] | undefined {
   let level = [{ navigator: 'RootStack' as NavigatorName, state: root, steps: [] as Step[], isInFront }];
   while (level.length) {
-    const found = level.find(
+    const match = level.find(
       ({ navigator, state, isInFront }) =>
         hasRoute(navigator, state, name, isInFront) ||
-        (everywhere && Object.hasOwn(getRoutes(navigator), name)),
+        (includeHidden && Object.hasOwn(getRoutes(navigator), name)),
     );
-    if (found) return [...found.steps, { name }];
+    if (match) return [...match.steps, { name }];
 
     level = level.flatMap(({ navigator, state, steps, isInFront }) => {
-      const front = state && at(state).name;
-      const names = everywhere ? Object.keys(getRoutes(navigator)) : offered(navigator, state);
-      const frontFirst = [...names].sort((one, other) => Number(other === front) - Number(one === front));
-      return frontFirst.flatMap((through) => {
-        const { holds, isLocal } = getRoutes(navigator)[through]!;
+      const focusedName = state && getFocusedChild(state).name;
+      const names = includeHidden ? Object.keys(getRoutes(navigator)) : getCandidateNames(navigator, state);
+      const frontFirst = [...names].sort(
+        (first, second) => Number(second === focusedName) - Number(first === focusedName),
+      );
+      return frontFirst.flatMap((routeName) => {
+        const { holds, isLocal } = getRoutes(navigator)[routeName]!;
         if (!holds || (isLocal && !isInFront)) return [];
-        const route: Node | undefined = state?.routes.findLast((one) => one.name === through);
+        const route: RouteNode | undefined = state?.routes.findLast((child) => child.name === routeName);
         return {
           navigator: holds,
           state: route?.state,
-          steps: [...steps, { name: through }],
-          isInFront: isInFront && (isLocal || through === front),
+          steps: [...steps, { name: routeName }],
+          isInFront: isInFront && (isLocal || routeName === focusedName),
         };
       });
     });
@@ -230,76 +267,81 @@ function search(
 }
 
 /**
- * The steps to a route by its bare name. It searches the navigator of the route with the key, then the
- * enclosing ones, then level by level from the root, focused branches first and hidden ones last. A link from outside
- * never opens a route that is local to the present stack.
+ * Finds the steps to a route by its name. Searches the navigator of the route with the key `fromKey` first,
+ * then the enclosing navigators, and then the whole tree from the root, with focused branches first and
+ * hidden ones last. A link from outside never opens a route that is local to the current stack.
  */
 export function stepsToName(
   root: Branch | undefined,
   name: string,
-  from?: string,
+  fromKey?: string,
   isFromOutside = false,
 ): Step[] | undefined {
   const isInFront = !isFromOutside;
-  const own = root && from ? getRouteChain(root, from) : [];
-  // A caller that has closed meanwhile navigates from the focused route.
-  const around = own.length || !root ? own : getRouteChain(root);
-  const depth = around.findLastIndex(({ navigator, state }) => hasRoute(navigator, state, name, isInFront));
-  if (depth >= 0) return [...around.slice(0, depth).map(({ route }) => ({ name: route.name })), { name }];
+  const callerChain = root && fromKey ? getRouteChain(root, fromKey) : [];
+  // If the calling screen has already closed, search from the focused route.
+  const chain = callerChain.length || !root ? callerChain : getRouteChain(root);
+  const depth = chain.findLastIndex(({ navigator, state }) => hasRoute(navigator, state, name, isInFront));
+  if (depth >= 0) return [...chain.slice(0, depth).map(({ route }) => ({ name: route.name })), { name }];
   return (
-    search(root, name, { isInFront, everywhere: false }) ??
-    search(root, name, { isInFront, everywhere: true })
+    searchFromRoot(root, name, { isInFront, includeHidden: false }) ??
+    searchFromRoot(root, name, { isInFront, includeHidden: true })
   );
 }
 
-/** The definition of the route to which the steps lead. */
-export function routeAtEnd(
+/** Returns the definition of the route that the steps lead to. */
+export function findTargetRoute(
   [step, ...rest]: readonly Step[],
   navigator: NavigatorName = 'RootStack',
 ): Route | undefined {
   const route = step && getRoutes(navigator)[step.name];
-  return route?.holds && rest.length ? routeAtEnd(rest, route.holds) : route;
+  return route?.holds && rest.length ? findTargetRoute(rest, route.holds) : route;
 }
 
-/** The same steps, with parameters for the last one. */
-export function withParams(steps: readonly Step[], params: Params | undefined): Step[] {
+/** Returns the steps with the given parameters on the last one. */
+export function setLastStepParams(steps: readonly Step[], params: Params | undefined): Step[] {
   return [...steps.slice(0, -1), { name: steps.at(-1)!.name, params }];
 }
 
-/** The tree at each position of the back stack; the last one is the current tree. */
-export function placesBack(state: Branch): Branch[] {
-  const last = state.index ?? state.routes.length - 1;
-  const visited = state.type === 'stack' ? state.routes.slice(0, last + 1) : visitedTabs(state);
-  return visited.flatMap((route: Node) => {
-    const within = (inner?: Branch) => ({
+/** Returns the tree at every position of the back stack. The current tree comes last. */
+export function getBackStack(state: Branch): Branch[] {
+  const lastIndex = state.index ?? state.routes.length - 1;
+  const visitedRoutes = state.type === 'stack' ? state.routes.slice(0, lastIndex + 1) : getVisitedTabs(state);
+  return visitedRoutes.flatMap((route: RouteNode) => {
+    const replaceNestedState = (nestedState?: Branch) => ({
       ...state,
       index: state.routes.findIndex(({ key }) => key === route.key),
-      routes: state.routes.map((one) => (one.key === route.key ? { ...one, state: inner } : one)),
+      routes: state.routes.map((child) =>
+        child.key === route.key ? { ...child, state: nestedState } : child,
+      ),
     });
-    return (route.state ? placesBack(route.state).map(within) : [within()]) as Branch[];
+    return (
+      route.state ? getBackStack(route.state).map(replaceNestedState) : [replaceNestedState()]
+    ) as Branch[];
   });
 }
 
-/** How many steps back the application can make. */
-export const stepsBack = (root: Branch) => placesBack(root).length - 1;
+/** Returns how many times the customer can go back. */
+export const getBackStackDepth = (root: Branch) => getBackStack(root).length - 1;
 
-/** In the order in which they were last focused. */
-function visitedTabs(state: Branch): Node[] {
+/** Returns the visited tabs in the order in which they were last focused. */
+function getVisitedTabs(state: Branch): RouteNode[] {
   const history = state.history as { key: string }[] | undefined;
   const tabs = history?.flatMap(
-    ({ key }) => (state.routes as Node[]).find((route) => route.key === key) ?? [],
+    ({ key }) => (state.routes as RouteNode[]).find((route) => route.key === key) ?? [],
   );
-  return tabs?.length ? tabs : [at(state)];
+  return tabs?.length ? tabs : [getFocusedChild(state)];
 }
 
-/** The action that closes a route, or the nearest enclosing route that can be closed. */
-export function actionToClose(root: Branch, key?: string): NavigationAction | undefined {
+/** Creates the action that closes a route or, if it can't be closed, the nearest enclosing route. */
+export function createCloseAction(root: Branch, key?: string): NavigationAction | undefined {
   for (const { state, route } of getRouteChain(root, key).reverse()) {
     if (!isComplete(state)) continue;
     if (state.type === 'stack' && state.routes.indexOf(route as never) > 0) {
       return { ...StackActions.pop(), source: route.key, target: state.key };
     }
     const canLeaveTab = state.type === 'tab' && (state.history?.length ?? 0) > 1;
-    if (canLeaveTab && at(state) === route) return { ...CommonActions.goBack(), target: state.key };
+    if (canLeaveTab && getFocusedChild(state) === route)
+      return { ...CommonActions.goBack(), target: state.key };
   }
 }

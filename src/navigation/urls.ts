@@ -12,122 +12,143 @@ import { getRoutes } from './table';
 import { getVisibleTabs } from './tabs/items';
 import {
   type Branch,
-  findOpen,
+  findOpenRoute,
+  getParam,
   getRouteChain,
   open,
   type Step,
+  setLastStepParams,
   stepsToName,
-  valueAt,
-  withParams,
 } from './tree';
 
-const segments = (path: string) => path.split('/').filter(Boolean);
+const splitPath = (path: string) => path.split('/').filter(Boolean);
 
-/** The parameters that a path binds at the start of a URL, and the rest of the URL. */
-function bind(path: string, address: string[]): { bound: LinkParams; rest: string[] } | undefined {
-  const template = segments(path);
-  const bound: LinkParams = {};
-  for (const [index, part] of template.entries()) {
-    const given = address[index];
-    if (given === undefined || (!part.startsWith(':') && part !== given)) return;
-    if (part.startsWith(':')) bound[part.slice(1)] = decodeUrlSafely(given);
+/** Matches a route's path with the start of a URL. Returns the path parameters and the rest of the URL. */
+function matchPath(
+  path: string,
+  urlSegments: string[],
+): { pathParams: LinkParams; rest: string[] } | undefined {
+  const pathSegments = splitPath(path);
+  const pathParams: LinkParams = {};
+  for (const [index, pathSegment] of pathSegments.entries()) {
+    const urlSegment = urlSegments[index];
+    if (urlSegment === undefined || (!pathSegment.startsWith(':') && pathSegment !== urlSegment)) return;
+    if (pathSegment.startsWith(':')) pathParams[pathSegment.slice(1)] = decodeUrlSafely(urlSegment);
   }
-  return { bound, rest: address.slice(template.length) };
+  return { pathParams, rest: urlSegments.slice(pathSegments.length) };
 }
 
 interface Match {
   steps: Step[];
-  bound: LinkParams;
+  pathParams: LinkParams;
 }
 
-/** Every sequence of routes whose paths match a URL. */
-function waysTo(navigator: NavigatorName, address: string[]): Match[] {
+/** Finds every sequence of routes whose paths match a URL. */
+function findMatches(navigator: NavigatorName, urlSegments: string[]): Match[] {
   return Object.entries(getRoutes(navigator)).flatMap(([name, { holds, path }]) => {
-    const match = path === undefined || path.startsWith('/') ? undefined : bind(path, address);
+    const match = path === undefined || path.startsWith('/') ? undefined : matchPath(path, urlSegments);
     if (!match) return [];
-    const here = path && !match.rest.length ? [{ steps: [{ name }], bound: match.bound }] : [];
-    const inside = holds ? waysTo(holds, match.rest) : [];
+    const exactMatches =
+      path && !match.rest.length ? [{ steps: [{ name }], pathParams: match.pathParams }] : [];
+    const nestedMatches = holds ? findMatches(holds, match.rest) : [];
     return [
-      ...here,
-      ...inside.map(({ steps, bound }) => ({
+      ...exactMatches,
+      ...nestedMatches.map(({ steps, pathParams }) => ({
         steps: [{ name }, ...steps],
-        bound: { ...match.bound, ...bound },
+        pathParams: { ...match.pathParams, ...pathParams },
       })),
     ];
   });
 }
 
-const wholeAddresses = Object.values(navigators).flatMap(({ routes }) =>
+const routesWithAbsolutePath = Object.values(navigators).flatMap(({ routes }) =>
   Object.entries(routes).flatMap(([name, { path }]) => (path?.startsWith('/') ? [{ name, path }] : [])),
 );
 
-/** The steps to the screen that a URL names: literal paths before parameters, shown tabs before hidden ones. */
-export function stepsToAddress(root: Branch | undefined, path: string): Step[] | undefined {
-  const address = segments(path);
-  const shown = getVisibleTabs().map(({ key }): string => key);
-  const rank = ({ steps, bound }: Match) => {
+/**
+ * Finds the steps to the screen with the given URL. Prefers literal paths to parameters, and visible tabs to
+ * hidden ones.
+ */
+export function findStepsToUrl(root: Branch | undefined, path: string): Step[] | undefined {
+  const urlSegments = splitPath(path);
+  const visibleTabs = getVisibleTabs().map(({ key }): string => key);
+  const rank = ({ steps, pathParams }: Match) => {
     const tab = steps[steps.findIndex(({ name }) => name === 'Main') + 1]?.name;
-    const isHidden = tab !== undefined && Object.hasOwn(getRoutes('MainStack'), tab) && !shown.includes(tab);
-    return Object.keys(bound).length + (isHidden ? 0.5 : 0);
+    const isHidden =
+      tab !== undefined && Object.hasOwn(getRoutes('MainStack'), tab) && !visibleTabs.includes(tab);
+    return Object.keys(pathParams).length + (isHidden ? 0.5 : 0);
   };
-  const whole = wholeAddresses.flatMap(({ name, path }) => {
-    const match = bind(path, address);
+  const absoluteMatches = routesWithAbsolutePath.flatMap(({ name, path }) => {
+    const match = matchPath(path, urlSegments);
     const steps = match && !match.rest.length && stepsToName(root, name, undefined, true);
-    return steps ? [{ steps, bound: match.bound }] : [];
+    return steps ? [{ steps, pathParams: match.pathParams }] : [];
   });
-  const [best] = [...waysTo('RootStack', address), ...whole].sort((one, other) => rank(one) - rank(other));
-  return best && withParams(best.steps, convertPipeToNestedParams(best.bound));
+  const [bestMatch] = [...findMatches('RootStack', urlSegments), ...absoluteMatches].sort(
+    (first, second) => rank(first) - rank(second),
+  );
+  return bestMatch && setLastStepParams(bestMatch.steps, convertPipeToNestedParams(bestMatch.pathParams));
 }
 
-const isWritable = (value: unknown): value is string | number =>
+const isSerializable = (value: unknown): value is string | number =>
   (typeof value === 'string' && value !== '') || typeof value === 'number';
 
-function write(path: string, params: LinkParams | undefined) {
-  const missing = getPathParameters(path).some((name) => !isWritable(valueAt(params, name)));
-  if (missing) return;
-  return path.replace(/:([^/]+)/g, (_, name: string) => encodeURIComponent(String(valueAt(params, name))));
+function buildPath(path: string, params: LinkParams | undefined) {
+  const hasMissingParams = getPathParameters(path).some((name) => !isSerializable(getParam(params, name)));
+  if (hasMissingParams) return;
+  return path.replace(/:([^/]+)/g, (_, name: string) => encodeURIComponent(String(getParam(params, name))));
 }
 
-/** A route's link parameters as a query, as far as they can be serialised. */
-function query({ link = [] }: Route, params: LinkParams | undefined): LinkParams {
+/** Returns the route parameters that belong in the URL's query and can be serialised. */
+function getQueryParams({ link = [] }: Route, params: LinkParams | undefined): LinkParams {
   const keys = link === 'anything' ? Object.keys(params ?? {}) : link;
   return Object.fromEntries(
     keys
-      .filter((key) => !protectedParams.includes(key) && isWritable(valueAt(params, key)))
-      .map((key) => [key, valueAt(params, key)]),
+      .filter((key) => !protectedParams.includes(key) && isSerializable(getParam(params, key)))
+      .map((key) => [key, getParam(params, key)]),
   );
 }
 
-/** The URL of the focused screen or, if it has none, of the one beneath. */
-export function addressOf(root: Branch): string {
-  // While a guest is asked to sign in, the URL stays that of the destination.
-  const asked = findOpen(root, 'LoginRegisterModal')?.params;
-  const attempted = (asked as RouteParams['LoginRegisterModal'])?.attemptedPathAndParams;
-  if (attempted?.path) return `/${toLink(attempted.path, attempted.params)}`;
-  // The same goes for a list that waits for an order method, so that a reload asks again and then opens it.
-  const sheet = getRouteChain(root).find(({ route }) => route.name === 'OrderMethodModal')?.route.params;
-  const awaited = (sheet as { awaitedSteps?: Step[] } | undefined)?.awaitedSteps;
-  const tree = awaited ? open('RootStack', root, awaited, 'navigate') : root;
+/** Returns the URL of the focused screen or, if it has none, of the screen below. */
+export function getUrl(root: Branch): string {
+  // Keep the URL of the requested page while a guest signs in.
+  const signInParams = findOpenRoute(root, 'LoginRegisterModal')?.params;
+  const attemptedLink = (signInParams as RouteParams['LoginRegisterModal'])?.attemptedPathAndParams;
+  if (attemptedLink?.path) return `/${toLink(attemptedLink.path, attemptedLink.params)}`;
+  // Keep the URL of a product list while the customer selects an order method. After a reload, the app asks
+  // for the order method again and then opens the list.
+  const orderMethodParams = getRouteChain(root).find(({ route }) => route.name === 'OrderMethodModal')?.route
+    .params;
+  const awaitedSteps = (orderMethodParams as { awaitedSteps?: Step[] } | undefined)?.awaitedSteps;
+  const tree = awaitedSteps ? open('RootStack', root, awaitedSteps, 'navigate') : root;
 
   for (const { navigator, route } of getRouteChain(root)) {
     const { reloadPath } = getRoutes(navigator)[route.name]!;
-    const url = reloadPath && write(reloadPath, route.params as LinkParams);
+    const url = reloadPath && buildPath(reloadPath, route.params as LinkParams);
     if (url) return url;
   }
 
-  // Undefined: the enclosing route's URL covers this one. Null: this one has no URL.
-  function within(navigator: NavigatorName, state: Branch, above: string): string | undefined | null {
-    const last = state.index ?? state.routes.length - 1;
-    const first = state.type === 'stack' ? 0 : last;
-    for (const { name, params, state: inner } of state.routes.slice(first, last + 1).reverse()) {
+  // Returns undefined if the URL of the enclosing route applies, and null if the screen has no URL.
+  function getNestedUrl(
+    navigator: NavigatorName,
+    state: Branch,
+    parentPath: string,
+  ): string | undefined | null {
+    const lastIndex = state.index ?? state.routes.length - 1;
+    const firstIndex = state.type === 'stack' ? 0 : lastIndex;
+    for (const { name, params, state: nestedState } of state.routes
+      .slice(firstIndex, lastIndex + 1)
+      .reverse()) {
       const route = getRoutes(navigator)[name]!;
-      const own = route.path === undefined ? undefined : write(route.path, params as LinkParams);
-      if (own === undefined) continue;
-      const here = own.startsWith('/') ? own.slice(1) : [above, own].filter(Boolean).join('/');
-      const deeper = route.holds && inner && within(route.holds, inner, here);
-      if (deeper !== null) return deeper || toLink(here, query(route, params as LinkParams));
+      const ownPath = route.path === undefined ? undefined : buildPath(route.path, params as LinkParams);
+      if (ownPath === undefined) continue;
+      const fullPath = ownPath.startsWith('/')
+        ? ownPath.slice(1)
+        : [parentPath, ownPath].filter(Boolean).join('/');
+      const nestedUrl = route.holds && nestedState && getNestedUrl(route.holds, nestedState, fullPath);
+      if (nestedUrl !== null)
+        return nestedUrl || toLink(fullPath, getQueryParams(route, params as LinkParams));
     }
-    return getRoutes(navigator)[state.routes[first]!.name]!.path ? null : undefined;
+    return getRoutes(navigator)[state.routes[firstIndex]!.name]!.path ? null : undefined;
   }
-  return `/${within('RootStack', tree, '') ?? ''}`.replaceAll('%7C', '|');
+  return `/${getNestedUrl('RootStack', tree, '') ?? ''}`.replaceAll('%7C', '|');
 }

@@ -1,6 +1,9 @@
 type Bytes = Uint8Array<ArrayBuffer>;
 
-/** React Native's own `Blob` throws when it is made of bytes, so this one keeps them in memory. */
+/**
+ * Creates a `Blob` that keeps its bytes in memory. React Native's own `Blob` throws if it is created from
+ * bytes.
+ */
 export function createBlob(parts: Bytes[], type = ''): Blob {
   const size = parts.reduce((sum, { length }) => sum + length, 0);
   const bytes = new Uint8Array(size);

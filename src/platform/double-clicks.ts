@@ -1,2 +1,2 @@
-/** Only browsers tell the second click of two from a new one. */
+/** Does nothing on phones, because only browsers report double clicks. */
 export const ignoreSecondClicks = () => {};

@@ -2,18 +2,19 @@ import { ignoreSecondClicks } from './double-clicks.web';
 
 ignoreSecondClicks();
 
-const heard: string[] = [];
+const clickedButtons: string[] = [];
 
-/** Puts a button on the page, which counts its clicks under its name. */
-function add(name: string, place: Element = document.body) {
-  const button = place.appendChild(document.createElement('button'));
+/** Adds a button that records its clicks by name. Returns a function that clicks the button. */
+function addButton(name: string, parent: Element = document.body) {
+  const button = parent.appendChild(document.createElement('button'));
   button.textContent = name;
-  button.addEventListener('click', () => heard.push(name));
-  return (detail: number) => button.dispatchEvent(new MouseEvent('click', { bubbles: true, detail }));
+  button.addEventListener('click', () => clickedButtons.push(name));
+  return (clickCount: number) =>
+    button.dispatchEvent(new MouseEvent('click', { bubbles: true, detail: clickCount }));
 }
 
-/** A finger touches the page at this height. What it clicks follows. */
-function touch(timeStamp: number, clientY = 0) {
+/** Simulates a finger that touches the page at this height. The test has to send the click itself. */
+function touchPage(timeStamp: number, clientY = 0) {
   const press = new MouseEvent('pointerdown', { clientY });
   for (const [name, value] of Object.entries({ pointerType: 'touch', timeStamp }))
     Object.defineProperty(press, name, { value });
@@ -21,72 +22,72 @@ function touch(timeStamp: number, clientY = 0) {
 }
 afterEach(() => {
   document.body.replaceChildren();
-  heard.length = 0;
+  clickedButtons.length = 0;
 });
 
-test('the second click of two reaches only what the first one has met', () => {
-  const confirm = add('Confirm');
+test('ignores the second click of a double click on a control that has just appeared', () => {
+  const confirm = addButton('Confirm');
   confirm(1);
-  const cash = add('Cash');
+  const cash = addButton('Cash');
   cash(2);
-  expect(heard).toEqual(['Confirm']);
+  expect(clickedButtons).toEqual(['Confirm']);
   cash(1);
-  // Steppers are pressed this fast.
-  for (const count of [2, 3]) cash(count);
-  expect(heard).toEqual(['Confirm', 'Cash', 'Cash', 'Cash']);
-  // Who goes on clicking means it.
-  add('Card')(3);
-  expect(heard.at(-1)).toBe('Card');
+  // Customers press steppers this fast.
+  for (const clickCount of [2, 3]) cash(clickCount);
+  expect(clickedButtons).toEqual(['Confirm', 'Cash', 'Cash', 'Cash']);
+  // The third click in a row is intended, so it counts.
+  addButton('Card')(3);
+  expect(clickedButtons.at(-1)).toBe('Card');
 });
 
-test('taps go by the time and the place of the finger, whatever their numbers', () => {
-  const [coffee, juice] = [add('Coffee'), add('Juice')];
+test('detects double taps by time and position, whatever the click count', () => {
+  const [coffee, juice] = [addButton('Coffee'), addButton('Juice')];
   const taps = [
     [coffee, 1000, 0, 1],
-    // An iPhone calls the second tap the first too.
+    // An iPhone also reports a click count of 1 for the second tap.
     [juice, 1300, 20, 1],
     [juice, 1450, 20, 1],
-    // Android takes neighbours for one place.
+    // Android continues the click count on neighbouring controls.
     [coffee, 1600, 64, 2],
     [coffee, 1700, 64, 3],
   ] as const;
-  for (const [click, time, height, number] of taps) {
-    touch(time, height);
-    click(number);
+  for (const [click, time, height, clickCount] of taps) {
+    touchPage(time, height);
+    click(clickCount);
   }
-  expect(heard).toEqual(['Coffee', 'Juice', 'Coffee', 'Coffee']);
+  expect(clickedButtons).toEqual(['Coffee', 'Juice', 'Coffee', 'Coffee']);
 });
 
 test.each(['Chromium', 'Firefox'])(
-  'after a double tap a screen reader presses what it likes in %s',
+  'accepts clicks by a screen reader after a double tap in %s',
   (browser) => {
-    const [confirm, cash] = [add('Confirm'), add('Cash')];
-    touch(3000);
+    const [confirm, cash] = [addButton('Confirm'), addButton('Cash')];
+    touchPage(3000);
     confirm(1);
-    touch(3200);
+    touchPage(3200);
     cash(1);
-    // Firefox numbers these clicks like those of a finger, and sends nothing before them.
+    // Firefox reports a click count of 1 for these clicks, as for a tap, and sends no event before them.
     if (browser === 'Chromium')
       document.body.dispatchEvent(new MouseEvent('mousedown', { bubbles: true, detail: 0 }));
     cash(1);
-    expect(heard).toEqual(['Confirm', 'Cash']);
+    expect(clickedButtons).toEqual(['Confirm', 'Cash']);
   },
 );
 
-test('two fast clicks on the back arrow go back twice, and keys are never ignored', () => {
-  add('Back')(1);
+test('goes back twice after a double click on the back arrow, and never ignores keys', () => {
+  addButton('Back')(1);
   document.body.replaceChildren();
-  add('Back')(2);
-  add('Other')(0);
-  expect(heard).toEqual(['Back', 'Back', 'Other']);
+  addButton('Back')(2);
+  addButton('Other')(0);
+  expect(clickedButtons).toEqual(['Back', 'Back', 'Other']);
 });
 
-test('two fast clicks on OK close one of two alerts', () => {
-  for (const count of [1, 2]) {
+test('closes only one of two alerts after a double click on OK', () => {
+  for (const clickCount of [1, 2]) {
     document.body.replaceChildren();
     const alert = document.body.appendChild(document.createElement('div'));
     alert.setAttribute('role', 'alertdialog');
-    add('OK', alert)(count);
+    addButton('OK', alert)(clickCount);
   }
-  expect(heard).toEqual(['OK']);
+  expect(clickedButtons).toEqual(['OK']);
 });

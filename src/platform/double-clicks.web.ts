@@ -1,51 +1,61 @@
 const CONTROL = 'a, button, input, select, textarea, [tabindex]';
 const DIALOG = '[role=dialog], [role=alertdialog]';
 
-const nameOf = (control: Element) => control.ariaLabel ?? control.textContent;
+const getName = (control: Element) => control.ariaLabel ?? control.textContent;
 
 /**
- * Whether it is the same control, or one that has taken its place, such as the back arrow of the page beneath. The next
- * dialog's button may have the same name, but asks something else.
+ * Whether both are the same control, or the second has replaced the first, such as the back arrow of the page
+ * below. Buttons in a new dialog are never the same, because they answer another question.
  */
-const isSame = (one: Element | null, other: Element | null) =>
-  one === other ||
-  (one && other && !one.isConnected && !other.closest(DIALOG) && nameOf(one) === nameOf(other));
+const isSameControl = (previousControl: Element | null, control: Element | null) =>
+  previousControl === control ||
+  (previousControl &&
+    control &&
+    !previousControl.isConnected &&
+    !control.closest(DIALOG) &&
+    getName(previousControl) === getName(control));
 
-/** Two presses of a finger are one double tap within so many milliseconds and points. No two controls lie this close. */
+/**
+ * Two taps within this many milliseconds and points are a double tap. No two controls are this close
+ * together.
+ */
 const DOUBLE_TAP = { time: 400, distance: 30 };
 
-const isDoubleTap = (one: PointerEvent | undefined, other: PointerEvent) =>
-  one !== undefined &&
-  one !== other &&
-  other.timeStamp - one.timeStamp < DOUBLE_TAP.time &&
-  Math.hypot(other.clientX - one.clientX, other.clientY - one.clientY) < DOUBLE_TAP.distance;
+const isDoubleTap = (previousPress: PointerEvent | undefined, press: PointerEvent) =>
+  previousPress !== undefined &&
+  previousPress !== press &&
+  press.timeStamp - previousPress.timeStamp < DOUBLE_TAP.time &&
+  Math.hypot(press.clientX - previousPress.clientX, press.clientY - previousPress.clientY) <
+    DOUBLE_TAP.distance;
 
 /**
- * Called at start. The second click of a double click was meant for what the first one met. Where that has made room
- * for something else, such as the list of payment methods, the second one must not choose there.
+ * Ignores the second click of a double click if the first one has replaced the control. Otherwise it could
+ * select something on the next screen, such as a payment method. Called on launch.
  */
 export function ignoreSecondClicks() {
   let press: PointerEvent | undefined;
-  let first: { control: Element | null; press?: PointerEvent } = { control: null };
-  const follow = (event: MouseEvent) => {
+  let firstClick: { control: Element | null; press?: PointerEvent } = { control: null };
+  const handleMouseEvent = (event: MouseEvent) => {
     const control = (event.target as Element).closest(CONTROL);
-    // Keys and screen readers click without a pointer, so the last press says nothing about them.
+    // Keyboards and screen readers click without a pointer, so the last press does not belong to this click.
     if (event.detail === 0) press = undefined;
-    // Browsers number the clicks of a mouse that follow each other fast at one place. With taps an iPhone begins anew each
-    // time, and Android goes on counting on a neighbour.
+    // With a mouse, browsers count fast clicks in the same place. This does not work for taps: an iPhone
+    // restarts the count with every tap, and Android continues it on a neighbouring control.
     const isSecond =
-      press && press.pointerType !== 'mouse' ? isDoubleTap(first.press, press) : event.detail === 2;
-    if (!isSecond) first = { control, press };
-    else if (!isSame(first.control, control)) {
+      press && press.pointerType !== 'mouse' ? isDoubleTap(firstClick.press, press) : event.detail === 2;
+    if (!isSecond) firstClick = { control, press };
+    else if (!isSameControl(firstClick.control, control)) {
       event.preventDefault();
       event.stopImmediatePropagation();
     }
-    // In Firefox screen readers click without a press, but with a number, like the second tap of an iPhone.
+    // Forget the press after its click. In Firefox, screen readers click without a press, and such a click
+    // would look like a second tap.
     if (event.type === 'click') press = undefined;
   };
-  // Only this event has the time of the finger. A busy page gets to the others later.
+  // Only this event has the exact time of the touch. A busy page receives the other events later.
   window.addEventListener('pointerdown', (event) => (press = event), true);
-  // With the button held down for the second time, the browser would select the new page's text.
-  window.addEventListener('mousedown', follow, true);
-  window.addEventListener('click', follow, true);
+  // Handle this event too. Otherwise the browser would select text on the new page while the button is held
+  // down.
+  window.addEventListener('mousedown', handleMouseEvent, true);
+  window.addEventListener('click', handleMouseEvent, true);
 }

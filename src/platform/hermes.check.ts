@@ -1,4 +1,4 @@
-// Never run: the type check fails here as soon as a setting or a package declares what Hermes lacks.
+// Never runs. The type check fails here if a setting or a package declares functions that Hermes lacks.
 
 // @ts-expect-error
 [1].toSorted();

@@ -4,49 +4,51 @@ import { Image } from './picture.web';
 
 Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true });
 
-const page = document.createElement('div');
-const root = createRoot(page);
-const show = (picture: ReactNode) => act(async () => root.render(picture));
-const shown = () => page.querySelector('img')!;
-const happens = (name: string) => act(async () => void shown().dispatchEvent(new Event(name)));
+const container = document.createElement('div');
+const root = createRoot(container);
+const renderImage = (image: ReactNode) => act(async () => root.render(image));
+const getImage = () => container.querySelector('img')!;
+const dispatchEvent = (name: string) => act(async () => void getImage().dispatchEvent(new Event(name)));
 
-test('a picture tells its size or that it has failed, and says nothing to those who cannot see it', async () => {
+test('reports the image size or a failure, and hides images without a name from screen readers', async () => {
   const [onLoad, onError] = [jest.fn(), jest.fn()];
-  await show(<Image source={{ uri: 'a.png' }} contentFit="contain" onLoad={onLoad} onError={onError} />);
-  Object.defineProperties(shown(), { naturalWidth: { value: 30 }, naturalHeight: { value: 20 } });
-  await happens('load');
-  await happens('error');
+  await renderImage(
+    <Image source={{ uri: 'a.png' }} contentFit="contain" onLoad={onLoad} onError={onError} />,
+  );
+  Object.defineProperties(getImage(), { naturalWidth: { value: 30 }, naturalHeight: { value: 20 } });
+  await dispatchEvent('load');
+  await dispatchEvent('error');
   expect(onLoad.mock.calls[0][0].source).toMatchObject({ width: 30, height: 20 });
   expect(onError.mock.calls[0][0].error).toContain('a.png');
-  expect([shown().getAttribute('alt'), shown().style.objectFit]).toEqual(['', 'contain']);
-  // The browser would draw its sign for a broken picture.
-  expect(shown().style.opacity).toBe('0');
-  await happens('load');
-  expect(shown().style.opacity).toBe('');
+  expect([getImage().getAttribute('alt'), getImage().style.objectFit]).toEqual(['', 'contain']);
+  // Otherwise the browser would draw its icon for broken images.
+  expect(getImage().style.opacity).toBe('0');
+  await dispatchEvent('load');
+  expect(getImage().style.opacity).toBe('');
 });
 
-test('the last picture stays until the next one has come, except in a row that is used again', async () => {
-  await show(<Image source="a.png" />);
-  const first = shown();
-  await show(<Image source="b.png" />);
-  expect([shown() === first, first.getAttribute('src')]).toEqual([true, 'b.png']);
-  await show(<Image source="b.png" recyclingKey="b" />);
-  await show(<Image source="c.png" recyclingKey="c" />);
-  expect([shown() === first, shown().getAttribute('src')]).toEqual([false, 'c.png']);
-  await show(<Image source={undefined} />);
-  expect(shown()).toBeNull();
+test('keeps the previous image until the next one has loaded, except in recycled rows', async () => {
+  await renderImage(<Image source="a.png" />);
+  const firstImage = getImage();
+  await renderImage(<Image source="b.png" />);
+  expect([getImage() === firstImage, firstImage.getAttribute('src')]).toEqual([true, 'b.png']);
+  await renderImage(<Image source="b.png" recyclingKey="b" />);
+  await renderImage(<Image source="c.png" recyclingKey="c" />);
+  expect([getImage() === firstImage, getImage().getAttribute('src')]).toEqual([false, 'c.png']);
+  await renderImage(<Image source={undefined} />);
+  expect(getImage()).toBeNull();
 });
 
-test('a preview that is there already fills the time until the picture has come', async () => {
-  const large = (
+test('shows a cached preview until the image has loaded', async () => {
+  const largeImage = (
     <Image source={{ uri: 'large.png' }} placeholder={{ uri: 'small.png' }} placeholderContentFit="cover" />
   );
-  await show(large);
-  expect(shown().style.backgroundImage).toBe('');
-  await show(<Image source="small.png" />);
-  await happens('load');
-  await show(large);
-  expect(shown().style.backgroundImage).toContain('small.png');
-  await happens('load');
-  expect(shown().style.backgroundImage).toBe('');
+  await renderImage(largeImage);
+  expect(getImage().style.backgroundImage).toBe('');
+  await renderImage(<Image source="small.png" />);
+  await dispatchEvent('load');
+  await renderImage(largeImage);
+  expect(getImage().style.backgroundImage).toContain('small.png');
+  await dispatchEvent('load');
+  expect(getImage().style.backgroundImage).toBe('');
 });

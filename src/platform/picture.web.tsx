@@ -2,12 +2,12 @@ import type { ImageProps, ImageSource } from 'expo-image';
 import { type CSSProperties, useId } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-const fill: CSSProperties = { position: 'absolute', top: 0, left: 0, width: '100%', height: '100%' };
+const fillStyle: CSSProperties = { position: 'absolute', top: 0, left: 0, width: '100%', height: '100%' };
 
-/** The URLs of all pictures that have been shown, which the browser still has. */
-const loaded = new Set<string>();
+/** URLs of all images that have loaded, which the browser has cached. */
+const loadedUrls = new Set<string>();
 
-/** Tints a picture with an SVG filter; a CSS mask would refuse cross-origin URLs. */
+/** Tints an image with an SVG filter, because a CSS mask would not work with cross-origin URLs. */
 function Tint({ id, color }: { id: string; color: string }) {
   return (
     <svg width={0} height={0} aria-hidden>
@@ -20,8 +20,8 @@ function Tint({ id, color }: { id: string; color: string }) {
 }
 
 /**
- * Replaces expo-image in a browser (see metro.config.js), where the library renders seven components for each
- * picture and re-renders them on load. It supports only the properties that this application uses.
+ * Replaces expo-image in browsers (see metro.config.js), where the library renders seven components for each
+ * image and re-renders them on load. Supports only the props that this app uses.
  */
 export function Image({
   source,
@@ -43,34 +43,34 @@ export function Image({
 }: ImageProps) {
   const id = useId();
   const uri = typeof source === 'string' ? source : (source as ImageSource | null | undefined)?.uri;
-  const preview = (placeholder as ImageSource | null | undefined)?.uri;
+  const previewUri = (placeholder as ImageSource | null | undefined)?.uri;
   return (
     <View {...props} style={[styles.box, StyleSheet.flatten(style) as object]}>
       {tintColor && <Tint id={id} color={tintColor} />}
       {uri && (
         <img
-          // The previous picture stays until the next has loaded, except in recycled rows.
+          // Keep the previous image until the next one has loaded, except in recycled rows.
           key={recyclingKey}
           src={uri}
           alt={accessibilityLabel ?? ''}
           loading={loading}
           style={{
-            ...fill,
+            ...fillStyle,
             objectFit: contentFit,
             ...(tintColor && { filter: `url("#${id}")` }),
-            // One that has to be loaded first would hold up the picture itself.
-            ...(preview &&
-              loaded.has(preview) &&
-              !loaded.has(uri) && {
-                backgroundImage: `url(${JSON.stringify(preview)})`,
+            // Skip previews that are not cached, because loading them would delay the image itself.
+            ...(previewUri &&
+              loadedUrls.has(previewUri) &&
+              !loadedUrls.has(uri) && {
+                backgroundImage: `url(${JSON.stringify(previewUri)})`,
                 backgroundSize: placeholderContentFit,
                 backgroundPosition: 'center',
               }),
           }}
           onLoad={({ currentTarget }) => {
             const { currentSrc, naturalWidth, naturalHeight } = currentTarget;
-            loaded.add(uri);
-            // It would show through a transparent picture.
+            loadedUrls.add(uri);
+            // Remove the preview, which would show through a transparent image.
             currentTarget.style.backgroundImage = '';
             currentTarget.style.opacity = '';
             const picture = { url: currentSrc, width: naturalWidth, height: naturalHeight, mediaType: null };
@@ -79,7 +79,8 @@ export function Image({
             if (onDisplay) requestAnimationFrame(onDisplay);
           }}
           onError={({ currentTarget }) => {
-            // Hides the browser's sign for a broken picture, which phones don't have. Its name can still be read out.
+            // Hide the browser's icon for broken images, which phones don't have. Screen readers can still
+            // read the image's name.
             currentTarget.style.opacity = '0';
             onError?.({ error: `Failed to load image from url: ${uri}` });
             onLoadEnd?.();

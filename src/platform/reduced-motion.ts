@@ -1,15 +1,18 @@
 import { AccessibilityInfo } from 'react-native';
 
-let isReduced = false;
-const follow = (value: boolean) => {
-  isReduced = value;
+let isMotionReduced = false;
+const setMotionReduced = (value: boolean) => {
+  isMotionReduced = value;
 };
 
-/** Called at start, since the system answers too late for whoever asks when something is about to move. */
+/**
+ * Starts to read the system's setting for reduced motion. Called on launch, because the system responds too
+ * late to ask just before an animation.
+ */
 export function subscribeToReducedMotion() {
-  AccessibilityInfo.isReduceMotionEnabled().then(follow, () => {});
-  AccessibilityInfo.addEventListener('reduceMotionChanged', follow);
+  AccessibilityInfo.isReduceMotionEnabled().then(setMotionReduced, () => {});
+  AccessibilityInfo.addEventListener('reduceMotionChanged', setMotionReduced);
 }
 
-/** Whether the customer has asked the system for less motion. Reanimated follows that setting by itself. */
-export const prefersReducedMotion = () => isReduced;
+/** Whether reduced motion is on in the system's settings. Reanimated checks this setting by itself. */
+export const prefersReducedMotion = () => isMotionReduced;

@@ -1,2 +1,2 @@
-/** Only browser windows are wider than the application. */
+/** Does nothing on phones, because only browser windows are wider than the app. */
 export const enableSideWheelScrolling = () => {};

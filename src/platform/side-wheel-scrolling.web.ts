@@ -3,23 +3,23 @@ import { windowSize } from './window';
 const canScroll = (element: Element) => /auto|scroll/.test(getComputedStyle(element).overflowY);
 
 /**
- * Called at start. In a wide window the application is a narrow column, and the pointer is mostly beside it. There the
- * wheel scrolls what lies in the middle of the column: the page, or the sheet above it.
+ * Lets the mouse wheel scroll the app even if the pointer is beside it. In wide windows, the app is a narrow
+ * column in the middle. Called on launch.
  */
 export function enableSideWheelScrolling() {
-  const follow = ({ clientX, deltaY, ctrlKey }: WheelEvent) => {
+  const onWheel = ({ clientX, deltaY, ctrlKey }: WheelEvent) => {
     const { clientWidth, clientHeight } = document.documentElement;
     const middle = clientWidth / 2;
-    // With Ctrl the wheel zooms the browser's page.
+    // Ignore the wheel while Ctrl is pressed, because this zooms the page.
     if (ctrlKey || Math.abs(clientX - middle) <= windowSize().width / 2) return;
     let element = document.elementFromPoint(middle, clientHeight / 2);
     while (element) {
-      const before = element.scrollTop;
+      const previousScrollTop = element.scrollTop;
       if (canScroll(element)) element.scrollTop += deltaY;
-      // What has reached its end leaves the rest to what is around it, as under the pointer.
-      if (element.scrollTop !== before) return;
+      // If an element has reached its end, scroll its parent instead, as browsers do.
+      if (element.scrollTop !== previousScrollTop) return;
       element = element.parentElement;
     }
   };
-  window.addEventListener('wheel', follow, { passive: true });
+  window.addEventListener('wheel', onWheel, { passive: true });
 }

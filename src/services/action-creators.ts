@@ -1,4 +1,4 @@
-/** Every action creator, for the layers above. */
+/** Exports all action creators for screens and components. */
 export * from '@/core/actions';
 export { fetchUserAction, loginSuccessAction, logoutUserAction } from './account/user-actions';
 export {

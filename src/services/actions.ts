@@ -18,18 +18,20 @@ import { CountryService } from './address/country-service';
 import { getOrderMethodActions } from './cart/order-method-cart';
 import { PushNotificationManager } from './system/push-notification-manager';
 
-/** Brings the number of unread messages up to date, in the store and on the application's icon. */
+/** Updates the number of unread messages in the store and on the app icon. */
 export const refreshPushNotificationCountAction = (): ThunkAction<Promise<void>> => async (dispatch) => {
   try {
     const { count } = await fetchUnreadPushMessages();
     PushNotificationManager.setBadgeCount(count);
     dispatch({ type: UPDATE_PUSH_NOTIFICATION_COUNT, count });
   } catch (failure) {
-    logger.warn('The unread messages cannot be counted', failure);
+    logger.warn('Failed to count the unread messages', failure);
   }
 };
 
-/** Records checksums, and clears the order method when new settings no longer offer it. */
+/**
+ * Stores the checksums. Clears the selected order method if the settings have changed and no longer offer it.
+ */
 export function updateCacheChecksumAction({
   cacheChecksum,
 }: {
@@ -41,36 +43,40 @@ export function updateCacheChecksumAction({
     systemSettingsValue !== stateStore.getState().checksums.cacheChecksum.systemSettingsValue
   ) {
     const { code } = OrderMethodService.getOrderMethod();
-    const isOffered = OrderMethodService.getAvailableOrderMethod().some((method) => method.code === code);
-    if (code && !isOffered) stateStore.dispatch(clearOrderMethodAction());
+    const isMethodAvailable = OrderMethodService.getAvailableOrderMethod().some(
+      (method) => method.code === code,
+    );
+    if (code && !isMethodAvailable) stateStore.dispatch(clearOrderMethodAction());
   }
   return { type: CACHE_CHECKSUM_CHANGED, cacheChecksum } as const;
 }
 
 /**
- * Stores a cart. Of a store that was chosen and that the cart does not hold, the next change of the cart tells the
- * server; one that the cart cannot take is dropped. The store that follows from an address belongs to the address.
- * A table follows its cart.
+ * Stores a cart. Clears the selected store if it is no longer available or the cart can't use it. If the cart
+ * doesn't have the selected store yet, the next cart update sends it. A store that was found by the delivery
+ * address always stays selected.
  */
 export function updateCartAction(cart: Partial<Cart>, commerceChannel?: string | null) {
   const { stores } = stateStore.getState();
-  const { enableStores, selectStoreApproach, store: chosen } = OrderMethodService.getOrderMethod();
+  const { enableStores, selectStoreApproach, store: selectedStore } = OrderMethodService.getOrderMethod();
   const shipment = cart.cartShipments?.[0];
   const cartStoreId = cart.physicalStoreId ?? shipment?.pickupStore?.id ?? shipment?.inventoryStore?.id;
-  // Until the store list has loaded, the chosen store is assumed to be valid.
-  const listed = stores.updatedAt ? stores.stores : [chosen];
-  const isOffered = listed.some(
+  // Until the store list has loaded, assume that the selected store is valid.
+  const availableStores = stores.updatedAt ? stores.stores : [selectedStore];
+  const isStoreAvailable = availableStores.some(
     ({ id, code }) =>
-      id === chosen.id && (!Array.isArray(enableStores) || (!!code && enableStores.includes(code))),
+      id === selectedStore.id && (!Array.isArray(enableStores) || (!!code && enableStores.includes(code))),
   );
-  const fits =
-    cartStoreId === chosen.id || getOrderMethodActions(cart).some((action) => 'pickupStoreId' in action);
-  const isKept = chosen.id === 'warehouse' || selectStoreApproach.deliveryAddress || (isOffered && fits);
+  const fitsCart =
+    cartStoreId === selectedStore.id ||
+    getOrderMethodActions(cart).some((action) => 'pickupStoreId' in action);
+  const shouldKeepStore =
+    selectedStore.id === 'warehouse' || selectStoreApproach.deliveryAddress || (isStoreAvailable && fitsCart);
   return {
     type: CART_CHANGED,
     cart,
     commerceChannel,
-    store: isKept ? chosen : null,
+    store: shouldKeepStore ? selectedStore : null,
     table: getTableCode(cart.meta),
   } as const;
 }

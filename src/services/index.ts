@@ -1,4 +1,7 @@
-/** The service registry. It loads every service, so services and start-up code import single modules instead. */
+/**
+ * Exports all services. Importing this file loads every service, so services and start-up code import
+ * individual modules instead.
+ */
 export { ApiService } from '@/api/client';
 export { ApiParamsService } from '@/api/params';
 export { Locale } from '@/core/locale';

@@ -28,11 +28,11 @@ const currencies = [
   { code: 'TWD', formatData: { symbol: 'NT$', decimalPlaces: 0 } },
 ];
 
-test('there is a price before any currency is known', () => {
+test('formats prices in a default format before the currencies are loaded', () => {
   expect(f('1234.5')).toBe('$1,234.50');
 });
 
-test('a price is shown in the currency of its record', () => {
+test('formats a price in the currency of its record', () => {
   stateStore.dispatch(fetchCurrenciesAction({ currencies }));
   expect(f(1234.5)).toBe('HK$1,234.50');
   expect(f(1234.5, { code: 'EUR' })).toBe('1.234,50€');

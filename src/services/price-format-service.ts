@@ -3,9 +3,9 @@ import type { Amount } from '@/helpers/decimal';
 import { formatCurrency } from '@/helpers/money';
 
 interface Options {
-  /** The currency of the record that the price belongs to; the shop's first one otherwise. */
+  /** Code of the price's currency. Defaults to the first currency of the shop. */
   code?: string | null;
-  /** Shown in place of any price. */
+  /** Returned instead of the formatted price. */
   customPriceText?: string | null;
 }
 

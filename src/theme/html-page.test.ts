@@ -1,7 +1,7 @@
 import { getHtmlPage } from './html-page';
 import { setThemeConst } from './theme-const';
 
-test('a page wears the theme of the moment, and the caller has the last word on its styles', () => {
+test('applies the current theme, and puts additional styles last', () => {
   setThemeConst({ newsFeedPadding: 12, colors: { ui: { textAux: '#123456' } } });
   const page = getHtmlPage('<h1 class="article-title">News</h1>', 'h1 { color: red; }');
   expect(page).toContain('margin-bottom: 12px');
@@ -12,7 +12,7 @@ test('a page wears the theme of the moment, and the caller has the last word on 
   expect(page).not.toContain('undefined');
 });
 
-test('pages have the brand’s fonts where these are loaded', () => {
+test("includes the brand's fonts only once they are loaded", () => {
   expect(getHtmlPage('')).not.toContain('@font-face');
   require('./html-fonts');
   expect(

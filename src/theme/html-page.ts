@@ -5,20 +5,24 @@ interface Font {
   data: string;
 }
 
-/** Filled when `html-fonts` is loaded. That module is large, so only screens that show pages import it. */
+/**
+ * The fonts for HTML pages. The `html-fonts` module adds them when it is imported. Only screens that show
+ * HTML pages import it, because it is large.
+ */
 export const htmlFonts: { LatoRegular?: Font; LatoBold?: Font } = {};
 
-// Chinese text falls back to another font, so bold needs the weight as well as the family.
-const fontFace = (family: string, weight: string, font?: Font) =>
+// Set the weight as well as the family. Lato has no Chinese characters, and their fallback font is only bold
+// if the weight is.
+const createFontFace = (family: string, weight: string, font?: Font) =>
   font ? `@font-face { font-family: '${family}'; font-weight: ${weight}; src: url('${font.data}'); }` : '';
 
-/** A whole page around a piece of the shop's markup, in the colours of the theme. */
+/** Wraps a piece of the shop's HTML in a complete page with the colours of the theme. */
 export function getHtmlPage(body: string, extraStyles = ''): string {
   const gap = `${ThemeConst.newsFeedPadding}px`;
   return `<meta name="viewport" content="width=device-width, initial-scale=1">
 <style>
-${fontFace('lato', 'normal', htmlFonts.LatoRegular)}
-${fontFace('lato-bold', 'bold', htmlFonts.LatoBold)}
+${createFontFace('lato', 'normal', htmlFonts.LatoRegular)}
+${createFontFace('lato-bold', 'bold', htmlFonts.LatoBold)}
 p, small, em, * { font-style: normal; font-weight: normal; }
 body {
   font-family: 'lato', sans-serif;

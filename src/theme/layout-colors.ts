@@ -1,8 +1,8 @@
 import { __CONF__ } from '@/core/config';
-import { contrast, getContrastColor, mix } from './color-functions';
+import { getContrast, getContrastColor, mixColors } from './color-functions';
 
-/** The palette; the server's theme variables change it in place. */
-export const base = {
+/** The theme's palette. The server's theme variables overwrite its colours in place. */
+export const basePalette = {
   primary: __CONF__.DEFAULT_COLOR_PRIMARY,
   secondary: '#b3b3b3',
   success: '#2A7F19',
@@ -25,12 +25,12 @@ export const base = {
   gray900: '#282828',
 };
 
-export type Palette = typeof base;
+export type Palette = typeof basePalette;
 
-const usual: Readonly<Palette> = { ...base };
+const defaultPalette: Readonly<Palette> = { ...basePalette };
 
-/** What a text needs on its background. */
-const READABLE = 4.5;
+/** The minimum contrast between a text and its background. */
+const MIN_TEXT_CONTRAST = 4.5;
 
 function getLightLayout(palette: Palette, background: string) {
   return {
@@ -54,43 +54,54 @@ function getLightLayout(palette: Palette, background: string) {
 
 export type LayoutColors = ReturnType<typeof getLightLayout>;
 
-/** On a dark background the colours that the brand has not set come from its background and its text. */
-function getDarkLayout(layout: LayoutColors, wantedText?: string): LayoutColors {
+/**
+ * Adapts the colours to a dark background. Colours that the brand has not set are derived from its background
+ * and text colours.
+ */
+function getDarkLayout(layout: LayoutColors, requestedText?: string): LayoutColors {
   const { background } = layout;
-  const text = [wantedText, layout.text].find((one) => contrast(one, background) >= READABLE) ?? '#ffffff';
-  const shade = (share: number) => mix(background, text, share);
-  const unlessSet = (name: keyof Palette, color: string) =>
-    layout[name] === usual[name] ? color : layout[name];
-  /** Lighter, until it can be read on the background and on areas that stand out from it a little. */
-  const readable = (color: string) =>
+  const text =
+    [requestedText, layout.text].find((color) => getContrast(color, background) >= MIN_TEXT_CONTRAST) ??
+    '#ffffff';
+  const getShade = (share: number) => mixColors(background, text, share);
+  const getBrandColor = (name: keyof Palette, fallback: string) =>
+    layout[name] === defaultPalette[name] ? fallback : layout[name];
+  /** Lightens a colour until it is readable on the background and on slightly lighter areas. */
+  const makeReadable = (color: string) =>
     [0, 0.15, 0.3, 0.45, 0.6, 0.75]
-      .map((share) => mix(color, text, share))
-      .find((one) => contrast(one, shade(0.1)) >= READABLE) ?? text;
-  const danger = unlessSet('danger', readable(layout.danger));
+      .map((share) => mixColors(color, text, share))
+      .find((candidate) => getContrast(candidate, getShade(0.1)) >= MIN_TEXT_CONTRAST) ?? text;
+  const danger = getBrandColor('danger', makeReadable(layout.danger));
   return {
     ...layout,
     danger,
-    success: unlessSet('success', readable(layout.success)),
-    info: unlessSet('info', readable(layout.info)),
-    disable: unlessSet('disable', shade(0.5)),
-    inactive: unlessSet('inactive', shade(0.25)),
-    backgroundError: mix(background, danger, 0.1),
-    iconActive: readable(layout.primary),
-    iconInactive: unlessSet('inactive', shade(0.25)),
-    line: unlessSet('gray300', shade(0.2)),
+    success: getBrandColor('success', makeReadable(layout.success)),
+    info: getBrandColor('info', makeReadable(layout.info)),
+    disable: getBrandColor('disable', getShade(0.5)),
+    inactive: getBrandColor('inactive', getShade(0.25)),
+    backgroundError: mixColors(background, danger, 0.1),
+    iconActive: makeReadable(layout.primary),
+    iconInactive: getBrandColor('inactive', getShade(0.25)),
+    line: getBrandColor('gray300', getShade(0.2)),
     text,
-    textAux: readable(layout.textAux),
-    textHighlight: readable(layout.primary),
-    textInfo: readable(layout.textInfo),
+    textAux: makeReadable(layout.textAux),
+    textHighlight: makeReadable(layout.primary),
+    textInfo: makeReadable(layout.textInfo),
     textImportant: danger,
     textError: danger,
     textInverse: background,
   };
 }
 
-/** The general colours. `given` are those that the server's theme sets itself, from which others follow. */
-export function getLayout(palette: Palette = base, given: { background?: string; text?: string } = {}) {
-  const background = given.background ?? __CONF__.DEFAULT_COLOR_BACKGROUND;
+/**
+ * Returns the general colours. `customColors` are the colours that the server's theme sets. Other colours are
+ * derived from them.
+ */
+export function getLayout(
+  palette: Palette = basePalette,
+  customColors: { background?: string; text?: string } = {},
+) {
+  const background = customColors.background ?? __CONF__.DEFAULT_COLOR_BACKGROUND;
   const layout = getLightLayout(palette, background);
-  return getContrastColor(background) === 'white' ? getDarkLayout(layout, given.text) : layout;
+  return getContrastColor(background) === 'white' ? getDarkLayout(layout, customColors.text) : layout;
 }

@@ -1,17 +1,18 @@
-import { currentSize, subscribeToTheme } from './theme-subscription';
+import { getWindowSize, subscribeToTheme } from './theme-subscription';
 
-// Functions rather than constants, because a browser window can be resized; callers re-render when it is.
+// These are functions and not constants, because a browser window can be resized. Components that call them
+// re-render when that happens.
 export function ScreenWidth(): number {
   subscribeToTheme();
-  return currentSize().width;
+  return getWindowSize().width;
 }
 
 export function ScreenHeight(): number {
   subscribeToTheme();
-  return currentSize().height;
+  return getWindowSize().height;
 }
 
-/** Part of every touch area's style: pass a colour to see the areas while developing. */
+/** Returns a style for touch areas. Pass a colour to make the areas visible during development. */
 export function showHitAreaInDevMode({ backgroundColor }: { backgroundColor?: string } = {}) {
   return backgroundColor ? { backgroundColor } : {};
 }

@@ -6,18 +6,23 @@ interface SplashSettings {
   readonly SPLASH_BACKGROUND_COLOR: string;
 }
 
-/** Pictures are encoded as Base64, which takes Latin letters only. */
-const encode = (text: string) => text.replace(/[^\w .,'-]/gu, (sign) => `&#${sign.codePointAt(0)};`);
+/**
+ * Escapes special and non-Latin characters. Pictures are encoded as Base64, which only supports Latin
+ * letters.
+ */
+const escapeText = (text: string) =>
+  text.replace(/[^\w .,'-]/gu, (character) => `&#${character.codePointAt(0)};`);
 
 /**
- * What every start shows first, as SVG of 430 by 932: the wordmark, or the name of a brand that has drawn none. The
- * browser's page gets it when it is bundled, so this file may not import the configuration.
+ * Returns the first picture of every launch as SVG elements for an area of 430 × 932. It shows the wordmark,
+ * or the app's name if the brand has no wordmark. The web build also runs this file, so it must not import
+ * the app's configuration.
  */
 export function splashPicture(settings: SplashSettings): string {
   const { APP_NAME: name, SPLASH_BACKGROUND_COLOR: background } = settings;
   return `<rect width="430" height="932" fill="${background}"/>${
     name === WORDMARK.name
       ? `<path transform="translate(117.5 447.8) scale(1.3)" fill="none" stroke="${WORDMARK.color}" stroke-width="${WORDMARK.strokeWidth}" stroke-linejoin="bevel" d="${WORDMARK.path}"/>`
-      : `<text x="215" y="480" text-anchor="middle" font-family="sans-serif" font-size="${getFittingFontSize(name, 420, 44)}" fill="${getContrastColor(background)}">${encode(name)}</text>`
+      : `<text x="215" y="480" text-anchor="middle" font-family="sans-serif" font-size="${getFittingFontSize(name, 420, 44)}" fill="${getContrastColor(background)}">${escapeText(name)}</text>`
   }`;
 }

@@ -1,15 +1,15 @@
 import { type ImageStyle, type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 import { deepMerge, isRecord } from '@/core/json';
 import { Locale } from '@/core/locale';
-import { currentThemeKey, subscribeToTheme } from './theme-subscription';
+import { getThemeKey, subscribeToTheme } from './theme-subscription';
 
 type AnyStyle = ViewStyle | TextStyle | ImageStyle;
 type Sheet<T> = { [K in keyof T]: AnyStyle };
 
-// A fixed line height clips Chinese characters.
+// Remove line heights in these locales, because a fixed line height clips Chinese characters.
 const LOCALES_WITHOUT_LINE_HEIGHT = ['zh-HK', 'zh-CN', 'zh-TW'];
 
-/** Creates a style sheet, optionally merged over a base sheet. */
+/** Creates a style sheet. If there is a base sheet, the styles are merged over it. */
 export function createStyleSheet<T extends Sheet<T>, B extends Sheet<B> = object>(
   styles: T & Sheet<unknown>,
   base: B | null = null,
@@ -26,21 +26,22 @@ export function createStyleSheet<T extends Sheet<T>, B extends Sheet<B> = object
 }
 
 /**
- * Makes a component's style function. Call it at every render: it builds the sheet from the current theme and
- * caches it by its arguments, which must be plain data. `base` is another factory whose styles are extended.
+ * Creates the style function of a component. Call the style function in every render: it builds the sheet
+ * from the current theme and caches it by its arguments, which must be plain data. `base` is another style
+ * function, whose styles are extended.
  */
 export function createStyleFactory<A extends unknown[], T extends Sheet<T>, B extends Sheet<B> = object>(
   build: (...args: A) => T & Sheet<unknown>,
   base?: (...args: A) => B,
 ): (...args: A) => Omit<B, keyof T> & T {
-  let builtFor = '';
+  let cachedThemeKey = '';
   const sheets = new Map<string, Omit<B, keyof T> & T>();
   return (...args) => {
     subscribeToTheme();
-    const look = `${Locale.currentLocale()} ${currentThemeKey()}`;
-    if (look !== builtFor || sheets.size >= MOST_SHEETS) {
+    const themeKey = `${Locale.currentLocale()} ${getThemeKey()}`;
+    if (themeKey !== cachedThemeKey || sheets.size >= MAX_CACHED_SHEETS) {
       sheets.clear();
-      builtFor = look;
+      cachedThemeKey = themeKey;
     }
     const key = args.length === 0 ? '' : JSON.stringify(args);
     let sheet = sheets.get(key);
@@ -52,10 +53,10 @@ export function createStyleFactory<A extends unknown[], T extends Sheet<T>, B ex
   };
 }
 
-// Enough for every variant of a component, while arguments that never repeat cannot fill the memory.
-const MOST_SHEETS = 200;
+// Limits the memory that the cache uses if the arguments never repeat. No component has this many variants.
+const MAX_CACHED_SHEETS = 200;
 
-/** Reads a flattened style: one property by its name, several as a map, or all of it. */
+/** Flattens a style, and returns one property, several properties as an object, or the whole style. */
 export function getStyleProperty<K extends keyof TextStyle & string>(
   style: StyleProp<AnyStyle>,
   key: K,
@@ -66,14 +67,14 @@ export function getStyleProperty<K extends keyof TextStyle & string>(
 ): Pick<TextStyle, K> | null;
 export function getStyleProperty(style: StyleProp<AnyStyle>): TextStyle | null;
 export function getStyleProperty(style: StyleProp<AnyStyle>, keys?: string | string[]): unknown {
-  const flat = (StyleSheet.flatten(style) ?? {}) as Record<string, unknown>;
-  if (Object.keys(flat).length === 0) return null;
+  const flatStyle = (StyleSheet.flatten(style) ?? {}) as Record<string, unknown>;
+  if (Object.keys(flatStyle).length === 0) return null;
   if (Array.isArray(keys))
-    return Object.fromEntries(keys.filter((key) => flat[key]).map((key) => [key, flat[key]]));
-  return keys === undefined ? flat : flat[keys] || null;
+    return Object.fromEntries(keys.filter((key) => flatStyle[key]).map((key) => [key, flatStyle[key]]));
+  return keys === undefined ? flatStyle : flatStyle[keys] || null;
 }
 
-/** "16:9" as a number; 1 for anything that is no ratio. */
+/** Converts a ratio such as "16:9" to a number. Returns 1 if it is not a valid ratio. */
 export function ratioToDecimal(ratio: unknown): number {
   const parts = String(ratio)
     .split(':')

@@ -1,15 +1,19 @@
 import type { UiColors } from './ui-colors';
 
-export { base, getLayout } from './layout-colors';
+export { basePalette, getLayout } from './layout-colors';
 export { getUi } from './ui-colors';
 
-/** Single elements that follow a component's colours, unless the server sets them on their own. */
+/**
+ * Adds the colours of single elements. They match the colours of a component, unless the server's theme sets
+ * them separately.
+ */
 export function getElements(ui: UiColors) {
-  // The server may have replaced a whole group by something else, so every step can be missing.
+  // The server's theme may have replaced a whole group with another value, so any group can be missing.
   const c: DeepPartial<UiColors> = ui;
   return {
     ...ui,
-    // Aliases of the button groups, not copies: overriding one overrides the other.
+    // The cart button has the colours of the filled button. `buildColors` also applies overrides of the cart
+    // button to the filled button.
     addToCartButton: { default: c.button?.filled ?? {}, disable: c.button?.filledDisable ?? {} },
     bottomTabNavigatorBadge: c.badge?.background,
     bottomTabNavigatorBigButtonBadge: c.badge?.background,

@@ -1,11 +1,11 @@
 import type { TextStyle } from 'react-native';
 import { deepMerge, isRecord } from '@/core/json';
 import type { Json } from '@/core/records';
-import { base, getElements, getLayout, getUi, type ThemeColors } from './theme-colors';
+import { basePalette, getElements, getLayout, getUi, type ThemeColors } from './theme-colors';
 import { ThemeDefaults } from './theme-defaults';
-import { subscribeToTheme, themeChanged } from './theme-subscription';
+import { notifyThemeChange, subscribeToTheme } from './theme-subscription';
 
-/** Keys without a default: they exist only when the server sets them. */
+/** Constants without a default. They only exist if the server's theme sets them. */
 type OptionalConstants = {
   FONT_OFFSET_FIX?: TextStyle;
   THEME_COLOR?: string;
@@ -24,7 +24,7 @@ type ColorOverrides = { base?: Json; layout?: Json; ui?: Json; elements?: Json }
 
 export type ThemeVariables = { colors?: ColorOverrides; [constant: string]: unknown };
 
-type Constants = typeof ThemeDefaults & OptionalConstants & { colors: ThemeColors };
+type ThemeConstants = typeof ThemeDefaults & OptionalConstants & { colors: ThemeColors };
 
 type PathsOf<T, Leaf> = {
   [K in keyof T & string]: NonNullable<T[K]> extends Leaf ? K : `${K}.${PathsOf<NonNullable<T[K]>, Leaf>}`;
@@ -32,47 +32,54 @@ type PathsOf<T, Leaf> = {
 
 export type ColorPath = PathsOf<ThemeColors, string>;
 
-/** The look of the brand. Read it when rendering: the server's theme arrives while the application starts. */
-export const ThemeConst: Constants = { ...ThemeDefaults, colors: buildColors() };
+/**
+ * The brand's theme. Read it during render and not when a module loads, because the server's theme arrives
+ * later.
+ */
+export const ThemeConst: ThemeConstants = { ...ThemeDefaults, colors: buildColors() };
 
-export function getThemeConst(): Constants {
+export function getThemeConst(): ThemeConstants {
   return ThemeConst;
 }
 
-/** The server sends null or an empty list for a stage without overrides. */
-function override(stage: object, changes: Json) {
-  return isRecord(changes) ? deepMerge(stage, changes) : stage;
+/** Merges the server's overrides into a stage. If there are none, the server sends null or an empty list. */
+function applyOverrides(stage: object, overrides: Json) {
+  return isRecord(overrides) ? deepMerge(stage, overrides) : stage;
 }
 
 function buildColors({ base: palette, layout, ui, elements }: ColorOverrides = {}): ThemeColors {
-  // Each stage is made from the merged one before it, so an override flows forward and never back.
-  Object.assign(base, override(base, palette));
-  const merged = override(getUi(override(getLayout(base, layout ?? {}), layout)), ui);
-  // The button for the cart shares its colours with the filled button, whichever of the two is overridden.
+  // Create each stage from the merged previous stage, so that an override affects all later stages but no
+  // earlier ones.
+  Object.assign(basePalette, applyOverrides(basePalette, palette));
+  const mergedUi = applyOverrides(getUi(applyOverrides(getLayout(basePalette, layout ?? {}), layout)), ui);
+  // The cart button and the filled button share their colours, so an override of one also applies to the
+  // other.
   const { default: filled, disable: filledDisable } = elements?.addToCartButton ?? {};
   const button = deepMerge({ filled, filledDisable }, elements?.button);
-  return override(getElements(deepMerge(merged, { button })), elements);
+  return applyOverrides(getElements(deepMerge(mergedUi, { button })), elements);
 }
 
 export function setThemeConst({ colors, ...constants }: ThemeVariables = {}): void {
   Object.assign(ThemeConst, constants, { colors: buildColors(colors ?? {}) });
-  themeChanged();
+  notifyThemeChange();
 }
 
-/** A colour of the theme by its path, such as `color('button.filled.text')`. */
+/** Returns the theme colour at a path, such as `color('button.filled.text')`. */
 export function color(path: ColorPath): string | undefined {
-  return colorAt(path);
+  return findColor(path);
 }
 
-/** The same for a path that is made at run time and may lead nowhere. */
-export function colorAt(path: string): string | undefined {
+/**
+ * Returns the theme colour at a path that is created at runtime, or `undefined` if there is no such colour.
+ */
+export function findColor(path: string): string | undefined {
   subscribeToTheme();
-  let step: unknown = ThemeConst.colors;
+  let node: unknown = ThemeConst.colors;
   for (const key of path.split('.')) {
-    step =
-      typeof step === 'object' && step !== null && Object.hasOwn(step, key)
-        ? (step as never)[key]
+    node =
+      typeof node === 'object' && node !== null && Object.hasOwn(node, key)
+        ? (node as never)[key]
         : undefined;
   }
-  return typeof step === 'string' ? step : undefined;
+  return typeof node === 'string' ? node : undefined;
 }

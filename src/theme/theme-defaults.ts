@@ -1,34 +1,34 @@
 import { device } from '@/platform/device';
 
-// A browser without Roboto falls back to its system font.
-const family = { ios: 'System', android: 'Roboto', web: 'Roboto, System' }[device.os];
+// Browsers without Roboto use their system font.
+const systemFont = { ios: 'System', android: 'Roboto', web: 'Roboto, System' }[device.os];
 
-const normal = { fontFamily: family, fontWeight: 'normal' } as const;
-const bold = { fontFamily: family, fontWeight: 'bold' } as const;
+const normalFont = { fontFamily: systemFont, fontWeight: 'normal' } as const;
+const boldFont = { fontFamily: systemFont, fontWeight: 'bold' } as const;
 
 export const ThemeDefaults = {
-  fontFamilyBadge: family,
-  fontFamilyButton: family,
-  fontFamilyTitle: family,
-  fontFamilySubtitle: family,
-  fontFamilyNormal: family,
-  fontFamilyInput: family,
-  fontFamilyInputM: family,
-  fontFamilyInputS: family,
-  fontFamilyBrandName: family,
-  fontFamilyProductTitle: family,
-  fontFamilyProductSubtitle: family,
-  fontBadge: normal,
-  fontButton: normal,
-  fontNormal: normal,
-  fontInput: normal,
-  fontInputM: normal,
-  fontInputS: normal,
-  fontTitle: bold,
-  fontSubtitle: bold,
-  fontBrandName: bold,
-  fontProductTitle: bold,
-  fontProductSubtitle: bold,
+  fontFamilyBadge: systemFont,
+  fontFamilyButton: systemFont,
+  fontFamilyTitle: systemFont,
+  fontFamilySubtitle: systemFont,
+  fontFamilyNormal: systemFont,
+  fontFamilyInput: systemFont,
+  fontFamilyInputM: systemFont,
+  fontFamilyInputS: systemFont,
+  fontFamilyBrandName: systemFont,
+  fontFamilyProductTitle: systemFont,
+  fontFamilyProductSubtitle: systemFont,
+  fontBadge: normalFont,
+  fontButton: normalFont,
+  fontNormal: normalFont,
+  fontInput: normalFont,
+  fontInputM: normalFont,
+  fontInputS: normalFont,
+  fontTitle: boldFont,
+  fontSubtitle: boldFont,
+  fontBrandName: boldFont,
+  fontProductTitle: boldFont,
+  fontProductSubtitle: boldFont,
   codeScannerFinderWidth: 312,
   codeScannerFinderHeight: 250,
   codeScannerFinderBorderWidth: 5,

@@ -1,22 +1,22 @@
 import { device } from '@/platform/device';
 
-type Active = { active?: boolean };
+type ButtonState = { active?: boolean };
 
-/** Styles that no brand changes. */
+/** Styles that are the same for all brands. */
 export const ThemeStyles = {
   androidStatusBarColor: { color: '#000' },
   appInitView: { backgroundColor: device.os === 'ios' ? '#fff' : 'transparent' },
   modalContainer: { width: '100%', height: '100%', backgroundColor: 'transparent' },
   textInputSelectionColor: { color: '#000' },
   main: { color: '#000', backgroundColor: '#000' },
-  buttonDefault: ({ active }: Active) => ({ color: active ? '#fff' : '#888', backgroundColor: '#000' }),
-  buttonHuge: ({ active }: Active) => ({
+  buttonDefault: ({ active }: ButtonState) => ({ color: active ? '#fff' : '#888', backgroundColor: '#000' }),
+  buttonHuge: ({ active }: ButtonState) => ({
     fontSize: 18,
     fontWeight: 'bold',
     color: active ? '#fff' : '#888',
     backgroundColor: '#000',
   }),
-  buttonHugeContrast: ({ active }: Active) => ({
+  buttonHugeContrast: ({ active }: ButtonState) => ({
     fontSize: 18,
     fontWeight: 'bold',
     color: active ? '#000' : '#888',

@@ -6,9 +6,9 @@ import type { Size } from '@/platform/window/types';
 
 let version = 0;
 const listeners = new Set<() => void>();
-const Look = createContext('');
+const ThemeContext = createContext('');
 
-export function themeChanged(): void {
+export function notifyThemeChange(): void {
   version += 1;
   for (const listener of [...listeners]) listener();
 }
@@ -18,45 +18,47 @@ function subscribe(listener: () => void): () => void {
   return () => listeners.delete(listener);
 }
 
-// Reading a browser's size during render forces a layout, so the root reads it once for everyone.
-let size: Size | null = null;
+// Reading the window size during render forces a layout in browsers, so `ThemeRoot` reads it once for all
+// components.
+let rootWindowSize: Size | null = null;
 
-export function currentSize(): Size {
-  return size ?? windowSize();
+export function getWindowSize(): Size {
+  return rootWindowSize ?? windowSize();
 }
 
-const settingsTime = () => stateStore.getState().systemSetting.updatedAt;
+const getSettingsTime = () => stateStore.getState().systemSetting.updatedAt;
 
-/** What the outcome of a style factory depends on besides its arguments and the locale. */
-export function currentThemeKey(): string {
-  const { width, height } = currentSize();
-  return `${version} ${settingsTime()} ${width}x${height}`;
+/** Returns a cache key for styles. It changes with the theme, the settings and the window size. */
+export function getThemeKey(): string {
+  const { width, height } = getWindowSize();
+  return `${version} ${getSettingsTime()} ${width}x${height}`;
 }
 
 /**
- * Mounted once at the root; re-renders every reader of the theme when the theme, window size, texts or settings
- * change.
+ * Re-renders all components that read the theme when the theme, window size, translations or settings change.
+ * Render it once, at the root of the app.
  */
 export function ThemeRoot({ children }: { children: ReactNode }) {
-  size = useWindow();
+  rootWindowSize = useWindow();
   useSyncExternalStore(subscribe, () => version);
-  useSyncExternalStore(stateStore.subscribe, settingsTime);
+  useSyncExternalStore(stateStore.subscribe, getSettingsTime);
   useEffect(() => {
-    const end = Locale.onChange(themeChanged);
-    return () => void end();
+    const unsubscribe = Locale.onChange(notifyThemeChange);
+    return () => void unsubscribe();
   }, []);
-  return <Look value={currentThemeKey()}>{children}</Look>;
+  return <ThemeContext value={getThemeKey()}>{children}</ThemeContext>;
 }
 
 /**
- * Subscribes the rendering component to the theme, even through `memo`. `use` has no call-order rule, unlike
- * other hooks, so the theme's readers can call it on their caller's behalf.
+ * Subscribes the component that is being rendered to the theme, even inside `memo`. Functions that read the
+ * theme call this for their caller. That is safe because React allows conditional calls of `use`, unlike
+ * other hooks.
  */
 export function subscribeToTheme(): void {
-  if (!size) return;
+  if (!rootWindowSize) return;
   try {
-    use(Look);
+    use(ThemeContext);
   } catch {
-    // Called outside render, from a handler or timer: there is no component to subscribe.
+    // There is no component to subscribe outside of a render, such as in an event handler or a timer.
   }
 }

@@ -2,12 +2,12 @@ import { act, render, screen } from '@testing-library/react-native';
 import { memo } from 'react';
 import { Text } from 'react-native';
 import { Locale } from '@/core/locale';
-import { contrast, getBgColor, getContrastColor, withAlpha } from './color-functions';
+import { addAlpha, getBgColor, getContrast, getContrastColor } from './color-functions';
 import {
   color,
-  colorAt,
   createStyleFactory,
   createStyleSheet,
+  findColor,
   getColorScheme,
   getStyleProperty,
   hexToHsl,
@@ -25,25 +25,25 @@ jest.mock('@/core/locale', () => {
   const currentLocale = jest.fn(() => 'en-HK');
   return { Locale: { currentLocale, onChange: () => () => {} } };
 });
-const inLocale = (locale: string) => jest.mocked(Locale.currentLocale).mockReturnValue(locale as never);
+const mockLocale = (locale: string) => jest.mocked(Locale.currentLocale).mockReturnValue(locale as never);
 
 afterEach(() => {
-  inLocale('en-HK');
+  mockLocale('en-HK');
   setThemeConst({ colors: { base: { primary: '#fecf0a', white: '#ffffff' } } });
 });
 
-function leaves(tree: object, path = ''): string[] {
+function getLeafPaths(tree: object, path = ''): string[] {
   return Object.entries(tree).flatMap(([key, value]) =>
-    typeof value === 'object' ? leaves(value, `${path}${key}.`) : [`${path}${key}`],
+    typeof value === 'object' ? getLeafPaths(value, `${path}${key}.`) : [`${path}${key}`],
   );
 }
 
-test('the colour functions follow the rules of the colour model', () => {
+test('converts colours between their formats', () => {
   expect(hexToHsl('#d0021b')).toEqual({ h: 353, s: 98.1, l: 41.2 });
   expect(hexToHsl('#9b9b9b')).toEqual({ h: 0, s: 0, l: 60.8 });
   expect(hexToHsl('#f80')).toEqual(hexToHsl('#ff8800'));
-  for (const wrong of ['', 'red', '#12345g', null, undefined])
-    expect(hexToHsl(wrong)).toEqual({ h: 0, s: 0, l: 0 });
+  for (const invalidColor of ['', 'red', '#12345g', null, undefined])
+    expect(hexToHsl(invalidColor)).toEqual({ h: 0, s: 0, l: 0 });
   expect(hsla(400, 120, 50)).toBe('hsla(360,100%,50%,1)');
   expect(hexToRgba('#fff', 0.5)).toBe('rgba(255,255,255,0.5)');
   expect(hexToRgba()).toBe('rgba(0,0,0,1)');
@@ -56,17 +56,18 @@ test('the colour functions follow the rules of the colour model', () => {
   expect(getBgColor('#000000', 0.1)).toBe('hsla(0,0%,90%,1)');
   const backgrounds = ['#123', '#101014ff', '#ffffff', 'white', undefined];
   expect(backgrounds.map(getContrastColor)).toEqual(['white', 'white', 'black', 'black', 'black']);
-  const translucent = ['#fff', '#11223344', 'white'].map((given) => withAlpha(given, '88'));
+  const translucent = ['#fff', '#11223344', 'white'].map((hex) => addAlpha(hex, '88'));
   expect(translucent).toEqual(['#ffffff88', '#11223344', 'white']);
 });
 
-test('every colour exists before the server has sent any theme', () => {
-  const groups = Object.keys(getUi(getLayout())).length - 34;
-  const all = leaves(getUi(getLayout()));
-  expect([groups, all.length - 34]).toEqual([43, 268]);
-  for (const path of all) expect([path, colorAt(path)]).toEqual([path, expect.stringMatching(/^(#|hsla)/)]);
-  for (const path of leaves(ThemeConst.colors))
-    expect([path, typeof colorAt(path)]).toEqual([path, 'string']);
+test("has a value for every colour before the server's theme arrives", () => {
+  const groupCount = Object.keys(getUi(getLayout())).length - 34;
+  const paths = getLeafPaths(getUi(getLayout()));
+  expect([groupCount, paths.length - 34]).toEqual([43, 268]);
+  for (const path of paths)
+    expect([path, findColor(path)]).toEqual([path, expect.stringMatching(/^(#|hsla)/)]);
+  for (const path of getLeafPaths(ThemeConst.colors))
+    expect([path, typeof findColor(path)]).toEqual([path, 'string']);
   expect(ThemeConst.colors.customLabel).toMatchObject({
     default: { background: 'hsla(48,99.2%,95.18%,1)' },
     a: { background: 'hsla(110,67.1%,92.98%,1)' },
@@ -77,9 +78,9 @@ test('every colour exists before the server has sent any theme', () => {
   expect(color('toast.error.background')).toBe('#d0021bdd');
 });
 
-test('a dark theme gets light texts on dark fills, and dark texts on light ones', () => {
-  const dark = { background: '#101014', text: '#f2f2f2', textInverse: '#101014', textInfo: '#b8b8c0' };
-  const ui = getUi({ ...getLayout(), ...dark, danger: '#ff7070' });
+test('uses text colours that contrast with their fills in a dark theme', () => {
+  const darkColors = { background: '#101014', text: '#f2f2f2', textInverse: '#101014', textInfo: '#b8b8c0' };
+  const ui = getUi({ ...getLayout(), ...darkColors, danger: '#ff7070' });
   const pairs = [
     ui.toast.default,
     ui.toast.warning,
@@ -99,7 +100,7 @@ test.each([
   ['#2b2b30', '#ffffff', '#fecf0a'],
   ['#101014', undefined, '#5b2a86'],
 ])(
-  'a dark theme of the background %s, the text %s and the accent %s is readable',
+  'keeps texts readable with the dark background %s, the text colour %s and the accent colour %s',
   (background, text, primary) => {
     setThemeConst({ colors: { base: { primary }, layout: { background, ...(text && { text }) } } });
     const pairs = [
@@ -125,18 +126,18 @@ test.each([
       'loginRegister.loginButton.text | loginRegister.loginButton.background',
       'membershipCard.qrCode.color | membershipCard.qrCode.background',
     ].flatMap((line) => {
-      const [texts = '', under = ''] = line.split(' | ');
-      return texts.split(' ').map((path) => [path, under] as const);
+      const [texts = '', backgroundPath = ''] = line.split(' | ');
+      return texts.split(' ').map((path) => [path, backgroundPath] as const);
     });
-    const unreadable = pairs.filter(([path, under]) => contrast(colorAt(path), colorAt(under)) < 4.5);
+    const unreadable = pairs.filter(([path, under]) => getContrast(findColor(path), findColor(under)) < 4.5);
     expect(unreadable).toEqual([]);
     setThemeConst();
   },
 );
 
-test('an override flows forward through the stages and never back', () => {
+test('applies an override to later stages but not to earlier ones', () => {
   setThemeConst({ colors: { base: { primary: '#123456', black: '#000' } }, logo: 'logo.svg' });
-  const recoloured = [
+  const recolouredPaths = [
     'iconActive',
     'textHighlight',
     'button.filled.background',
@@ -144,7 +145,7 @@ test('an override flows forward through the stages and never back', () => {
     'bottomTabNavigatorBadge',
     'orderNumber',
   ];
-  for (const path of recoloured) expect([path, colorAt(path)]).toEqual([path, '#123456']);
+  for (const path of recolouredPaths) expect([path, findColor(path)]).toEqual([path, '#123456']);
   expect(color('camera.overlay')).toBe('#00000080');
 
   setThemeConst({
@@ -169,22 +170,22 @@ test('an override flows forward through the stages and never back', () => {
   expect(ThemeConst.membershipCardLogo).toEqual({ width: 120 });
 });
 
-test('a stage without overrides may be null or an empty list', () => {
-  const before = ThemeConst.colors;
+test('accepts null or an empty list for a stage without overrides', () => {
+  const previousColors = ThemeConst.colors;
   setThemeConst({ colors: { base: null, layout: null, ui: [], elements: null } });
-  expect(ThemeConst.colors).toEqual(before);
+  expect(ThemeConst.colors).toEqual(previousColors);
 });
 
-test('a damaged theme leaves colours out and reaches nothing else', () => {
+test('returns undefined for colours that an invalid theme has removed', () => {
   setThemeConst({ colors: JSON.parse('{"ui":{"button":null,"card":"#fff","__proto__":{"hacked":"yes"}}}') });
   expect(color('button.filled.text')).toBeUndefined();
   expect(color('couponStateLabelActiveText')).toBeUndefined();
   expect(color('card.title')).toBeUndefined();
-  expect(colorAt('constructor.name')).toBeUndefined();
+  expect(findColor('constructor.name')).toBeUndefined();
   expect(({} as Record<string, unknown>).hacked).toBeUndefined();
 });
 
-test('a style sheet lies over its base and has no line height in Chinese', () => {
+test('merges a style sheet over its base, and removes line heights in Chinese', () => {
   const base = createStyleSheet({ box: { flex: 1, padding: 10 }, title: { fontSize: 14, lineHeight: 20 } });
   expect(createStyleSheet({ box: { padding: 5 } }, base)).toEqual({
     box: { flex: 1, padding: 5 },
@@ -192,13 +193,13 @@ test('a style sheet lies over its base and has no line height in Chinese', () =>
   });
   expect(base.box).toEqual({ flex: 1, padding: 10 });
   for (const locale of ['zh-HK', 'zh-CN', 'zh-TW']) {
-    inLocale(locale);
+    mockLocale(locale);
     expect(createStyleSheet({}, base)).toMatchObject({ title: { fontSize: 14 } });
     expect(createStyleSheet({}, base)).not.toHaveProperty('title.lineHeight');
   }
 });
 
-test('a style factory remembers its sheets until theme or locale change', () => {
+test('caches style sheets until the theme or the locale changes', () => {
   const build = jest.fn(({ wide = false } = {}) => ({
     box: { width: wide ? 200 : 100, backgroundColor: color('primary') },
     title: { lineHeight: 20 },
@@ -209,7 +210,7 @@ test('a style factory remembers its sheets until theme or locale change', () => 
   expect(build).toHaveBeenCalledTimes(2);
   setThemeConst({ colors: { base: { primary: '#abcdef' } } });
   expect(styles().box.backgroundColor).toBe('#abcdef');
-  inLocale('zh-HK');
+  mockLocale('zh-HK');
   expect(styles().title).toEqual({});
 });
 
@@ -217,7 +218,7 @@ const titleStyles = createStyleFactory(() => ({ title: { color: color('primary')
 const Title = memo(() => <Text style={titleStyles().title}>title</Text>);
 const Row = memo(() => <Title />);
 
-test('a new theme redraws what has read it, behind a memo too', () => {
+test('re-renders components that read the theme when it changes, even inside memo', () => {
   render(
     <ThemeRoot>
       <Row />
@@ -228,7 +229,7 @@ test('a new theme redraws what has read it, behind a memo too', () => {
   expect(titleStyles().title.color).toBe('#abcdef');
 });
 
-test('style properties are read from the flattened style, and only when set', () => {
+test('returns the properties of a flattened style that are set', () => {
   const style = [{ color: 'red', padding: 0 }, null, [{ color: 'blue', fontSize: 12 }]];
   expect(getStyleProperty(style, 'color')).toBe('blue');
   expect(getStyleProperty(style, 'padding')).toBeNull();
@@ -248,4 +249,4 @@ test.each([
   ['0:3', 1],
   ['a:b', 1],
   [null, 1],
-])('the ratio %p is %p', (ratio, decimal) => expect(ratioToDecimal(ratio)).toBe(decimal));
+])('converts the ratio %p to %p', (ratio, decimal) => expect(ratioToDecimal(ratio)).toBe(decimal));

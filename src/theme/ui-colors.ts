@@ -1,25 +1,29 @@
-import { contrast, getBgColor, getContrastColor, mix, withAlpha } from './color-functions';
+import { addAlpha, getBgColor, getContrast, getContrastColor, mixColors } from './color-functions';
 import type { LayoutColors } from './layout-colors';
 
-/** The colours of every kind of component and screen area, all made from the merged layout stage. */
+/** Returns the colours of all components and screen areas, derived from the merged layout colours. */
 export function getUi(c: LayoutColors) {
   const isDark = getContrastColor(c.background) === 'white';
-  // A dark theme's accent may be dark too.
-  const textOn = (fill: string) =>
-    isDark && contrast(c.text, fill) > contrast(c.textInverse, fill) ? c.text : c.textInverse;
-  const plain = (value: string, text = textOn(value)) => ({ background: value, border: value, text });
-  // Areas that stand out from the background a little. The light ones would hide a dark theme's texts.
-  const surface = isDark && contrast(c.light, c.text) < 4.5 ? mix(c.background, c.text, 0.08) : c.light;
-  const accent = isDark ? c.textHighlight : c.primary;
-  const strong = isDark ? c.text : c.dark;
-  // A dark theme's inverse text is dark, so it cannot be read on black or on the fixed dark green.
+  // In a dark theme, the fill can be dark too, so use the text colour with the higher contrast.
+  const getTextColorOn = (fill: string) =>
+    isDark && getContrast(c.text, fill) > getContrast(c.textInverse, fill) ? c.text : c.textInverse;
+  const plain = (value: string, text = getTextColorOn(value)) => ({ background: value, border: value, text });
+  // Background of areas that stand out slightly. In a dark theme, texts may be unreadable on `light`, so
+  // lighten the background instead.
+  const surface =
+    isDark && getContrast(c.light, c.text) < 4.5 ? mixColors(c.background, c.text, 0.08) : c.light;
+  const accentColor = isDark ? c.textHighlight : c.primary;
+  const emphasisColor = isDark ? c.text : c.dark;
+  // In a dark theme, `textInverse` is dark and would be unreadable on black and on dark green. Use light text
+  // on black, and a lighter green for labels.
   const textOnBlack = isDark ? c.text : c.textInverse;
   const successLabel = isDark ? '#7cc96b' : '#116400';
-  // Scanners want dark on light.
-  const scannable = { color: c.black, background: c.white };
+  // Scanners need dark QR codes on a light background.
+  const qrCodeColors = { color: c.black, background: c.white };
   const stepLabel = isDark ? c.textInfo : '#575757';
-  // The lighter accents of a dark theme would vanish on their own pale tint.
-  const tinted = (value: string) => (isDark ? plain(value) : plain(getBgColor(value, 0.1), value));
+  // The accent colours of a dark theme are light, and would be unreadable on a pale tint. Use them as the
+  // fill instead.
+  const getTintedColors = (value: string) => (isDark ? plain(value) : plain(getBgColor(value, 0.1), value));
 
   return {
     ...c,
@@ -28,7 +32,7 @@ export function getUi(c: LayoutColors) {
       header: { background: c.background, text: c.text, border: c.line, icon: c.text, logo: c.primary },
     },
     avatar: { icon: c.icon },
-    badge: { background: c.primary, text: textOn(c.primary) },
+    badge: { background: c.primary, text: getTextColorOn(c.primary) },
     bottomPanel: { background: c.background, border: c.line },
     bottomSheet: {
       header: { background: c.background, border: c.border, closeIcon: c.text, text: c.text },
@@ -56,8 +60,8 @@ export function getUi(c: LayoutColors) {
       outline: { background: c.background, border: c.text, text: c.text },
       outlineDisable: { background: c.background, border: c.disable, text: c.disable },
     },
-    camera: { overlay: withAlpha(c.black, '80'), text: textOnBlack, title: textOnBlack },
-    carousel: { dot: withAlpha(c.white, '27'), dotActive: c.primary, text: c.textInverse },
+    camera: { overlay: addAlpha(c.black, '80'), text: textOnBlack, title: textOnBlack },
+    carousel: { dot: addAlpha(c.white, '27'), dotActive: c.primary, text: c.textInverse },
     card: {
       title: c.text,
       subtitle: c.textAux,
@@ -67,7 +71,7 @@ export function getUi(c: LayoutColors) {
       border: c.line,
       background: c.background,
       activeBackground: c.primary,
-      activeText: textOn(c.primary),
+      activeText: getTextColorOn(c.primary),
       thumbnail: { overlay: { background: c.background, text: c.textInverse } },
       label: {
         success: { background: successLabel, text: c.textInverse },
@@ -80,13 +84,13 @@ export function getUi(c: LayoutColors) {
     clock: c.danger,
     contentGroup: { header: { title: c.text, link: c.text }, text: c.text, icon: c.text },
     customLabel: {
-      default: tinted(c.primary),
+      default: getTintedColors(c.primary),
       info: plain(surface, c.textInfo),
       soldOut: plain(c.disable),
-      a: tinted(c.success),
+      a: getTintedColors(c.success),
       b: plain(c.info),
-      c: tinted(c.danger),
-      d: tinted(c.warning),
+      c: getTintedColors(c.danger),
+      d: getTintedColors(c.warning),
     },
     dialog: {
       background: c.background,
@@ -146,11 +150,11 @@ export function getUi(c: LayoutColors) {
         header: { text: c.text, icon: c.text },
         item: {
           background: c.background,
-          backgroundActive: withAlpha(c.primary, '22'),
+          backgroundActive: addAlpha(c.primary, '22'),
           text: c.text,
           textActive: c.textInverse,
-          textSelected: accent,
-          iconSelected: accent,
+          textSelected: accentColor,
+          iconSelected: accentColor,
         },
       },
     },
@@ -176,14 +180,14 @@ export function getUi(c: LayoutColors) {
     logo: c.primary,
     membershipCard: {
       logo: c.light,
-      qrCode: isDark ? scannable : { background: c.light, color: c.text },
+      qrCode: isDark ? qrCodeColors : { background: c.light, color: c.text },
       text: c.light,
       reflector: c.light,
     },
     memberQrCode: {
       background: c.primary,
-      logo: textOn(c.primary),
-      text: textOn(c.primary),
+      logo: getTextColorOn(c.primary),
+      text: getTextColorOn(c.primary),
       button: { background: c.background, icon: c.text, text: c.text },
       body: { background: c.background },
     },
@@ -194,7 +198,7 @@ export function getUi(c: LayoutColors) {
       points: c.text,
       pointsExpiryNote: c.textAux,
     },
-    orderMethod: { name: accent, location: c.text, icon: c.text, panel: { title: c.text } },
+    orderMethod: { name: accentColor, location: c.text, icon: c.text, panel: { title: c.text } },
     pointsExpiry: { item: { points: c.textImportant } },
     pointsHistory: { item: { points: c.textImportant } },
     productAddons: {
@@ -208,20 +212,20 @@ export function getUi(c: LayoutColors) {
     productDetail: { title: c.text, variantLabel: c.text },
     productPrice: { label: c.textAux, price: c.text, discountPrice: c.danger, divider: c.line },
     progressBar: { background: surface, fill: c.gray },
-    qrCode: isDark ? scannable : { color: c.text, background: c.background },
+    qrCode: isDark ? qrCodeColors : { color: c.text, background: c.background },
     shipmentProgressBar: {
       done: { background: '#d7f3ba', icon: '#116400', label: stepLabel },
       doing: { background: '#ffd1ab', icon: '#FF6300', label: stepLabel },
       todo: { background: c.iconInactive, icon: c.white, label: c.disable },
       fail: { background: '#ffd1ab', icon: c.danger, label: c.danger },
     },
-    starRating: { default: c.iconInactive, selected: strong },
+    starRating: { default: c.iconInactive, selected: emphasisColor },
     swatchPicker: { borderSelected: c.primary, borderForWhite: c.line },
-    switch: { on: strong, off: c.disable },
+    switch: { on: emphasisColor, off: c.disable },
     toast: {
-      default: { background: isDark ? c.gray700 : withAlpha(c.black, '80'), text: textOnBlack },
-      warning: { background: withAlpha(c.warning, 'dd'), text: isDark ? c.textInverse : c.text },
-      error: { background: withAlpha(c.danger, 'dd'), text: c.textInverse },
+      default: { background: isDark ? c.gray700 : addAlpha(c.black, '80'), text: textOnBlack },
+      warning: { background: addAlpha(c.warning, 'dd'), text: isDark ? c.textInverse : c.text },
+      error: { background: addAlpha(c.danger, 'dd'), text: c.textInverse },
     },
     topTabBar: {
       background: c.background,

@@ -1,4 +1,4 @@
-// A minimal application of the same libraries that shows products: the baseline of `npm run bench`.
+// A minimal app that shows products with the same libraries. `npm run bench` uses it as a baseline.
 import { NavigationContainer, useNavigation } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
 import { registerRootComponent } from 'expo';
@@ -26,14 +26,14 @@ function Products() {
   const rows = useSelector((state: State) => state);
   const dispatch = useDispatch();
   const { navigate } = useNavigation<{ navigate(name: string, row: Row): void }>();
-  const pages = useRef(0);
+  const pageRef = useRef(0);
   const loadPage = useCallback(() => {
-    pages.current += 1;
+    pageRef.current += 1;
     fetch(
-      `/api/v2/en-HK/mobile_ecom/skus?includes=product,color_option,price_details&page_size=20&page=${pages.current}`,
+      `/api/v2/en-HK/mobile_ecom/skus?includes=product,color_option,price_details&page_size=20&page=${pageRef.current}`,
     )
-      .then((reply) => reply.json())
-      .then((reply) => dispatch({ type: 'LOADED', rows: reply.data.skus }));
+      .then((response) => response.json())
+      .then((body) => dispatch({ type: 'LOADED', rows: body.data.skus }));
   }, [dispatch]);
   useEffect(loadPage, [loadPage]);
   return (

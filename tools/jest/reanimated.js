@@ -1,8 +1,8 @@
-// The library's own mock, with what the sheet library needs besides.
+// Reanimated's own mock, with additions for the bottom sheet library.
 const { useRef, useState } = require('react');
 const mock = require('react-native-reanimated/mock');
 
-/** The gesture library listens to shared values, which the mock does not offer. */
+/** Adds the listener methods that the gesture library calls on shared values. The mock lacks them. */
 const makeMutable = (value) =>
   new Proxy(mock.useSharedValue(value), {
     get: (shared, name) => (name === 'addListener' || name === 'removeListener' ? () => {} : shared[name]),

@@ -1,19 +1,19 @@
-// The first test of a file also compiles the screens that it opens, which takes long on a busy machine.
+// The first test of a file also compiles the screens that it opens, which can take long on a busy machine.
 jest.setTimeout(180_000);
 
-// Nobody reads what passing tests print, so a warning or an error fails the test that has not expected it.
-const printed: string[] = [];
+// Fail tests that print unexpected warnings or errors, because nobody reads the output of passing tests.
+const printedMessages: string[] = [];
 for (const level of ['warn', 'error'] as const) {
   const print = console[level];
-  console[level] = (...texts: unknown[]) => {
-    printed.push(texts.map(String).join(' '));
-    print(...texts);
+  console[level] = (...values: unknown[]) => {
+    printedMessages.push(values.map(String).join(' '));
+    print(...values);
   };
 }
-function expectNothingPrinted() {
-  const texts = printed.splice(0);
-  if (texts.length) throw new Error(`This was printed, and not expected:\n${texts.join('\n')}`);
+function expectNoOutput() {
+  const messages = printedMessages.splice(0);
+  if (messages.length) throw new Error(`Unexpected warnings or errors:\n${messages.join('\n')}`);
 }
-afterEach(expectNothingPrinted);
-// The screen of the last test is taken down after that.
-afterAll(expectNothingPrinted);
+afterEach(expectNoOutput);
+// Check again at the end, because the last test's screen unmounts only after the check above.
+afterAll(expectNoOutput);

@@ -2,10 +2,10 @@ import './motion';
 import { readdirSync } from 'node:fs';
 import { join } from 'node:path';
 
-// React otherwise warns of the renderer that components are tested with.
+// Without this, React warns about the test renderer.
 Object.assign(globalThis, { IS_REACT_NATIVE_TEST_ENVIRONMENT: true });
 
-// No test reaches the device: the modules' own tests lift this with `jest.unmock`.
+// Replace all platform modules with their fakes. The modules' own tests undo this with `jest.unmock`.
 const platform = join(__dirname, '../../src/platform');
 for (const entry of readdirSync(platform, { withFileTypes: true })) {
   if (!entry.isDirectory()) continue;
@@ -13,7 +13,8 @@ for (const entry of readdirSync(platform, { withFileTypes: true })) {
   jest.doMock(folder, () => jest.requireActual(join(folder, 'fake')));
 }
 
-// Most components are tested outside the navigator that makes room for gestures around them. The journeys have it.
+// Skip the check for a gesture root view. The navigator contains one, but most components are tested without
+// the navigator. End-to-end tests include the check.
 jest.doMock('react-native-gesture-handler/src/v3/detectors/useEnsureGestureHandlerRootView', () => ({
   useEnsureGestureHandlerRootView() {},
 }));
@@ -23,19 +24,19 @@ jest.doMock('react-native/Libraries/Modal/Modal', () => ({
   default: require('../../src/components/overlays/modal-layer/fake-modal').FakeModal,
 }));
 
-// Waiting for something to appear is given the time that a busy machine needs.
+// Give queries that wait for an element enough time on a busy machine.
 jest.doMock('@testing-library/react-native', () => {
   const library = jest.requireActual('@testing-library/react-native');
   library.configure({ asyncUtilTimeout: 20_000 });
   return library;
 });
 
-// What the application would do seconds after the last test of a file keeps no worker from ending.
-const start = globalThis.setTimeout;
+// Don't let timers that are still pending after the last test keep the worker alive.
+const originalSetTimeout = globalThis.setTimeout;
 Object.assign(globalThis, {
-  setTimeout(...given: Parameters<typeof start>) {
-    const timer = start(...given);
-    // In the browser's environment it is a number, and ends with the page.
+  setTimeout(...args: Parameters<typeof originalSetTimeout>) {
+    const timer = originalSetTimeout(...args);
+    // In the browser environment, a timer is a number and ends with the page.
     if (typeof timer === 'object') timer.unref();
     return timer;
   },

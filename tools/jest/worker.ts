@@ -1,7 +1,8 @@
 import { runInThisContext } from 'node:vm';
 
-// Jest counts a worker as stuck that takes half a second to end, and Node may need that long to free its memory. A
-// worker that waits for something does not come here, and is still reported. What else acts on exit comes first.
+// Kill workers that have finished. Node may need more than half a second to free their memory, and Jest would
+// report them as stuck. Workers that still wait for something don't get here, so Jest still reports those.
+// Other exit handlers run first.
 runInThisContext(`
   if (process.argv[1]?.includes('jest-worker'))
     globalThis.endAtOnce ??= process.once('beforeExit', () =>

@@ -1,21 +1,22 @@
 import { format } from 'node:util';
 
-const expected = [
+const expectedMessages = [
   /^Found screens with the same name nested/,
   /^Non-serializable values were found in the navigation state/,
-  // A payment page that opens by itself replaces the list of methods while that still changes its header.
+  // A payment page that opens automatically replaces the list of payment methods while the list still updates
+  // its header.
   /^The action 'SET_PARAMS' with payload {"params":{}} was not handled by any navigator/,
-  // Journeys end a sign-in or cut the connection to see what follows.
+  // Some tests expire the session or cut the connection on purpose.
   /^The application starts without a cart/,
   /^The (data of the customer cannot be loaded|order cannot be declined) {\s+generalError: { code: 401/,
 ];
 
-// Jest prints a stack of a hundred lines with each warning, which hides the failure.
+// Print warnings without Jest's stack traces, which are a hundred lines long and hide the actual failure.
 console.debug = () => {};
 for (const level of ['warn', 'error'] as const) {
-  console[level] = (...parts) => {
-    const text = format(...parts);
-    if (!expected.some((pattern) => pattern.test(text)))
-      process.stderr.write(`${level} in "${expect.getState().currentTestName}": ${text.slice(0, 600)}\n`);
+  console[level] = (...args) => {
+    const message = format(...args);
+    if (!expectedMessages.some((pattern) => pattern.test(message)))
+      process.stderr.write(`${level} in "${expect.getState().currentTestName}": ${message.slice(0, 600)}\n`);
   };
 }

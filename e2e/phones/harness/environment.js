@@ -2,14 +2,17 @@ const ReactNativeEnvironment = require('@react-native/jest-preset/jest/react-nat
 
 let server;
 
-/** Gives each test file a shop server. It runs outside the sandbox, so the phone's clock and timers are not its own. */
+/**
+ * Starts a shop server for each test file. The server runs outside Jest's sandbox, so the phone's fake clock
+ * and timers don't affect it.
+ */
 module.exports = class PhoneEnvironment extends ReactNativeEnvironment {
   async setup() {
     await super.setup();
     server ??= require('tsx/cjs/api').require('../../../shop-server/server.ts', __filename);
     this.shop = await server.startShopServer({ port: 0 });
     this.global.process.env.EXPO_PUBLIC_TRIAL_SERVER = this.shop.url;
-    // Expo's own fetch needs a real phone.
+    // Use React Native's `fetch`, because Expo's own works only on a real phone.
     this.global.process.env.EXPO_PUBLIC_USE_RN_FETCH = '1';
   }
 

@@ -4,8 +4,8 @@ import { startProcess } from './process';
 
 const WINDOW = { width: 390, height: 844, scale: 2, fontScale: 1 };
 
-/** Starts the application from its first line, with what the phone has stored. */
-export async function launch(login?: { authToken: string; userId: number }) {
+/** Launches the app in a new process, with the data that is stored on the phone. */
+export async function launch(session?: { authToken: string; userId: number }) {
   jest.resetModules();
   getNativeState().listeners.clear();
   const endProcess = startProcess();
@@ -15,33 +15,34 @@ export async function launch(login?: { authToken: string; userId: number }) {
 
   require('@/platform/random/install');
   const { persistor, stateStore }: typeof import('@/core/store') = require('@/core/store');
-  if (login) {
+  if (session) {
     await persistor.restored;
-    stateStore.dispatch({ type: 'LOGIN_AUTH_TOKEN_CHANGED', ...login });
+    stateStore.dispatch({ type: 'LOGIN_AUTH_TOKEN_CHANGED', ...session });
   }
   const { App }: typeof import('@/app/App') = require('@/app/App');
-  // Replies and timers arrive when they will, as on a phone, and not inside `act`.
+  // Let React process responses and timers whenever they arrive, as on a phone, instead of expecting them
+  // inside `act`.
   Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false });
-  const open = () => library.render(require('react').createElement(App));
+  const renderApp = () => library.render(require('react').createElement(App));
 
   const app = {
     library,
     reactNative,
-    screen: open(),
+    screen: renderApp(),
     store: stateStore,
-    /** Closes the application and opens it again in the same process. */
+    /** Closes the app and opens it again in the same process. */
     reopen() {
       app.screen.unmount();
-      if (reactNative.Platform.OS === 'android') getNativeState().activities += 1;
-      // As in `ReactHostImpl.kt`, the JavaScript renders before the new activity has come to the front.
+      if (reactNative.Platform.OS === 'android') getNativeState().activityCount += 1;
+      // JavaScript renders before the new activity is in the foreground (`ReactHostImpl.kt`).
       getNativeState().appState = 'background';
-      app.screen = open();
+      app.screen = renderApp();
       setTimeout(() => {
         getNativeState().appState = 'active';
         emitNativeEvent('change', 'active');
       }, 50);
     },
-    async end() {
+    async terminate() {
       await persistor.flush();
       app.screen.unmount();
       endProcess();

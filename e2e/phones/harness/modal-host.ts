@@ -4,8 +4,8 @@ import { getNativeState } from './native-state';
 
 interface Presenter {
   /**
-   * Until when it has a modal that is opening, open or closing. By the clock, since a phone goes on with that while the
-   * JavaScript thread is busy.
+   * The `performance.now()` time until which a modal is opening, open or closing. Uses the clock instead of a
+   * timer, because a phone continues the transition while the JavaScript thread is busy.
    */
   busyUntil: number;
   isReady: boolean;
@@ -24,46 +24,48 @@ interface ModalHostProps {
 const PresenterContext = createContext<Presenter>({ busyUntil: 0, isReady: true });
 
 /**
- * The native view behind React Native's `Modal`. As on iOS, opening and closing take time, and a view controller
- * presents one modal at a time: another one is refused and never tried again.
+ * Replaces the native view of React Native's `Modal`. As on iOS, opening and closing take time, and a view
+ * controller can present only one modal at a time. It ignores any other modal and doesn't retry it.
  */
 export function ModalHost({ children, ...props }: ModalHostProps) {
   const presenter = useContext(PresenterContext);
-  const [own] = useState<Presenter>({ busyUntil: 0, isReady: false });
+  const [childPresenter] = useState<Presenter>({ busyUntil: 0, isReady: false });
   const [isPresented, setPresented] = useState(false);
-  const latest = useRef(props);
-  latest.current = props;
+  const propsRef = useRef(props);
+  propsRef.current = props;
 
   useEffect(() => {
     if (!props.visible) return;
     const isIos = Platform.OS === 'ios';
-    const duration = isIos && latest.current.animationType !== 'none' ? 60 : 5;
+    const duration = isIos && propsRef.current.animationType !== 'none' ? 60 : 5;
     if (isIos && (isBusy(presenter) || !presenter.isReady)) {
       getNativeState().errors.push(
-        'iOS refuses to present a modal while another one is opening, open or closing.',
+        'iOS ignores a modal that opens while another modal is opening, open or closing.',
       );
       return;
     }
     presenter.busyUntil = Number.POSITIVE_INFINITY;
-    const opening = setTimeout(() => {
-      own.isReady = true;
+    const openTimer = setTimeout(() => {
+      childPresenter.isReady = true;
       setPresented(true);
-      latest.current.onShow?.();
+      propsRef.current.onShow?.();
     }, duration);
     return () => {
-      if (isIos && isBusy(own) && !latest.current.visible)
-        getNativeState().errors.push('iOS dismisses only the inner one of two nested modals.');
-      clearTimeout(opening);
-      own.isReady = false;
+      if (isIos && isBusy(childPresenter) && !propsRef.current.visible)
+        getNativeState().errors.push(
+          'iOS dismisses only the inner modal if two nested modals close at once.',
+        );
+      clearTimeout(openTimer);
+      childPresenter.isReady = false;
       setPresented(false);
       presenter.busyUntil = performance.now() + duration;
-      setTimeout(() => latest.current.onDismiss?.(), duration);
+      setTimeout(() => propsRef.current.onDismiss?.(), duration);
     };
-  }, [props.visible, presenter, own]);
+  }, [props.visible, presenter, childPresenter]);
 
   return createElement(
     'Modal',
     { ...props, isPresented },
-    createElement(PresenterContext, { value: own }, children),
+    createElement(PresenterContext, { value: childPresenter }, children),
   );
 }

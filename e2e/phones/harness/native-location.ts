@@ -1,20 +1,27 @@
 import { Platform } from 'react-native';
 import { addNativeListener, emitNativeEvent, getNativeState } from './native-state';
 
-const readPosition = () => ({ coords: getNativeState().position, timestamp: Date.now() });
+const getPosition = () => ({ coords: getNativeState().position, timestamp: Date.now() });
 
-/** An iPhone takes ten seconds for a single reading (`requestLocation`), and less than one to begin a series. */
-const READING = Platform.OS === 'ios' ? 10_500 : 50;
-const START = 500;
+/**
+ * On iOS, a single position takes ten seconds (`requestLocation`), but the first update of a watch arrives in
+ * less than one.
+ */
+const POSITION_DELAY = Platform.OS === 'ios' ? 10_500 : 50;
+const WATCH_DELAY = 500;
 
-/** What the JavaScript of expo-location calls. */
-export const nativeLocation = {
+/** Replaces the native module of expo-location. */
+export const nativeLocationFake = {
   addListener: addNativeListener,
   requestForegroundPermissionsAsync: async () => ({ granted: getNativeState().position !== null }),
   getLastKnownPositionAsync: async () => null,
-  getCurrentPositionAsync: () => new Promise((resolve) => setTimeout(() => resolve(readPosition()), READING)),
+  getCurrentPositionAsync: () =>
+    new Promise((resolve) => setTimeout(() => resolve(getPosition()), POSITION_DELAY)),
   async watchPositionImplAsync(watchId: number) {
-    setTimeout(() => emitNativeEvent('Expo.locationChanged', { watchId, location: readPosition() }), START);
+    setTimeout(
+      () => emitNativeEvent('Expo.locationChanged', { watchId, location: getPosition() }),
+      WATCH_DELAY,
+    );
   },
   removeWatchAsync: async () => {},
 };

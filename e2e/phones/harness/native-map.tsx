@@ -3,25 +3,26 @@ import { Platform, View } from 'react-native';
 import type { Camera, MapViewProps } from 'react-native-maps';
 import { getNativeState } from './native-state';
 
-/** A map without tiles: it becomes ready and reports the phone's position when it may show it. */
-export class NativeMap extends Component<MapViewProps> {
+/** A fake map without tiles. Reports the phone's position once `showsUserLocation` is set. */
+export class NativeMapFake extends Component<MapViewProps> {
   override componentDidMount() {
     this.props.onMapReady?.();
   }
 
-  override componentDidUpdate(before: MapViewProps) {
-    if (before.showsUserLocation || !this.props.showsUserLocation) return;
-    const report = (coordinate: object | null, message: string) =>
+  override componentDidUpdate(previousProps: MapViewProps) {
+    if (previousProps.showsUserLocation || !this.props.showsUserLocation) return;
+    const reportPosition = (coordinate: object | null, message: string) =>
       this.props.onUserLocationChange?.({ nativeEvent: { coordinate, error: { message } } } as never);
-    if (Platform.OS === 'android') return report(getNativeState().position, '');
-    // RNMapsMapView.mm sends place and error each time: 0, 0 while the phone cannot tell where it is, else an empty error.
-    report({ latitude: 0, longitude: 0 }, 'The position is unknown.');
-    setTimeout(() => report(getNativeState().position, ''), 1500);
+    if (Platform.OS === 'android') return reportPosition(getNativeState().position, '');
+    // On iOS, each event has a coordinate and an error (RNMapsMapView.mm). The coordinate is 0, 0 while the
+    // position is unknown, and the error is empty once it is known.
+    reportPosition({ latitude: 0, longitude: 0 }, 'The position is unknown.');
+    setTimeout(() => reportPosition(getNativeState().position, ''), 1500);
   }
 
   animateCamera({ center }: Partial<Camera>) {
     if (center?.latitude === 0 && center.longitude === 0)
-      getNativeState().errors.push('The map flies into the sea.');
+      getNativeState().errors.push('The map moves to 0, 0 although the position is unknown.');
   }
 
   override render() {

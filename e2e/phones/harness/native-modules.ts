@@ -1,8 +1,9 @@
-// Replaces what lies below JavaScript. Add a module here when a file of src/platform starts to use it.
+// Replaces native modules with fakes. If a file in src/platform starts to use another native module, add it
+// here.
 import { createHash } from 'node:crypto';
 import { Platform } from 'react-native';
 import '../../../tools/jest/motion';
-import { nativeLocation } from './native-location';
+import { nativeLocationFake } from './native-location';
 import {
   addNativeListener,
   type CardSheet,
@@ -10,28 +11,29 @@ import {
   getNativeState,
   type NativeState,
 } from './native-state';
-import { dayAt, momentOf } from './system-calendar';
+import { getPickerDay, getPickerTimestamp } from './system-calendar';
 
-const replace = (name: string, make: () => object) =>
-  jest.doMock(name, () => ({ __esModule: true, ...make() }));
-const nothing = () => {};
-const done = async () => {};
+const mockModule = (name: string, createModule: () => object) =>
+  jest.doMock(name, () => ({ __esModule: true, ...createModule() }));
+const noop = () => {};
+const asyncNoop = async () => {};
 
-// Views are classes under Jest, and looking up an unmounted class throws. A phone's view keeps its tag.
+// Jest replaces native views with class components, and `findNodeHandle` throws for unmounted class
+// components. It doesn't throw for native views on a phone, so return null for them.
 jest.doMock('react-native/Libraries/ReactNative/RendererProxy', () => {
   const renderer = jest.requireActual('react-native/Libraries/ReactNative/RendererImplementation');
   function findNodeHandle(view?: { measure?: unknown }) {
     try {
       return renderer.findNodeHandle(view);
     } catch (error) {
-      // Only the stand-ins of native views are excused: any other unmounted class throws on a phone too.
+      // Ignore the error only for mocked native views. Other unmounted class components throw on a phone too.
       if (jest.isMockFunction(view?.measure)) return null;
       throw error;
     }
   }
-  return { __esModule: true, ...renderer, findNodeHandle, dispatchCommand: nothing };
+  return { __esModule: true, ...renderer, findNodeHandle, dispatchCommand: noop };
 });
-replace('react-native-safe-area-context', () => {
+mockModule('react-native-safe-area-context', () => {
   const { default: library } = require('react-native-safe-area-context/jest/mock');
   const frame = { x: 0, y: 0, width: 390, height: 844 };
   const initialMetrics = { frame, insets: library.initialWindowMetrics.insets };
@@ -40,9 +42,9 @@ replace('react-native-safe-area-context', () => {
     SafeAreaProvider: (props: object) => library.SafeAreaProvider({ initialMetrics, ...props }),
   };
 });
-replace('react-native-maps', () => ({ default: require('./native-map').NativeMap }));
-replace('react-native-webview', () => require('./web-view'));
-replace('@shopify/flash-list/dist/recyclerview/utils/measureLayout', () => ({
+mockModule('react-native-maps', () => ({ default: require('./native-map').NativeMap }));
+mockModule('react-native-webview', () => require('./web-view'));
+mockModule('@shopify/flash-list/dist/recyclerview/utils/measureLayout', () => ({
   ...jest.requireActual('@shopify/flash-list/dist/recyclerview/utils/measureLayout'),
   measureParentSize: () => ({ x: 0, y: 0, width: 390, height: 844 }),
   measureFirstChildLayout: () => ({ x: 0, y: 0, width: 390, height: 0 }),
@@ -52,17 +54,19 @@ replace('@shopify/flash-list/dist/recyclerview/utils/measureLayout', () => ({
 jest.doMock('react-native/Libraries/Modal/Modal', () =>
   jest.requireActual('react-native/Libraries/Modal/Modal'),
 );
-replace('react-native/Libraries/Modal/RCTModalHostViewNativeComponent', () => ({
+mockModule('react-native/Libraries/Modal/RCTModalHostViewNativeComponent', () => ({
   default: require('./modal-host').ModalHost,
 }));
-replace('react-native/Libraries/Alert/Alert', () => ({
+mockModule('react-native/Libraries/Alert/Alert', () => ({
   default: {
     alert(title: string, message: string, buttons = [], options: { onDismiss?: () => void } = {}) {
       const { alerts, appState } = getNativeState();
-      // In the background `RCTAlertController.mm` finds no window scene to show it in.
+      // In the background, iOS has no window scene for the alert, so it never appears
+      // (`RCTAlertController.mm`).
       if (appState === 'background') return;
       if (Platform.OS === 'android') {
-        // DialogModule.kt forgets the alerts of a paused application, and closes the open one for a new one.
+        // Android drops alerts while the app is paused, and a new alert dismisses the open one
+        // (DialogModule.kt).
         if (appState !== 'active') return;
         for (const { onDismiss } of alerts.splice(0)) setTimeout(() => onDismiss?.());
       }
@@ -70,7 +74,7 @@ replace('react-native/Libraries/Alert/Alert', () => ({
     },
   },
 }));
-replace('react-native/Libraries/AppState/AppState', () => ({
+mockModule('react-native/Libraries/AppState/AppState', () => ({
   default: {
     get currentState() {
       return getNativeState().appState;
@@ -78,42 +82,43 @@ replace('react-native/Libraries/AppState/AppState', () => ({
     addEventListener: addNativeListener,
   },
 }));
-replace('react-native/Libraries/Utilities/BackHandler', () => ({
-  default: { addEventListener: addNativeListener, exitApp: nothing },
+mockModule('react-native/Libraries/Utilities/BackHandler', () => ({
+  default: { addEventListener: addNativeListener, exitApp: noop },
 }));
-replace('react-native/Libraries/Settings/Settings', () => ({ default: { set: nothing } }));
-replace('react-native/Libraries/Share/Share', () => ({
+mockModule('react-native/Libraries/Settings/Settings', () => ({ default: { set: noop } }));
+mockModule('react-native/Libraries/Share/Share', () => ({
   default: {
     dismissedAction: 'dismissedAction',
     async share(content: { url?: string }) {
-      getNativeState().shared.push(content);
-      // RCTConvert.mm takes an empty URL for a folder of the application.
+      getNativeState().sharedItems.push(content);
+      // iOS turns an empty URL into the path of an app folder (RCTConvert.mm), and would share that folder.
       const isFolder = Platform.OS === 'ios' && content.url === '';
-      if (isFolder) getNativeState().errors.push('The application offers a folder of its own to share.');
+      if (isFolder)
+        getNativeState().errors.push('The app shares one of its own folders, because the URL is empty.');
       return { action: 'sharedAction' };
     },
   },
 }));
 
-replace('@react-native-async-storage/async-storage', () => {
-  const { values } = getNativeState();
+mockModule('@react-native-async-storage/async-storage', () => {
+  const { storedValues } = getNativeState();
   return {
     default: {
-      getItem: async (key: string) => values.get(key) ?? null,
-      setItem: async (key: string, text: string) => void values.set(key, text),
-      removeItem: async (key: string) => void values.delete(key),
+      getItem: async (key: string) => storedValues.get(key) ?? null,
+      setItem: async (key: string, text: string) => void storedValues.set(key, text),
+      removeItem: async (key: string) => void storedValues.delete(key),
     },
   };
 });
-replace('expo-secure-store', () => {
-  const { secrets } = getNativeState();
+mockModule('expo-secure-store', () => {
+  const { secureValues } = getNativeState();
   return {
-    getItemAsync: async (key: string) => secrets.get(key) ?? null,
-    setItemAsync: async (key: string, text: string) => void secrets.set(key, text),
-    deleteItemAsync: async (key: string) => void secrets.delete(key),
+    getItemAsync: async (key: string) => secureValues.get(key) ?? null,
+    setItemAsync: async (key: string, text: string) => void secureValues.set(key, text),
+    deleteItemAsync: async (key: string) => void secureValues.delete(key),
   };
 });
-replace('expo-file-system/legacy', () => {
+mockModule('expo-file-system/legacy', () => {
   const { files } = getNativeState();
   return {
     documentDirectory: 'file:///documents/',
@@ -123,7 +128,7 @@ replace('expo-file-system/legacy', () => {
         .update(files.get(path) ?? '')
         .digest('hex'),
     }),
-    makeDirectoryAsync: done,
+    makeDirectoryAsync: asyncNoop,
     readAsStringAsync: async (path: string, { encoding = 'utf8' } = {}) =>
       encoding === 'base64' ? btoa(files.get(path) ?? '') : files.get(path),
     writeAsStringAsync: async (path: string, text: string) => void files.set(path, text),
@@ -135,82 +140,87 @@ replace('expo-file-system/legacy', () => {
   };
 });
 
-replace('@react-native-community/netinfo', () => {
-  const read = () => ({
+mockModule('@react-native-community/netinfo', () => {
+  const readConnection = () => ({
     type: getNativeState().isConnected ? 'wifi' : 'none',
     isConnected: getNativeState().isConnected,
   });
-  let latest = read();
+  let connection = readConnection();
   addNativeListener('connection', () => {
-    latest = read();
+    connection = readConnection();
   });
   if (Platform.OS === 'android') {
-    // What ConnectivityReceiver.java answers until its first look at the network, which it then reports as a change.
-    latest = { type: 'unknown', isConnected: false };
+    // Until its first check of the network, ConnectivityReceiver.java reports that the phone is offline. The
+    // result of that check arrives as a change event.
+    connection = { type: 'unknown', isConnected: false };
     setTimeout(() => emitNativeEvent('connection'));
   }
   return {
     default: {
-      configure: nothing,
-      fetch: async () => latest,
-      addEventListener(listener: (state: typeof latest) => void) {
-        listener(latest);
-        return addNativeListener('connection', () => listener(latest)).remove;
+      configure: noop,
+      fetch: async () => connection,
+      addEventListener(listener: (state: typeof connection) => void) {
+        listener(connection);
+        return addNativeListener('connection', () => listener(connection)).remove;
       },
     },
   };
 });
-replace('@react-native-community/datetimepicker/src/specs/NativeModuleDatePicker', () => ({
+mockModule('@react-native-community/datetimepicker/src/specs/NativeModuleDatePicker', () => ({
   default: {
     open: ({ value }: { value: number }) =>
       new Promise((resolve) => {
-        const answer = (day: string | null) => {
-          getNativeState().calendar = null;
+        const selectDay = (day: string | null) => {
+          getNativeState().datePicker = null;
           resolve(
             day
-              ? { action: 'dateSetAction', timestamp: momentOf(day, value) }
+              ? { action: 'dateSetAction', timestamp: getPickerTimestamp(day, value) }
               : { action: 'dismissedAction' },
           );
         };
-        getNativeState().calendar = {
-          day: dayAt(value),
-          openings: (getNativeState().calendar?.openings ?? 0) + 1,
-          answer,
+        getNativeState().datePicker = {
+          day: getPickerDay(value),
+          openCount: (getNativeState().datePicker?.openCount ?? 0) + 1,
+          selectDay,
         };
       }),
-    dismiss: async () => getNativeState().calendar?.answer(null),
+    dismiss: async () => getNativeState().datePicker?.selectDay(null),
   },
 }));
 for (const picker of ['TimePicker', 'MaterialDatePicker', 'MaterialTimePicker'])
-  replace(`@react-native-community/datetimepicker/src/specs/NativeModule${picker}`, () => ({ default: {} }));
+  mockModule(`@react-native-community/datetimepicker/src/specs/NativeModule${picker}`, () => ({
+    default: {},
+  }));
 
-replace('expo', () => ({
+mockModule('expo', () => ({
   ...jest.requireActual('expo'),
   requireNativeModule: (name: string) =>
-    name === 'ExpoLocation' ? nativeLocation : jest.requireActual('expo').requireNativeModule(name),
+    name === 'ExpoLocation' ? nativeLocationFake : jest.requireActual('expo').requireNativeModule(name),
   async reloadAppAsync() {
-    // `CoreModule.kt` asks for the activity in front.
+    // The app can restart only while it has an activity in the foreground (`CoreModule.kt`).
     if (getNativeState().appState !== 'active') throw new Error('There is no activity.');
-    getNativeState().wantsRestart = true;
+    getNativeState().isRestartRequested = true;
   },
 }));
-replace('@stripe/stripe-react-native', () => {
-  let prepared: { activity: number; clientSecret: string; hasApplePay: boolean } | undefined;
+mockModule('@stripe/stripe-react-native', () => {
+  let preparedSheet: { activity: number; clientSecret: string; hasApplePay: boolean } | undefined;
   return {
-    initStripe: done,
+    initStripe: asyncNoop,
     async initPaymentSheet(params: { paymentIntentClientSecret: string; applePay?: object }) {
-      // On Android `PaymentSheetManager.kt` keeps the first activity for as long as the JavaScript runs.
-      const activity = prepared?.activity ?? getNativeState().activities;
+      // On Android, `PaymentSheetManager.kt` uses the first activity until JavaScript restarts, even if that
+      // activity has been closed.
+      const activity = preparedSheet?.activity ?? getNativeState().activityCount;
       const clientSecret = params.paymentIntentClientSecret;
-      prepared = { activity, clientSecret, hasApplePay: params.applePay !== undefined };
+      preparedSheet = { activity, clientSecret, hasApplePay: params.applePay !== undefined };
       return {};
     },
     presentPaymentSheet: () =>
       new Promise((resolve) => {
-        // In the background and in an activity that has been closed nothing is shown, and the call is never answered.
+        // If the app is in the background or the activity has been closed, the sheet doesn't open and the
+        // promise never settles.
         if (
-          !prepared ||
-          prepared.activity !== getNativeState().activities ||
+          !preparedSheet ||
+          preparedSheet.activity !== getNativeState().activityCount ||
           getNativeState().appState === 'background'
         )
           return;
@@ -218,12 +228,12 @@ replace('@stripe/stripe-react-native', () => {
           getNativeState().cardSheet = null;
           resolve({ error });
         };
-        getNativeState().cardSheet = { ...prepared, close };
+        getNativeState().cardSheet = { ...preparedSheet, close };
       }),
     handleURLCallback: async () => false,
   };
 });
-replace('expo-apple-authentication', () => ({
+mockModule('expo-apple-authentication', () => ({
   AppleAuthenticationScope: {},
   async signInAsync() {
     const identityToken = getNativeState().socialAccount;
@@ -231,50 +241,50 @@ replace('expo-apple-authentication', () => ({
     return { identityToken, fullName: { givenName: 'Ada', familyName: 'Wong' } };
   },
 }));
-replace('react-native-fbsdk-next', () => ({
-  AppEventsLogger: { logEvent: nothing, logPurchase: nothing, setUserID: nothing },
+mockModule('react-native-fbsdk-next', () => ({
+  AppEventsLogger: { logEvent: noop, logPurchase: noop, setUserID: noop },
   LoginManager: {
-    logOut: nothing,
+    logOut: noop,
     logInWithPermissions: async () => ({ isCancelled: !getNativeState().socialAccount }),
   },
   Settings: { setAdvertiserTrackingEnabled: async () => true },
   AccessToken: {
-    // On iOS a customer who has not allowed tracking gets a "limited" login, without an access token (the library's
-    // README.md and RCTFBSDKAccessToken.m).
+    // On iOS, Facebook returns no access token if the customer has denied tracking, because the login is then
+    // "limited" (the library's README.md and RCTFBSDKAccessToken.m).
     getCurrentAccessToken: async () =>
       Platform.OS === 'ios' && !getNativeState().isTrackingAllowed
         ? null
         : { accessToken: getNativeState().socialAccount },
   },
 }));
-replace('expo-tracking-transparency', () => ({
+mockModule('expo-tracking-transparency', () => ({
   async requestTrackingPermissionsAsync() {
-    // TrackingTransparencyModule.swift; Android's project does not link the library.
+    // The library works only on iOS (TrackingTransparencyModule.swift). The Android project doesn't link it.
     if (Platform.OS !== 'ios') throw new Error("Cannot find native module 'ExpoTrackingTransparency'");
     getNativeState().isTrackingAllowed = getNativeState().allowsTracking;
     return { granted: getNativeState().isTrackingAllowed };
   },
 }));
-replace('expo-constants', () => {
+mockModule('expo-constants', () => {
   const actual = jest.requireActual('expo-constants');
-  const expoConfig = { extra: { facebook: getNativeState().hasFacebook } };
+  const expoConfig = { extra: { facebook: getNativeState().hasFacebookConfig } };
   return { ...actual, default: { ...actual.default, expoConfig } };
 });
-replace('expo-image-picker', () => {
-  const pick = async () => ({ assets: getNativeState().photo && [{ uri: 'file:///photo.heic' }] });
+mockModule('expo-image-picker', () => {
+  const pickPhoto = async () => ({ assets: getNativeState().photo && [{ uri: 'file:///photo.heic' }] });
   return {
     requestCameraPermissionsAsync: async () => ({ granted: true }),
-    launchCameraAsync: pick,
-    launchImageLibraryAsync: pick,
+    launchCameraAsync: pickPhoto,
+    launchImageLibraryAsync: pickPhoto,
   };
 });
-replace('expo-image-manipulator', () => {
-  const context = (size: NativeState['photo']) => ({
-    resize: context,
+mockModule('expo-image-manipulator', () => {
+  const createImageContext = (size: NativeState['photo']) => ({
+    resize: createImageContext,
     renderAsync: async () => ({
       ...size,
-      release: nothing,
-      /** The saved file holds the picture's size as text. */
+      release: noop,
+      /** Saves the size of the image as text, so that tests can check it. */
       async saveAsync() {
         getNativeState().files.set('file:///photo.jpg', `${size?.width}x${size?.height}`);
         return { uri: 'file:///photo.jpg' };
@@ -283,12 +293,14 @@ replace('expo-image-manipulator', () => {
   });
   function manipulate(source: string | object, limits: { maxWidth?: number } = {}) {
     if (typeof source === 'string' && !limits.maxWidth)
-      getNativeState().errors.push('A large photo fills the memory.');
-    return context(getNativeState().photo);
+      getNativeState().errors.push(
+        'The app decodes a large photo at full size, which can use up the memory.',
+      );
+    return createImageContext(getNativeState().photo);
   }
   return { SaveFormat: {}, ImageManipulator: { manipulate } };
 });
-replace('expo-application', () => ({
+mockModule('expo-application', () => ({
   applicationName: 'Lanvoy',
   applicationId: 'com.lanvoy.shop',
   nativeApplicationVersion: '6.5.20',
@@ -296,18 +308,21 @@ replace('expo-application', () => ({
   getAndroidId: () => 'android-phone',
   getIosIdForVendorAsync: async () => 'ios-phone',
 }));
-replace('expo-cellular', () => ({ getIsoCountryCodeAsync: async () => 'hk' }));
-replace('expo-clipboard', () => ({
+mockModule('expo-cellular', () => ({ getIsoCountryCodeAsync: async () => 'hk' }));
+mockModule('expo-clipboard', () => ({
   async setStringAsync(text: string) {
     getNativeState().clipboard = text;
     return true;
   },
 }));
-replace('expo-device', () => ({ isDevice: true }));
-replace('expo-linking', () => ({
+mockModule('expo-device', () => ({ isDevice: true }));
+mockModule('expo-linking', () => ({
   getLinkingURL() {
-    const { launchLink, lateLink } = getNativeState();
-    if (lateLink) setTimeout(() => Object.assign(getNativeState(), { launchLink: lateLink, lateLink: null }));
+    const { launchLink, delayedLaunchLink } = getNativeState();
+    if (delayedLaunchLink)
+      setTimeout(() =>
+        Object.assign(getNativeState(), { launchLink: delayedLaunchLink, delayedLaunchLink: null }),
+      );
     return launchLink;
   },
   clearInitialURL() {
@@ -315,62 +330,64 @@ replace('expo-linking', () => ({
   },
   addEventListener: addNativeListener,
   async canOpenURL(url: string) {
-    // Late enough for a screen that does not wait to have been rendered.
+    // Respond after the screen has rendered, to reveal screens that don't wait for the response.
     await new Promise((resolve) => setTimeout(resolve, 100));
-    const systems = ['http', 'https', 'tel', 'mailto', 'sms', 'maps', 'geo'];
-    return [...systems, ...getNativeState().applications].includes(url.split(':')[0]!);
+    const systemSchemes = ['http', 'https', 'tel', 'mailto', 'sms', 'maps', 'geo'];
+    return [...systemSchemes, ...getNativeState().installedAppSchemes].includes(url.split(':')[0]!);
   },
   openURL: async (url: string) => getNativeState().openedUrls.push(url),
   openSettings: async () => getNativeState().openedUrls.push('app-settings:'),
 }));
-replace('expo-localization', () => ({
+mockModule('expo-localization', () => ({
   getLocales: () => [
     { languageTag: getNativeState().locale, languageCode: getNativeState().locale.split('-')[0] },
   ],
   getCalendars: () => [{ calendar: 'gregory' }],
 }));
-replace('expo-notifications', () => ({
+mockModule('expo-notifications', () => ({
   AndroidImportance: {},
   SchedulableTriggerInputTypes: {},
   getPermissionsAsync: async () => ({ granted: true }),
   getDevicePushTokenAsync: async () => ({ data: 'push-token' }),
-  setNotificationChannelAsync: done,
-  scheduleNotificationAsync: done,
-  cancelAllScheduledNotificationsAsync: done,
-  dismissAllNotificationsAsync: done,
-  getBadgeCountAsync: async () => getNativeState().badge,
+  setNotificationChannelAsync: asyncNoop,
+  scheduleNotificationAsync: asyncNoop,
+  cancelAllScheduledNotificationsAsync: asyncNoop,
+  dismissAllNotificationsAsync: asyncNoop,
+  getBadgeCountAsync: async () => getNativeState().badgeCount,
   async setBadgeCountAsync(count: number) {
-    getNativeState().badge = count;
+    getNativeState().badgeCount = count;
   },
-  setNotificationHandler: nothing,
+  setNotificationHandler: noop,
   addNotificationResponseReceivedListener: (listener: () => void) =>
     addNativeListener('notification', listener),
   getLastNotificationResponse: () => null,
-  clearLastNotificationResponse: nothing,
+  clearLastNotificationResponse: noop,
 }));
-replace('expo-camera', () => ({
+mockModule('expo-camera', () => ({
   Camera: { requestCameraPermissionsAsync: async () => ({ status: 'granted' }) },
   CameraView: 'CameraView',
 }));
-replace('react-native-nfc-manager', () => ({
+mockModule('react-native-nfc-manager', () => ({
   NfcEvents: { DiscoverTag: 'tag', SessionClosed: 'readerClosed' },
   default: {
-    start: done,
+    start: asyncNoop,
     isSupported: async () => true,
     isEnabled: async () => true,
-    registerTagEvent: done,
+    registerTagEvent: asyncNoop,
     async unregisterTagEvent() {
-      // NfcManager.java then leaves the tags to Android, which opens the link of one that still lies there.
-      const isNear = Platform.OS === 'android' && Date.now() - getNativeState().tagReadAt < 500;
-      if (isNear) getNativeState().errors.push('The system opens the tag that was just read.');
+      // After this call, NfcManager.java leaves tags to Android, which opens the link of a tag that is still
+      // in range.
+      const isTagInRange = Platform.OS === 'android' && Date.now() - getNativeState().lastTagReadAt < 500;
+      if (isTagInRange)
+        getNativeState().errors.push('Android opens the link of the tag that the app has just read.');
     },
-    setAlertMessage: done,
+    setAlertMessage: asyncNoop,
     setEventListener(event: string, listener: ((tag: object) => void) | null) {
-      const hear = (tag: object) => {
-        getNativeState().tagReadAt = Date.now();
+      const handleEvent = (tag: object) => {
+        getNativeState().lastTagReadAt = Date.now();
         listener?.(tag);
       };
-      getNativeState().listeners.set(event, listener ? [hear] : []);
+      getNativeState().listeners.set(event, listener ? [handleEvent] : []);
     },
   },
 }));

@@ -8,56 +8,62 @@ export interface NativeAlert {
 export interface CardSheet {
   clientSecret: string;
   hasApplePay: boolean;
-  /** Without an error the payment is done. */
+  /** Closes the sheet. The payment has succeeded if there is no `error`. */
   close(error?: { code: string; message: string }): void;
 }
 
 type Listener = (event: never) => unknown;
 
-/** What the replaced native side knows and has been asked to do. A journey reads and changes it as `phone.native`. */
+/**
+ * Creates the state of the fake native modules: what the phone reports to the app, and what the app has
+ * requested. Tests access it as `phone.native`.
+ */
 export function createNativeState() {
   return {
     locale: 'en-HK',
-    /** Of the system. The zone of the test is that of the JavaScript engine, which lacks the history of its zone. */
+    /**
+     * Time zone of the system's date picker, if it differs from that of JavaScript. The date picker uses the
+     * UTC offset of the selected year, but Hermes applies the current offset to every year.
+     */
     timeZone: undefined as string | undefined,
     isConnected: true,
     appState: 'active',
-    /** Null: the customer refuses the permission. */
+    /** Null if the customer denies the location permission. */
     position: { latitude: 22.2819, longitude: 114.1582 } as { latitude: number; longitude: number } | null,
     launchLink: null as string | null,
-    /** The launch link where the system hands it over only after the application has asked once, as iOS may. */
-    lateLink: null as string | null,
-    values: new Map<string, string>(),
+    /** A launch link that is still missing when the app first asks for it, as can happen on iOS. */
+    delayedLaunchLink: null as string | null,
+    storedValues: new Map<string, string>(),
     files: new Map<string, string>(),
-    secrets: new Map<string, string>(),
-    /** The one in front comes first. */
+    secureValues: new Map<string, string>(),
+    /** Open alerts. The topmost alert comes first. */
     alerts: [] as NativeAlert[],
     openedUrls: [] as string[],
-    /** The URL schemes of other applications on the phone. */
-    applications: [] as string[],
-    shared: [] as { message?: string; title?: string; url?: string }[],
-    /** Whether the build has the ids that the Facebook SDK needs. */
-    hasFacebook: false,
-    /** What the customer answers when an iPhone asks whether the application may track them. */
+    /** URL schemes of the other apps on the phone. */
+    installedAppSchemes: [] as string[],
+    sharedItems: [] as { message?: string; title?: string; url?: string }[],
+    /** Whether the build contains the IDs that the Facebook SDK needs. */
+    hasFacebookConfig: false,
+    /** Whether the customer allows tracking when iOS asks for permission. */
     allowsTracking: true,
     isTrackingAllowed: false,
-    /** The customer's account at Apple and Facebook. Null: they close the provider's dialog. */
+    /** The customer's account with Apple and Facebook. Null if the customer cancels the provider's dialog. */
     socialAccount: 'test-customer' as string | null,
-    /** The photo that the customer picks. Null: they close the picker. */
+    /** The photo that the customer picks. Null if the customer cancels the picker. */
     photo: { width: 3024, height: 4032 } as { width: number; height: number } | null,
     clipboard: '',
-    badge: 0,
-    /** When an NFC tag was read last. */
-    tagReadAt: 0,
-    /** Set when the application asks to be restarted; `phone.restart()` then does it. */
-    wantsRestart: false,
-    /** How many activities Android has opened in this process. */
-    activities: 1,
-    /** The card sheet while it is open. */
+    badgeCount: 0,
+    /** When the last NFC tag was read. */
+    lastTagReadAt: 0,
+    /** Whether the app has requested a restart. Call `phone.restart()` to perform it. */
+    isRestartRequested: false,
+    /** The number of activities that Android has created in this process. */
+    activityCount: 1,
+    /** The card payment sheet while it is open. */
     cardSheet: null as CardSheet | null,
-    /** Android's calendar dialog while it is open. */
-    calendar: null as { day: string; openings: number; answer: (day: string | null) => void } | null,
-    /** What a real phone would have refused or crashed on. */
+    /** Android's date picker while it is open. `selectDay(null)` cancels it. */
+    datePicker: null as { day: string; openCount: number; selectDay: (day: string | null) => void } | null,
+    /** Problems that would occur on a real phone. They make the current test step fail. */
     errors: [] as string[],
     listeners: new Map<string, Listener[]>(),
   };
@@ -65,23 +71,24 @@ export function createNativeState() {
 
 export type NativeState = ReturnType<typeof createNativeState>;
 
-// Every start of the application resets Jest's module registry, so the state is kept on the global object.
-const holder = globalThis as { nativeState?: NativeState };
+// Each launch resets Jest's module registry, so keep the state on the global object.
+const globalObject = globalThis as { nativeState?: NativeState };
 
 export function getNativeState() {
-  holder.nativeState ??= createNativeState();
-  return holder.nativeState;
+  globalObject.nativeState ??= createNativeState();
+  return globalObject.nativeState;
 }
 
 export function replaceNativeState(state: NativeState) {
-  holder.nativeState = state;
+  globalObject.nativeState = state;
 }
 
 export function addNativeListener(event: string, listener: Listener) {
   const { listeners } = getNativeState();
   listeners.set(event, [...(listeners.get(event) ?? []), listener]);
   return {
-    remove: () => void listeners.set(event, listeners.get(event)?.filter((one) => one !== listener) ?? []),
+    remove: () =>
+      void listeners.set(event, listeners.get(event)?.filter((other) => other !== listener) ?? []),
   };
 }
 

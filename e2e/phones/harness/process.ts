@@ -1,60 +1,66 @@
-const real = { Date, setTimeout, setInterval, fetch };
+const originalGlobals = { Date, setTimeout, setInterval, fetch };
 
-let offset = 0;
+let clockOffset = 0;
 
-/** Moves the phone's clock, which keeps running from there. */
+/** Sets the phone's clock, which keeps running from there. */
 export function setClock(now: Date) {
-  offset = now.getTime() - real.Date.now();
+  clockOffset = now.getTime() - originalGlobals.Date.now();
 }
 
-const now = () => real.Date.now() + offset;
-/** Hermes reads only ISO forms, where Node guesses at almost anything. */
-const asHermes = (value: unknown) =>
+const now = () => originalGlobals.Date.now() + clockOffset;
+/** Returns NaN for strings that aren't ISO dates. Hermes can't parse them, but Node can. */
+const rejectNonIsoDate = (value: unknown) =>
   typeof value === 'string' && !/^\d{4}(-\d\d){0,2}([T ]\d\d:\d\d.*)?$/.test(value) ? Number.NaN : value;
-globalThis.Date = new Proxy(real.Date, {
-  construct: (target, args, made) =>
-    Reflect.construct(target, args.length > 1 ? args : [args.length ? asHermes(args[0]) : now()], made),
+globalThis.Date = new Proxy(originalGlobals.Date, {
+  construct: (target, args, newTarget) =>
+    Reflect.construct(
+      target,
+      args.length > 1 ? args : [args.length ? rejectNonIsoDate(args[0]) : now()],
+      newTarget,
+    ),
   get: (target, key) => (key === 'now' ? now : Reflect.get(target, key)),
 });
 
-let pace = 1;
+let intervalSpeed = 1;
 
-/** Makes the application's intervals, such as the poll of a payment, that many times as short. */
-export function setTimerSpeed(times: number) {
-  pace = times;
+/** Speeds up the app's intervals, such as payment polling, by this factor. */
+export function setIntervalSpeed(factor: number) {
+  intervalSpeed = factor;
 }
 
-let running = 0;
+let pendingRequestCount = 0;
 
-/** How many requests of the application have no reply yet. */
-export const runningRequests = () => running;
+export const getPendingRequestCount = () => pendingRequestCount;
 
-/** Gives one run of the application its timers and requests. The result ends them, as the end of a process does. */
+/**
+ * Gives the launched app its own timers and `fetch`. Returns a function that stops them, as if the process
+ * had ended.
+ */
 export function startProcess() {
   const timers = new Set<NodeJS.Timeout>();
   let isRunning = true;
-  const tracked =
-    (start: (run: () => void, delay?: number) => NodeJS.Timeout) =>
-    (run: (...args: unknown[]) => void, delay?: number, ...args: unknown[]) => {
-      const timer = start(() => isRunning && run(...args), delay);
+  const trackTimer =
+    (startTimer: (callback: () => void, delay?: number) => NodeJS.Timeout) =>
+    (callback: (...args: unknown[]) => void, delay?: number, ...args: unknown[]) => {
+      const timer = startTimer(() => isRunning && callback(...args), delay);
       timers.add(timer);
       return timer.unref();
     };
-  const never = new Promise<never>(() => {});
+  const unsettledPromise = new Promise<never>(() => {});
   Object.assign(globalThis, {
-    setTimeout: tracked(real.setTimeout),
-    setInterval: tracked((run, delay = 0) => real.setInterval(run, delay / pace)),
+    setTimeout: trackTimer(originalGlobals.setTimeout),
+    setInterval: trackTimer((run, delay = 0) => originalGlobals.setInterval(run, delay / intervalSpeed)),
     async fetch(...args: Parameters<typeof fetch>) {
-      running += 1;
+      pendingRequestCount += 1;
       try {
-        const response = await real.fetch(...args);
-        // Reading the body here keeps a reply from arriving after the end.
+        const response = await originalGlobals.fetch(...args);
+        // Read the whole body first, so that no part of it can arrive after the process has ended.
         await response.clone().arrayBuffer();
-        return isRunning ? response : never;
+        return isRunning ? response : unsettledPromise;
       } catch (error) {
-        return isRunning ? Promise.reject(error) : never;
+        return isRunning ? Promise.reject(error) : unsettledPromise;
       } finally {
-        running -= 1;
+        pendingRequestCount -= 1;
       }
     },
   });
@@ -64,9 +70,9 @@ export function startProcess() {
   };
 }
 
-/** For the journey itself: not ended with the application. */
+/** The original globals, for the test itself. They keep working after the app's process has ended. */
 export const realEnvironment = {
-  fetch: real.fetch,
-  now: real.Date.now,
-  wait: (ms: number) => new Promise((resolve) => real.setTimeout(resolve, ms)),
+  fetch: originalGlobals.fetch,
+  now: originalGlobals.Date.now,
+  wait: (ms: number) => new Promise((resolve) => originalGlobals.setTimeout(resolve, ms)),
 };

@@ -2,7 +2,7 @@ import { CONTROL_ROLE, type Element, isNative, labelOf, roleOf, typeOf } from '.
 
 export interface Control {
   role: string;
-  /** As a screen reader says it. */
+  /** The name that a screen reader announces. */
   name: string;
   isEnabled: boolean;
   isChecked: boolean;
@@ -12,7 +12,10 @@ export interface Control {
 export interface ScreenContent {
   controls: Control[];
   texts: string[];
-  /** A spinner turns where there is nothing else to do yet. */
+  /**
+   * Whether a control is labelled "Loading", or a spinner is visible and there is nothing to press except
+   * tabs and "Back".
+   */
   isLoading: boolean;
 }
 
@@ -22,28 +25,28 @@ const isHidden = ({ props }: Element) =>
   props.importantForAccessibility === 'no-hide-descendants' ||
   [props.style].flat(9).some((style) => style?.display === 'none');
 
-const plainText = (element: Element | string): string =>
-  typeof element === 'string' ? element : element.children.map(plainText).join('');
+const getPlainText = (element: Element | string): string =>
+  typeof element === 'string' ? element : element.children.map(getPlainText).join('');
 
-/** Everything that a customer can press and read there, from top to bottom, in one walk. */
-export function readContent(front: Element): ScreenContent {
-  const reading: ScreenContent = { controls: [], texts: [], isLoading: false };
+/** Returns the controls and texts inside an element, from top to bottom. */
+export function readContent(root: Element): ScreenContent {
+  const content: ScreenContent = { controls: [], texts: [], isLoading: false };
   let hasSpinner = false;
-  const walk = (element: Element): string[] => {
+  const visit = (element: Element): string[] => {
     if (isNative(element) && isHidden(element)) return [];
     if (typeOf(element) === 'Text') {
-      const text = plainText(element);
-      reading.texts.push(text);
+      const text = getPlainText(element);
+      content.texts.push(text);
       return [text];
     }
     if (typeOf(element) === 'ActivityIndicator') hasSpinner = true;
     const { props } = element;
     const role = isNative(element) ? roleOf(element) : '';
-    const at = reading.controls.length;
-    const texts = element.children.flatMap((child) => (typeof child === 'string' ? [] : walk(child)));
+    const controlIndex = content.controls.length;
+    const texts = element.children.flatMap((child) => (typeof child === 'string' ? [] : visit(child)));
     if (!CONTROL_ROLE.test(role)) return texts;
     const { disabled, checked } = props.accessibilityState ?? {};
-    reading.controls.splice(at, 0, {
+    content.controls.splice(controlIndex, 0, {
       role,
       name: labelOf(element) || texts.join(' '),
       isEnabled: !(disabled || props['aria-disabled']),
@@ -52,10 +55,10 @@ export function readContent(front: Element): ScreenContent {
     });
     return texts;
   };
-  walk(front);
-  const isUseful = ({ role, name, isEnabled }: Control) => isEnabled && role !== 'tab' && name !== 'Back';
-  reading.isLoading =
-    reading.controls.some(({ name }) => name.startsWith('Loading')) ||
-    (hasSpinner && !reading.controls.some(isUseful));
-  return reading;
+  visit(root);
+  const isActionable = ({ role, name, isEnabled }: Control) => isEnabled && role !== 'tab' && name !== 'Back';
+  content.isLoading =
+    content.controls.some(({ name }) => name.startsWith('Loading')) ||
+    (hasSpinner && !content.controls.some(isActionable));
+  return content;
 }

@@ -2,22 +2,24 @@ import { getNativeState } from './native-state';
 
 const DAY = 86_400_000;
 
-/** What the phone's clocks show at a moment, as a time in UTC. */
-function clocksAt(moment: number) {
+/** Returns the phone's local time as if it were UTC. */
+function getLocalTimeAsUtc(timestamp: number) {
   const { timeZone } = getNativeState();
-  return Date.parse(`${new Date(moment).toLocaleString('sv-SE', { timeZone }).replace(' ', 'T')}Z`);
+  return Date.parse(`${new Date(timestamp).toLocaleString('sv-SE', { timeZone }).replace(' ', 'T')}Z`);
 }
 
-/** The day, such as "1990-03-05", on which the system's date picker puts a moment. */
-export const dayAt = (moment: number) => new Date(clocksAt(moment)).toISOString().slice(0, 10);
+/** Returns the day that the system's date picker shows for a timestamp, such as "1990-03-05". */
+export const getPickerDay = (timestamp: number) =>
+  new Date(getLocalTimeAsUtc(timestamp)).toISOString().slice(0, 10);
 
 /**
- * The moment that the system's date picker reports for a day: it keeps the time of day with which it was opened. Seen in
- * `DatePickerModule.java` for Android; `RNDateTimePickerComponentView.mm` passes on the date of iOS as it is.
+ * Returns the timestamp that the system's date picker reports for a day. The picker keeps the time of day
+ * with which it was opened. `DatePickerModule.java` does this on Android. On iOS,
+ * `RNDateTimePickerComponentView.mm` passes on the date of the system's picker.
  */
-export function momentOf(day: string, opened: number) {
-  const clocks = clocksAt(opened);
-  const wanted = Date.parse(day) + (((clocks % DAY) + DAY) % DAY);
-  const nearly = wanted - (clocks - opened);
-  return wanted - (clocksAt(nearly) - nearly);
+export function getPickerTimestamp(day: string, initialTimestamp: number) {
+  const initialLocalTime = getLocalTimeAsUtc(initialTimestamp);
+  const selectedLocalTime = Date.parse(day) + (((initialLocalTime % DAY) + DAY) % DAY);
+  const estimatedTimestamp = selectedLocalTime - (initialLocalTime - initialTimestamp);
+  return selectedLocalTime - (getLocalTimeAsUtc(estimatedTimestamp) - estimatedTimestamp);
 }

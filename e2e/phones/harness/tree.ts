@@ -10,58 +10,63 @@ function isInside(element: Element, type: string) {
   return false;
 }
 
-const modals = (root: Element) => root.findAll((element) => typeOf(element) === 'Modal');
+const findModals = (root: Element) => root.findAll((element) => typeOf(element) === 'Modal');
 
-/** What a finger reaches: the innermost modal, nothing while that opens or closes, else the screens. */
+/**
+ * Returns the layer that receives touches: the innermost modal, or the screens if there is no modal. Returns
+ * null while the modal is opening or closing.
+ */
 export function getTopmostLayer(root: Element): Element | null {
-  const modal = modals(root).at(-1);
+  const modal = findModals(root).at(-1);
   if (!modal) return root;
   return modal.props.isPresented ? modal : null;
 }
 
-const BROWSER_STYLE =
+const BROWSER_ONLY_STYLE =
   /^((touchAction|fieldSizing|whiteSpace|wordBreak|textIndent|overscroll\w+|scrollSnap\w+|transition\w*): .*|outlineStyle: none|position: (fixed|sticky)|zIndex: auto)$/;
 
-function browserStyleOf(style: unknown): string | undefined {
-  if (Array.isArray(style)) return style.map(browserStyleOf).find(Boolean);
+function findBrowserOnlyStyle(style: unknown): string | undefined {
+  if (Array.isArray(style)) return style.map(findBrowserOnlyStyle).find(Boolean);
   return Object.entries(style || {})
     .map(([name, value]) => (typeof value === 'string' ? `${name}: ${value}` : ''))
-    .find((entry) => BROWSER_STYLE.test(entry));
+    .find((entry) => BROWSER_ONLY_STYLE.test(entry));
 }
 
-/** What passes in a browser and fails on a phone. */
+/** Returns a message for everything that works in a browser but fails on a phone. */
 export function findNativeErrors(root: Element): string[] {
-  // One search serves all the checks, since they run after every step.
+  // Search the tree only once for all checks, because they run after every test step.
   const elements = root.findAll(isNative);
-  const faults = elements
+  const errors = elements
     .flatMap((element) => {
-      const texts = typeOf(element) === 'Text' ? [] : textsOf(element);
+      const texts = typeOf(element) === 'Text' ? [] : getDirectTexts(element);
       return texts.length && !isInside(element, 'Text') ? texts : [];
     })
-    .map((text) => `The text "${text}" stands outside a Text.`);
+    .map((text) => `The text "${text}" is outside a Text component.`);
   for (const { props } of elements) {
-    const found = browserStyleOf(props.style);
-    if (found) faults.push(`The style ${found} exists only in browsers.`);
+    const browserStyle = findBrowserOnlyStyle(props.style);
+    if (browserStyle) errors.push(`The style "${browserStyle}" works only in browsers.`);
   }
-  faults.push(...accessFaultsOf(elements));
-  if (Platform.OS === 'ios') faults.push(...elements.filter(hasUnnamedKey).map(unnamedKey));
+  errors.push(...findAccessibilityErrors(elements));
+  if (Platform.OS === 'ios')
+    errors.push(...elements.filter(isNumberPadKeyUnlabelled).map(describeUnlabelledKey));
   else if (elements.some(({ props }) => props.caretHidden && !props.value))
-    faults.push('Android offers no "Paste" in an empty field whose cursor is hidden.');
-  const topLevel = elements.filter(
+    errors.push('Android offers no "Paste" in an empty field with a hidden cursor.');
+  const topLevelModals = elements.filter(
     (modal) => typeOf(modal) === 'Modal' && modal.props.visible && !isInside(modal, 'Modal'),
   );
-  if (topLevel.length > 1) faults.push(`${topLevel.length} top-level modals are visible at once.`);
-  return faults;
+  if (topLevelModals.length > 1)
+    errors.push(`${topLevelModals.length} top-level modals are visible at once.`);
+  return errors;
 }
 
 /**
- * iOS itself names the key above a number pad in English, or not at all where it reuses the view of a field that had a
- * name for it (`RCTTextInputComponentView.mm`).
+ * Whether the key above a number pad has no label of ours. iOS would label the key in English, or leave it
+ * blank if it reuses the view of a field that had a label (`RCTTextInputComponentView.mm`).
  */
-const hasUnnamedKey = ({ props }: Element) =>
+const isNumberPadKeyUnlabelled = ({ props }: Element) =>
   /(number|phone|decimal)-pad$|^numeric$/.test(props.keyboardType) && !props.inputAccessoryViewButtonLabel;
-const unnamedKey = (field: Element) =>
-  `The number pad of "${nameOf(field)}" has a key without a text of ours: see numberPadKey().`;
+const describeUnlabelledKey = (field: Element) =>
+  `The number pad of "${nameOf(field)}" has an unlabelled key. Use getNumberPadKeyProps().`;
 
 export const CONTROL_ROLE = /^(button|link|checkbox|radio|switch|tab)$/;
 export const isNative = (element: Element) => typeof element.type === 'string';
@@ -69,24 +74,31 @@ export const roleOf = ({ props }: Element): string => props.role ?? props.access
 const isControl = (element: Element) =>
   isNative(element) && (CONTROL_ROLE.test(roleOf(element)) || typeOf(element) === 'TextInput');
 
-/** Only these translate `aria-label` for the system, in View.js, Text.js, TextInput.js and Image.android.js or its twin. */
-const TRANSLATES_LABEL = /^(View|Text|TextInput|Image)$/;
+/**
+ * Only these components pass `aria-label` on to the system (View.js, Text.js, TextInput.js, Image.android.js
+ * and Image.ios.js).
+ */
+const SUPPORTS_ARIA_LABEL = /^(View|Text|TextInput|Image)$/;
 export const labelOf = (element: Element): string =>
-  (TRANSLATES_LABEL.test(typeOf(element)) && element.props['aria-label']) || element.props.accessibilityLabel;
+  (SUPPORTS_ARIA_LABEL.test(typeOf(element)) && element.props['aria-label']) ||
+  element.props.accessibilityLabel;
 
 const nameOf = (element: Element | string): string =>
   typeof element === 'string'
     ? element
     : (isNative(element) && labelOf(element)) || element.children.map(nameOf).join('');
 
-/** VoiceOver takes an accessible view as one element, and reaches no control inside it. A modal starts anew. */
-function groupAround(element: Element) {
+/**
+ * Finds an accessible view around an element, within the same modal. VoiceOver treats such a view as a single
+ * element and can't reach the controls inside.
+ */
+function findAccessibleParent(element: Element) {
   for (let parent = element.parent; parent && typeOf(parent) !== 'Modal'; parent = parent.parent) {
     if (typeOf(parent) === 'View' && parent.props.accessible) return parent;
   }
 }
 
-const hasHeight = (style: unknown) =>
+const hasFixedHeight = (style: unknown) =>
   typeof Object.assign({}, ...[style].flat(Number.POSITIVE_INFINITY)).height === 'number';
 
 const isHidden = (element: Element | null): boolean =>
@@ -95,47 +107,50 @@ const isHidden = (element: Element | null): boolean =>
     isHidden(element.parent));
 
 /**
- * ReactViewManager.kt makes a focusable view clickable, also one that is not `accessible`, and TalkBack stops at
- * whatever is clickable. View.js lets `tabIndex` overrule `focusable`.
+ * Whether TalkBack stops at an element because it is clickable. ReactViewManager.kt makes every focusable
+ * view clickable, even if it isn't `accessible`. In View.js, `tabIndex` takes precedence over `focusable`.
  */
 const isClickable = ({ props }: Element) =>
   Platform.OS === 'android' && (props.tabIndex === undefined ? props.focusable : props.tabIndex === 0);
 
-/** Names that reach nobody, and stops that have none. */
-function nameFaultOf(element: Element): string[] {
+/** Reports a label that screen readers ignore, or an element without a name at which TalkBack stops. */
+function findNameErrors(element: Element): string[] {
   const label = element.props['aria-label'];
-  // A scroll view is no stop on phones; its label is for browsers, where it takes the focus.
+  // Ignore the labels of scroll views. Only browsers need them, because a scroll view can have the focus
+  // there.
   if (label && !labelOf(element) && typeOf(element) !== 'RCTScrollView')
-    return [`The aria-label "${label}" of a ${typeOf(element)} is not heard.`];
-  const isNameless = isClickable(element) && !isControl(element) && !nameOf(element) && !isHidden(element);
-  return isNameless ? [`TalkBack stops at a clickable ${typeOf(element)} without a name.`] : [];
+    return [`Screen readers ignore the aria-label "${label}" of a ${typeOf(element)}.`];
+  const isUnnamedStop = isClickable(element) && !isControl(element) && !nameOf(element) && !isHidden(element);
+  return isUnnamedStop ? [`TalkBack stops at a clickable ${typeOf(element)} without a name.`] : [];
 }
 
-function accessFaultsOf(elements: Element[]) {
-  const controlFaults = elements.filter(isControl).flatMap((control) => {
+function findAccessibilityErrors(elements: Element[]) {
+  const controlErrors = elements.filter(isControl).flatMap((control) => {
     const { props } = control;
     const name = nameOf(control) || props.placeholder;
-    const what = `The ${roleOf(control) || 'field'} "${name ?? ''}"`;
+    const subject = `The ${roleOf(control) || 'field'} "${name ?? ''}"`;
     if (props['aria-hidden'] || props.accessibilityElementsHidden) {
-      // UIKit's accessibilityElementsHidden hides what an element contains, and not the element itself.
-      const isStop = Platform.OS === 'ios' && typeOf(control) === 'View' && props.accessible;
-      return isStop ? [`${what} is hidden, but VoiceOver stops there.`] : [];
+      // On iOS, `accessibilityElementsHidden` hides the children of a view but not the view itself, so
+      // VoiceOver may still stop there.
+      const isVoiceOverStop = Platform.OS === 'ios' && typeOf(control) === 'View' && props.accessible;
+      return isVoiceOverStop ? [`${subject} is hidden, but VoiceOver stops there.`] : [];
     }
-    if (typeOf(control) === 'TextInput' && hasHeight(props.style) && !props.maxFontSizeMultiplier) {
-      return [`${what} cuts large text off.`];
+    if (typeOf(control) === 'TextInput' && hasFixedHeight(props.style) && !props.maxFontSizeMultiplier) {
+      return [`${subject} cuts off large text.`];
     }
-    const group = groupAround(control);
-    if (group) return [`${what} is out of a screen reader's reach inside "${nameOf(group)}".`];
-    if (typeOf(control) === 'View' && !props.accessible) return [`${what} is not accessible.`];
-    return name ? [] : [`${what} has no name.`];
+    const accessibleParent = findAccessibleParent(control);
+    if (accessibleParent)
+      return [`${subject} can't be reached by screen readers inside "${nameOf(accessibleParent)}".`];
+    if (typeOf(control) === 'View' && !props.accessible) return [`${subject} is not accessible.`];
+    return name ? [] : [`${subject} has no name.`];
   });
-  return [...elements.flatMap(nameFaultOf), ...controlFaults];
+  return [...elements.flatMap(findNameErrors), ...controlErrors];
 }
 
-/** The strings that a native view holds, directly or through components. */
-function textsOf(element: Element): string[] {
+/** Returns the strings that a native view renders itself, without those of the native views inside it. */
+function getDirectTexts(element: Element): string[] {
   return element.children.flatMap((child: Element | string) => {
     if (typeof child === 'string') return child ? [child] : [];
-    return typeof child.type === 'string' ? [] : textsOf(child);
+    return typeof child.type === 'string' ? [] : getDirectTexts(child);
   });
 }

@@ -10,19 +10,20 @@ interface Source {
 }
 
 /**
- * A web view whose page loads at once and does nothing. An iPhone's asks for each load, also for that of its own source,
- * which it names by `baseUrl` (`visitSource` and `decidePolicyForNavigationAction` in RNCWebViewImpl.m). Android's asks
- * only for what the page itself opens, and without `mainDocumentURL` (RNCWebViewClient.java).
+ * A fake web view whose page loads immediately and does nothing. On iOS, the app is asked before every load,
+ * even before that of the web view's own source, whose URL is `baseUrl` (`visitSource` and
+ * `decidePolicyForNavigationAction` in RNCWebViewImpl.m). On Android, the app is asked only before the page
+ * opens a link, and without a `mainDocumentURL` (RNCWebViewClient.java).
  */
 export function WebView(props: WebViewProps) {
   const { uri, baseUrl = 'about:blank' } = props.source as Source;
   const { href: url } = new URL(uri ?? baseUrl);
   // biome-ignore lint/correctness/useExhaustiveDependencies: a page loads once
   useEffect(() => {
-    const ask = props.onShouldStartLoadWithRequest;
+    const shouldStartLoad = props.onShouldStartLoadWithRequest;
     const request = { url, mainDocumentURL: url, isTopFrame: true };
-    if (Platform.OS === 'ios' && ask?.(request as never) === false) {
-      getNativeState().errors.push(`A web view refuses its own page ${url}`);
+    if (Platform.OS === 'ios' && shouldStartLoad?.(request as never) === false) {
+      getNativeState().errors.push(`A web view blocks its own page ${url}`);
       return;
     }
     props.onLoad?.({} as never);
@@ -31,8 +32,11 @@ export function WebView(props: WebViewProps) {
   return createElement('WebView', props as object);
 }
 
-/** The request of a link that is pressed in the page. A relative one leads nowhere in a page without an address. */
-export function requestOf(href: string, { baseUrl = 'about:blank' }: Source) {
+/**
+ * Creates the request for a link that is pressed in the page. Returns null for a relative link if the page
+ * has no URL.
+ */
+export function createLinkRequest(href: string, { baseUrl = 'about:blank' }: Source) {
   if (!URL.canParse(href, baseUrl)) return null;
   const { href: url } = new URL(href, baseUrl);
   return Platform.OS === 'ios' ? { url, mainDocumentURL: url, isTopFrame: true } : { url };

@@ -1,61 +1,61 @@
 import dayjs from 'dayjs';
-import { courierOf, timeSlots } from '../../../shop-server/seed/delivery';
+import { findCourierService, timeSlots } from '../../../shop-server/seed/delivery';
 import { translate } from '../../../shop-server/wire/text';
 import { realEnvironment } from '../harness/process';
 import type { Phone } from '../phone';
 import {
-  answersOf,
-  broken,
-  channelOf,
-  comeBack,
-  countOf,
+  applySignIn,
+  type CartLines,
+  countItems,
   DEFAULT_ADDRESS,
-  type Good,
-  goods,
-  type Ledger,
-  type Lines,
-  linesOf,
-  methods,
-  must,
+  expectInvariant,
+  getCartLines,
+  getChannel,
+  orderMethods,
   PLACE_ORDER,
-  sorted,
+  type ProductKey,
+  products,
+  readCheckoutSummary,
+  reportViolation,
+  type ShopperModel,
+  toSortedEntries,
 } from './ledger';
 import { hasCartTab } from './steps';
 
-// biome-ignore lint/suspicious/noExplicitAny: the server's own records, read the way a test expects them
+// biome-ignore lint/suspicious/noExplicitAny: the server's records have no types
 type Json = any;
 
-/** The server's own records. */
-async function recordsOf(phone: Phone) {
-  const all = async (list: string): Promise<Json[]> =>
+async function fetchRecords(phone: Phone) {
+  const fetchList = async (list: string): Promise<Json[]> =>
     (await phone.callDevEndpoint('GET', `records/${list}`)).records;
   const [carts = [], orders = [], skus = [], stores = []] = await Promise.all(
-    ['carts', 'orders', 'skus', 'stores'].map(all),
+    ['carts', 'orders', 'skus', 'stores'].map(fetchList),
   );
-  function linesFrom(lines: Json[]) {
-    const found: Record<string, number> = {};
+  function countProducts(lines: Json[]) {
+    const quantities: Record<string, number> = {};
     for (const { sku_id, quantity } of lines) {
       const { product_id } = skus.find(({ id }) => id === sku_id);
-      const good = Object.keys(goods).find((name) => goods[name as Good].id === product_id) ?? product_id;
-      found[good] = (found[good] ?? 0) + quantity;
+      const productKey =
+        Object.keys(products).find((name) => products[name as ProductKey].id === product_id) ?? product_id;
+      quantities[productKey] = (quantities[productKey] ?? 0) + quantity;
     }
-    return sorted(found as Lines);
+    return toSortedEntries(quantities as CartLines);
   }
-  return { carts, orders, stores, linesFrom };
+  return { carts, orders, stores, countProducts };
 }
 
-type Records = Awaited<ReturnType<typeof recordsOf>>;
+type Records = Awaited<ReturnType<typeof fetchRecords>>;
 
-const isPlaced = ({ payment_state, state }: Json) =>
+const isOrderPlaced = ({ payment_state, state }: Json) =>
   payment_state === 'payment_paid' || ['reserved', 'confirmed', 'completed'].includes(state);
 
-/** The order in the words of the checkout page. */
-function factsOf({ shipments: [shipment], cart_meta: meta, prices }: Json, { stores }: Records) {
+/** Formats the details of an order as the checkout page shows them. */
+function formatLikeCheckout({ shipments: [shipment], cart_meta: meta, prices }: Json, { stores }: Records) {
   const time = meta.take_away_time && dayjs(meta.take_away_time).format('h:mm A');
   return {
     address: shipment.delivery_address?.street_line_1,
     store: stores.find(({ id }) => id === shipment.pickup_store_id)?.name,
-    options: translate(courierOf(shipment.courier_service_id)?.name ?? '', false),
+    options: translate(findCourierService(shipment.courier_service_id)?.name ?? '', false),
     date: shipment.delivery_date,
     slot: timeSlots.find(({ id }) => id === shipment.delivery_time_slot_id)?.label,
     time,
@@ -63,71 +63,90 @@ function factsOf({ shipments: [shipment], cart_meta: meta, prices }: Json, { sto
   };
 }
 
-function checkOrder(order: Json, { agreed }: Ledger, records: Records) {
-  if (!agreed) return broken(`No order without Confirm\n  but ${order.reference_number} is placed`);
-  const { answers, lines, method } = agreed;
-  for (const [name, fact] of Object.entries(factsOf(order, records))) {
-    const shown = answers[name as keyof typeof answers];
-    const isSame = fact ? shown.includes(fact) || shown === 'Now' : !shown || name === 'options';
-    if (!isSame) must(`The order has the ${name} that checkout showed`, fact, shown);
+function checkOrder(order: Json, { confirmedOrder }: ShopperModel, records: Records) {
+  if (!confirmedOrder)
+    return reportViolation(
+      `The customer has confirmed every placed order\n  but not ${order.reference_number}`,
+    );
+  const { summary, lines, orderMethod } = confirmedOrder;
+  for (const [name, orderValue] of Object.entries(formatLikeCheckout(order, records))) {
+    const checkoutValue = summary[name as keyof typeof summary];
+    const isSame = orderValue
+      ? checkoutValue.includes(orderValue) || checkoutValue === 'Now'
+      : !checkoutValue || name === 'options';
+    if (!isSame) expectInvariant(`The order has the ${name} that checkout showed`, orderValue, checkoutValue);
   }
-  for (const [name, value] of Object.entries(methods[method]!.cart.meta))
-    must(`The order has the ${name} of its method`, order.cart_meta[name], value);
-  must(
-    'The order holds what was in the cart',
-    records.linesFrom(order.prices.groups.map(({ main }: Json) => main)),
-    sorted(lines),
+  for (const [name, value] of Object.entries(orderMethods[orderMethod]!.expectedCart.meta))
+    expectInvariant(`The order has the ${name} of its order method`, order.cart_meta[name], value);
+  expectInvariant(
+    'The order contains the items of the cart',
+    records.countProducts(order.prices.groups.map(({ main }: Json) => main)),
+    toSortedEntries(lines),
   );
 }
 
-function checkOrders(ledger: Ledger, records: Records) {
+function checkOrders(model: ShopperModel, records: Records) {
   const { orders } = records;
   for (const order of orders) {
-    const name = order.reference_number;
+    const orderNumber = order.reference_number;
     const payments = order.payment_requests.filter(({ state }: Json) => state === 'completed');
-    if (payments.length > 1) broken(`No order is paid twice\n  but ${name} is`);
-    if (!isPlaced(order) || ledger.orders.includes(name)) continue;
-    checkOrder(order, ledger, records);
-    ledger.orders.push(name);
-    const { lines: bought = {}, method = '' } = ledger.agreed ?? {};
-    const channel = methods[method]?.channel ?? channelOf(ledger);
-    // What she has put there since stays.
-    const rest = Object.entries(ledger.carts[channel] ?? {}).map(([good, quantity]) => [
-      good,
-      quantity - (bought[good as Good] ?? 0),
+    if (payments.length > 1) reportViolation(`No order is paid twice\n  but ${orderNumber} is`);
+    if (!isOrderPlaced(order) || model.orderNumbers.includes(orderNumber)) continue;
+    checkOrder(order, model, records);
+    model.orderNumbers.push(orderNumber);
+    const { lines: orderedLines = {}, orderMethod = '' } = model.confirmedOrder ?? {};
+    const channel = orderMethods[orderMethod]?.channel ?? getChannel(model);
+    // Keep the items that were added after the order was confirmed.
+    const remainingLines = Object.entries(model.carts[channel] ?? {}).map(([productKey, quantity]) => [
+      productKey,
+      quantity - (orderedLines[productKey as ProductKey] ?? 0),
     ]);
-    ledger.carts[channel] = Object.fromEntries(rest);
-    ledger.agreed = undefined;
-    ledger.answers = undefined;
-    // Another address was for that order only.
-    if (channel === 'ecom') ledger.home = DEFAULT_ADDRESS;
+    model.carts[channel] = Object.fromEntries(remainingLines);
+    model.confirmedOrder = undefined;
+    model.checkoutSummary = undefined;
+    // An address that was selected at checkout applies only to that order.
+    if (channel === 'ecom') model.shippingAddress = DEFAULT_ADDRESS;
   }
-  const open = orders.filter(({ state }) => state === 'pending');
-  must('A customer has one order at most that waits for its payment', open.length > 1, false);
-  if (!open.length) ledger.agreed = undefined;
-  ledger.payment = open[0]?.payment_requests.find(({ state }: Json) => state === 'pending')?.id;
+  const pendingOrders = orders.filter(({ state }) => state === 'pending');
+  expectInvariant('A customer has at most one unpaid order', pendingOrders.length > 1, false);
+  if (!pendingOrders.length) model.confirmedOrder = undefined;
+  model.pendingPaymentId = pendingOrders[0]?.payment_requests.find(
+    ({ state }: Json) => state === 'pending',
+  )?.id;
 }
 
-function checkCarts(phone: Phone, ledger: Ledger, { carts, linesFrom }: Records) {
+function checkCarts(phone: Phone, model: ShopperModel, { carts, countProducts }: Records) {
   const { cartIds, guestCartIds } = phone.getState().cart;
-  if (phone.getRouteName() === 'CartHome') ledger.isMoved = false;
+  if (phone.getRouteName() === 'CartHome') model.isCartLocationOutdated = false;
   for (const [channel, id] of Object.entries(cartIds)) {
-    const open = (one?: string) => carts.find((cart) => cart.id === one && cart.state !== 'closed');
-    const cart = open(id);
-    // What she has chosen as a guest follows when she comes to that channel.
-    const waiting = (guestCartIds[channel] ?? []).map(open);
-    const held = linesFrom([cart, ...waiting].flatMap((one) => one?.lines ?? []));
-    must(`The ${channel} cart holds what was put there`, held, sorted(ledger.carts[channel] ?? {}));
-    if (!held.length || !ledger.method || channel !== channelOf(ledger) || ledger.isMoved) continue;
+    const findOpenCart = (cartId?: string) =>
+      carts.find((cart) => cart.id === cartId && cart.state !== 'closed');
+    const cart = findOpenCart(id);
+    // Include the carts that the customer filled as a guest. They are merged once the customer shops in their
+    // channel.
+    const guestCarts = (guestCartIds[channel] ?? []).map(findOpenCart);
+    const cartLines = countProducts([cart, ...guestCarts].flatMap((openCart) => openCart?.lines ?? []));
+    expectInvariant(
+      `The ${channel} cart contains the items that were added`,
+      cartLines,
+      toSortedEntries(model.carts[channel] ?? {}),
+    );
+    if (
+      !cartLines.length ||
+      !model.orderMethod ||
+      channel !== getChannel(model) ||
+      model.isCartLocationOutdated
+    )
+      continue;
     const { delivery_type: deliveryType, delivery_address_id: addressId } = cart.shipment;
-    const expected = methods[ledger.method]!.cart;
-    // A parcel's address may still be only the order method's, and one that was chosen earlier stays on the cart.
-    const isParcel = deliveryType === 'shipped_from_warehouse';
-    must(
-      'The cart says the same as the order method',
+    const expected = orderMethods[model.orderMethod]!.expectedCart;
+    // Ignore the address of shipped orders: the cart may not have it yet, or may still have an earlier one.
+    const isShipped = deliveryType === 'shipped_from_warehouse';
+    expectInvariant(
+      'The cart matches the order method',
       {
         deliveryType,
-        address: isParcel ? null : addressId,
+        address: isShipped ? null : addressId,
         store: cart.shipment.pickup_store_id,
         meta: cart.meta,
       },
@@ -136,60 +155,84 @@ function checkCarts(phone: Phone, ledger: Ledger, { carts, linesFrom }: Records)
   }
 }
 
-function checkScreen(phone: Phone, ledger: Ledger) {
-  const reading = phone.readScreen();
-  const { controls, texts } = reading;
+function checkScreen(phone: Phone, model: ShopperModel) {
+  const content = phone.readScreen();
+  const { controls, texts } = content;
   const route = phone.getRouteName();
-  const lines = linesOf(ledger);
-  const method = methods[ledger.method ?? ''];
-  // Nobody else changes the cart, and a paid one has become an order.
-  must('A cart is called changed only when it is', texts.includes('Your Cart Has Changed'), false);
+  const lines = getCartLines(model);
+  const orderMethod = orderMethods[model.orderMethod ?? ''];
+  // Only this customer changes the cart, so the app must not report that it has changed.
+  expectInvariant(
+    'The app reports a changed cart only after a change by someone else',
+    texts.includes('Your Cart Has Changed'),
+    false,
+  );
 
-  if (hasCartTab(reading)) {
+  if (hasCartTab(content)) {
     const badge = controls.find(({ role, name }) => role === 'tab' && name.startsWith('Cart'))!.name;
-    if (badge === 'Cart' || route === 'CartHome') ledger.isAhead = false;
-    const count = countOf(lines);
-    if (!ledger.isAhead) must('The badge is the cart', badge, count ? `Cart, ${count}` : 'Cart');
+    if (badge === 'Cart' || route === 'CartHome') model.isCartBadgeOutdated = false;
+    const count = countItems(lines);
+    if (!model.isCartBadgeOutdated)
+      expectInvariant(
+        'The badge shows the number of items in the cart',
+        badge,
+        count ? `Cart, ${count}` : 'Cart',
+      );
     const header = controls.find(({ name }) => /^(Retail|Delivery|Take-Away): /.test(name))?.name;
-    if (header && method)
-      must('The header shows the order method', header.slice(0, method.header.length), method.header);
+    if (header && orderMethod)
+      expectInvariant(
+        'The header shows the order method',
+        header.slice(0, orderMethod.header.length),
+        orderMethod.header,
+      );
   }
 
   if (route === 'CartHome') {
-    const shown = controls.flatMap(({ name }) => /^Remove (.*)/.exec(name)?.[1] ?? []);
-    const expected = sorted(lines).map(([good]) => goods[good as Good].title);
-    must('The cart screen shows the goods', [...new Set(shown)].sort(), expected.sort());
+    const visibleTitles = controls.flatMap(({ name }) => /^Remove (.*)/.exec(name)?.[1] ?? []);
+    const expectedTitles = toSortedEntries(lines).map(
+      ([productKey]) => products[productKey as ProductKey].title,
+    );
+    expectInvariant(
+      'The cart screen lists the items of the cart',
+      [...new Set(visibleTitles)].sort(),
+      expectedTitles.sort(),
+    );
     const checkout = controls.find(({ name }) => name === 'Checkout');
-    if (checkout) must('What is in stock can be checked out', checkout.isEnabled, true);
+    if (checkout)
+      expectInvariant('The customer can check out items that are in stock', checkout.isEnabled, true);
   }
 
   if (route === 'Checkout' && controls.some(({ name }) => name === PLACE_ORDER)) {
-    const answers = answersOf(reading);
-    const place = `${answers.address} ${answers.store}`;
-    const chosen = method?.place || (answers.address && ledger.home) || '';
-    if (!place.includes(chosen)) must('Checkout shows the chosen place', place, chosen);
-    if (ledger.answers) must('Checkout has kept the answers', answers, ledger.answers);
-    ledger.answers = answers;
+    const summary = readCheckoutSummary(content);
+    const visibleLocation = `${summary.address} ${summary.store}`;
+    const expectedLocation = orderMethod?.locationName || (summary.address && model.shippingAddress) || '';
+    if (!visibleLocation.includes(expectedLocation))
+      expectInvariant('Checkout shows the selected store or address', visibleLocation, expectedLocation);
+    if (model.checkoutSummary)
+      expectInvariant('Checkout keeps its selections', summary, model.checkoutSummary);
+    model.checkoutSummary = summary;
   }
-  if (texts.includes('Please Check Your Order')) ledger.answers = undefined;
+  if (texts.includes('Please Check Your Order')) model.checkoutSummary = undefined;
 }
 
-async function compareOnce(phone: Phone, ledger: Ledger) {
-  if (ledger.left) {
-    // Until the next login a member's carts are closed to her.
+async function compareOnce(phone: Phone, model: ShopperModel) {
+  if (model.previousSession) {
+    // A guest can't access the carts of a member, so wait for the next sign-in.
     if (!phone.getState().userProfile.user.isLoggedIn) return;
-    comeBack(ledger);
+    applySignIn(model);
   }
-  const records = await recordsOf(phone);
-  checkOrders(ledger, records);
-  checkCarts(phone, ledger, records);
-  if (!phone.native.alerts.length) checkScreen(phone, ledger);
+  const records = await fetchRecords(phone);
+  checkOrders(model, records);
+  checkCarts(phone, model, records);
+  if (!phone.native.alerts.length) checkScreen(phone, model);
 }
 
-/** Compares screen, carts and orders with the ledger. What differs may only be late, and gets a second look. */
-export const compare = (phone: Phone, ledger: Ledger) =>
-  compareOnce(phone, ledger).catch(async () => {
+/**
+ * Compares the screen, carts and orders with the model. Retries once, because the app may still be updating.
+ */
+export const compareWithModel = (phone: Phone, model: ShopperModel) =>
+  compareOnce(phone, model).catch(async () => {
     await realEnvironment.wait(1000);
     await phone.waitUntilIdle();
-    await compareOnce(phone, ledger);
+    await compareOnce(phone, model);
   });

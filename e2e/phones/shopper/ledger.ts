@@ -1,82 +1,94 @@
 import type { ScreenContent } from '../harness/reading';
 
-/** What the shopper buys. There is a single box, and the bag costs only points. */
-export const goods = {
+/**
+ * Products that the customer can buy. Only one box is in stock, and the bag costs points instead of money.
+ */
+export const products = {
   lamp: { id: 1009, title: 'Ash table lamp', isRetail: true },
   box: { id: 1045, title: 'Tea lover’s box', isRetail: true },
   bag: { id: 1011, title: 'Members’ leather bag', isRetail: true },
   noodles: { id: 1015, title: 'Barbecued pork noodles', isRetail: false },
   cake: { id: 1017, title: 'Strawberry layer cake', isRetail: false },
 };
-export type Good = keyof typeof goods;
+export type ProductKey = keyof typeof products;
 
-interface Method {
+interface OrderMethod {
   channel: string;
-  /** What the link to the order method sheet chooses by itself. */
+  /** The part after `/order_method/` in the link that selects this order method. */
   link: string;
-  /** In the header of the shop. */
+  /** The text in the header of the shop. */
   header: string;
-  place: string;
-  /** What it asks of the cart. */
-  cart: { deliveryType: string; address: number | null; store: number | null; meta: Record<string, string> };
+  locationName: string;
+  /** Fields that the cart has with this order method. */
+  expectedCart: {
+    deliveryType: string;
+    address: number | null;
+    store: number | null;
+    meta: Record<string, string>;
+  };
 }
 
-export const methods: Record<string, Method> = {
+export const orderMethods: Record<string, OrderMethod> = {
   online: {
     channel: 'ecom',
     link: 'ecom?storeCode=warehouse',
     header: 'Retail: Online Store',
-    place: '',
-    cart: { deliveryType: 'shipped_from_warehouse', address: null, store: null, meta: {} },
+    locationName: '',
+    expectedCart: { deliveryType: 'shipped_from_warehouse', address: null, store: null, meta: {} },
   },
   central: {
     channel: 'ecom',
     link: 'ecom?storeCode=S01',
     header: 'Retail: Lanvoy Central',
-    place: 'Lanvoy Central',
-    cart: { deliveryType: 'collect_at_store', address: null, store: 101, meta: {} },
+    locationName: 'Lanvoy Central',
+    expectedCart: { deliveryType: 'collect_at_store', address: null, store: 101, meta: {} },
   },
   kowloon: {
     channel: 'ecom',
     link: 'ecom?storeCode=S03',
     header: 'Retail: Lanvoy Tsim Sha Tsui',
-    place: 'Lanvoy Tsim Sha Tsui',
-    cart: { deliveryType: 'collect_at_store', address: null, store: 103, meta: {} },
+    locationName: 'Lanvoy Tsim Sha Tsui',
+    expectedCart: { deliveryType: 'collect_at_store', address: null, store: 103, meta: {} },
   },
   takeAway: {
     channel: 'take_away',
     link: 'takeAway?storeCode=K01',
     header: 'Take-Away: Lanvoy Kitchen Sheung Wan',
-    place: 'Lanvoy Kitchen Sheung Wan',
-    cart: { deliveryType: 'collect_at_store', address: null, store: 201, meta: { dining_mode: 'pickup' } },
+    locationName: 'Lanvoy Kitchen Sheung Wan',
+    expectedCart: {
+      deliveryType: 'collect_at_store',
+      address: null,
+      store: 201,
+      meta: { dining_mode: 'pickup' },
+    },
   },
   lantern: {
     channel: 'delivery',
     link: 'delivery',
     header: 'Delivery: 9/F, Lantern House',
-    place: '9/F, Lantern House',
-    cart: { deliveryType: 'delivered_by_store', address: 9, store: 201, meta: {} },
+    locationName: '9/F, Lantern House',
+    expectedCart: { deliveryType: 'delivered_by_store', address: 9, store: 201, meta: {} },
   },
   temple: {
     channel: 'delivery',
     link: 'delivery',
     header: 'Delivery: Flat 3C, Temple House',
-    place: 'Flat 3C, Temple House',
-    cart: { deliveryType: 'delivered_by_store', address: 3, store: 203, meta: {} },
+    locationName: 'Flat 3C, Temple House',
+    expectedCart: { deliveryType: 'delivered_by_store', address: 3, store: 203, meta: {} },
   },
 };
 
-/** Where her parcels go unless she says otherwise. */
+/** The address for shipments, unless the customer selects another one at checkout. */
 export const DEFAULT_ADDRESS = 'Flat 6B, Ladder Court';
 
-/** The last button of the checkout page. */
+/** The button that submits the checkout page. */
 export const PLACE_ORDER = 'Continue to Payment';
 
-/** What checkout shows as chosen. */
-export interface Answers {
+/** What the checkout page shows as selected, and the total. */
+export interface CheckoutSummary {
   address: string;
   store: string;
-  /** Delivery type and courier. */
+  /** The selected delivery type and courier. */
   options: string;
   date: string;
   slot: string;
@@ -85,85 +97,107 @@ export interface Answers {
   total: string;
 }
 
-export type Lines = Partial<Record<Good, number>>;
+export type CartLines = Partial<Record<ProductKey, number>>;
 
-/** What the shopper knows by herself, without asking application or server. */
-export interface Ledger {
-  method?: keyof typeof methods;
-  /** The address that she has chosen at checkout for her parcels. */
-  home?: string;
-  /** The goods put into each channel's cart, and neither removed nor bought. */
-  carts: Record<string, Lines>;
-  /** She has changed the place at checkout, which the cart learns with its next change. */
-  isMoved?: boolean;
-  /** What checkout showed when it was last open, as long as nothing has changed since. */
-  answers?: Answers;
-  /** What the last button of checkout was pressed for. */
-  placing?: { answers: Answers; lines: Lines; method: string };
-  /** The same once she has agreed to it with Confirm, until the order is made or given up. */
-  agreed?: Ledger['placing'];
-  /** The payment that the bank still has to confirm. */
-  payment?: number;
-  /** She has paid elsewhere, and the application has had no occasion to hear of it. */
-  isAhead?: boolean;
-  /** Her login has ended. How she ordered before, and what was in that channel's cart without a method. */
-  left?: { method?: string; retail: number };
-  orders: string[];
-  /** What the last step changes, unless it is refused. It waits for the answer to a dialog. */
-  change?: () => void;
+/**
+ * The expected state of the shop. It is derived from the customer's steps, to be compared with the app and
+ * the server.
+ */
+export interface ShopperModel {
+  orderMethod?: keyof typeof orderMethods;
+  /** The address for shipments that the customer has selected at checkout. */
+  shippingAddress?: string;
+  /** The items in the cart of each channel. */
+  carts: Record<string, CartLines>;
+  /**
+   * Whether the customer has changed the address or store at checkout. The cart gets it only with its next
+   * change.
+   */
+  isCartLocationOutdated?: boolean;
+  /** What checkout last showed. Undefined if something has changed since then. */
+  checkoutSummary?: CheckoutSummary;
+  /** The order that the customer has submitted at checkout. */
+  submittedOrder?: { summary: CheckoutSummary; lines: CartLines; orderMethod: string };
+  /** The submitted order once the customer has confirmed it, until it is placed or cancelled. */
+  confirmedOrder?: ShopperModel['submittedOrder'];
+  /** ID of the payment that the bank still has to confirm. */
+  pendingPaymentId?: number;
+  /** Whether the customer has paid outside the app, so that the app may still show the old cart badge. */
+  isCartBadgeOutdated?: boolean;
+  /**
+   * Set while a member is signed out: the order method and the number of retail items from before the
+   * sign-out.
+   */
+  previousSession?: { orderMethod?: string; retailItemCount: number };
+  orderNumbers: string[];
+  /**
+   * Applies the last step to this model. Called only if the app accepts the step, which may first open a
+   * dialog.
+   */
+  applyChange?: () => void;
 }
 
-/** Reports what must never happen. */
-export function broken(what: string) {
-  throw new Error(what);
+export function reportViolation(message: string) {
+  throw new Error(message);
 }
 
-export function must(invariant: string, actual: unknown, expected: unknown) {
-  const [is, should] = [JSON.stringify(actual), JSON.stringify(expected)];
-  if (is !== should) broken(`${invariant}\n  expected ${should}\n  but it is ${is}`);
+export function expectInvariant(invariant: string, actual: unknown, expected: unknown) {
+  const [actualJson, expectedJson] = [JSON.stringify(actual), JSON.stringify(expected)];
+  if (actualJson !== expectedJson)
+    reportViolation(`${invariant}\n  expected ${expectedJson}\n  but it is ${actualJson}`);
 }
 
-export const channelOf = ({ method }: Ledger) => (method ? methods[method]!.channel : 'ecom');
-export const linesOf = (ledger: Ledger): Lines => {
-  ledger.carts[channelOf(ledger)] ??= {};
-  return ledger.carts[channelOf(ledger)]!;
+export const getChannel = ({ orderMethod }: ShopperModel) =>
+  orderMethod ? orderMethods[orderMethod]!.channel : 'ecom';
+export const getCartLines = (model: ShopperModel): CartLines => {
+  model.carts[getChannel(model)] ??= {};
+  return model.carts[getChannel(model)]!;
 };
-export const sorted = (lines: Lines) =>
+export const toSortedEntries = (lines: CartLines) =>
   Object.entries(lines)
     .filter(([, quantity]) => quantity)
     .sort();
-/** She is a guest now, who has chosen nothing yet. */
-export function leave(ledger: Ledger) {
-  ledger.left = { method: ledger.method, retail: countOf(ledger.carts.ecom ?? {}) };
-  ledger.method = undefined;
-  ledger.home = undefined;
+/** Updates the model after a sign-out: a guest starts without an order method. */
+export function applySignOut(model: ShopperModel) {
+  model.previousSession = {
+    orderMethod: model.orderMethod,
+    retailItemCount: countItems(model.carts.ecom ?? {}),
+  };
+  model.orderMethod = undefined;
+  model.shippingAddress = undefined;
 }
 
-/** She has signed in again, and gets her method back unless she has begun to shop in another way. */
-export function comeBack(ledger: Ledger) {
-  const { method, retail = 0 } = ledger.left ?? {};
-  const hasFilledOther =
-    countOf(ledger.carts.ecom ?? {}) > retail && method && methods[method]!.channel !== 'ecom';
-  if (!hasFilledOther) ledger.method ??= method;
-  ledger.left = undefined;
+/**
+ * Updates the model after the member has signed in again. This restores the order method, unless the guest
+ * has selected another one or has filled the retail cart.
+ */
+export function applySignIn(model: ShopperModel) {
+  const { orderMethod, retailItemCount = 0 } = model.previousSession ?? {};
+  const hasFilledRetailCart =
+    countItems(model.carts.ecom ?? {}) > retailItemCount &&
+    orderMethod &&
+    orderMethods[orderMethod]!.channel !== 'ecom';
+  if (!hasFilledRetailCart) model.orderMethod ??= orderMethod;
+  model.previousSession = undefined;
 }
 
-export const countOf = (lines: Lines) => Object.values(lines).reduce((sum, quantity) => sum + quantity, 0);
+export const countItems = (lines: CartLines) =>
+  Object.values(lines).reduce((sum, quantity) => sum + quantity, 0);
 
-export function answersOf({ controls, texts }: ScreenContent): Answers {
-  const after = (title: string) => texts[texts.lastIndexOf(title) + 1 || texts.length] ?? '';
-  const named = (pattern: RegExp) =>
+export function readCheckoutSummary({ controls, texts }: ScreenContent): CheckoutSummary {
+  const getTextAfter = (title: string) => texts[texts.lastIndexOf(title) + 1 || texts.length] ?? '';
+  const findNames = (pattern: RegExp) =>
     controls.flatMap(({ name }) => pattern.exec(name)?.[1]?.replace(/^Choose .*/, '') || []).join(', ');
   return {
-    address: named(/^Delivery Address ([^\n]*)/),
-    store: after('Store').replace(/^(\*|Choose .*)$/, ''),
+    address: findNames(/^Delivery Address ([^\n]*)/),
+    store: getTextAfter('Store').replace(/^(\*|Choose .*)$/, ''),
     options: controls
       .flatMap(({ name, role, isChecked }) => (role === 'radio' && isChecked ? name : []))
       .join(', '),
-    date: named(/^Delivery Date, (.*)/),
-    slot: named(/^Delivery Time, (.*)/),
-    time: named(/^Take-Away Time, (.*)/),
-    coupons: named(/^Remove, (.*)/),
-    total: after('Total'),
+    date: findNames(/^Delivery Date, (.*)/),
+    slot: findNames(/^Delivery Time, (.*)/),
+    time: findNames(/^Take-Away Time, (.*)/),
+    coupons: findNames(/^Remove, (.*)/),
+    total: getTextAfter('Total'),
   };
 }

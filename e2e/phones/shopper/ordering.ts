@@ -1,46 +1,53 @@
 import { realEnvironment } from '../harness/process';
-import { answersOf, broken, channelOf, linesOf, methods, PLACE_ORDER } from './ledger';
-import { type Hands, offersControl, once, type Steps } from './steps';
+import {
+  getCartLines,
+  getChannel,
+  orderMethods,
+  PLACE_ORDER,
+  readCheckoutSummary,
+  reportViolation,
+} from './ledger';
+import { emptyArgumentIf, hasEnabledControl, type StepHelpers, type Steps } from './steps';
 
 const CASH_VOUCHER = /^Cash voucher HK\$50 .*Ready to use$/;
 
-/** From the checkout page to the completed order. */
-export function orderingSteps({ phone, ledger, press, pressing }: Hands): Steps {
-  /** Presses controls one after another that change what checkout shows as chosen. */
-  async function choose(...names: (string | RegExp)[]) {
-    ledger.answers = undefined;
+/** Creates the steps from the checkout page to the completed order. */
+export function createOrderingSteps({ phone, model, press, createPressStep }: StepHelpers): Steps {
+  /** Presses controls that change the selections at checkout. */
+  async function changeSelections(...names: (string | RegExp)[]) {
+    model.checkoutSummary = undefined;
     for (const name of names) await press(name);
   }
 
   return {
     terms: {
       weight: 6,
-      offers: ({ route, controls }) =>
-        once(
+      getArguments: ({ route, controls }) =>
+        emptyArgumentIf(
           route === 'Checkout' && controls.some(({ role, isChecked }) => role === 'checkbox' && !isChecked),
         ),
-      take: () => press(/^I accept/),
+      run: () => press(/^I accept/),
     },
     courier: {
       weight: 8,
-      offers: (screen) =>
-        screen.route === 'Checkout' && !/Standard|On a day/.test(answersOf(screen).options)
+      getArguments: (screen) =>
+        screen.route === 'Checkout' && !/Standard|On a day/.test(readCheckoutSummary(screen).options)
           ? screen.controls.flatMap(({ name }) => /^(Standard delivery|On a day)/.exec(name)?.[0] ?? [])
           : [],
-      take: (name) => choose(new RegExp(`^${name}`)),
+      run: (name) => changeSelections(new RegExp(`^${name}`)),
     },
     choose: {
       weight: 5,
-      offers: ({ route, controls }) =>
+      getArguments: ({ route, controls }) =>
         route === 'Checkout'
           ? controls.flatMap(({ name, isEnabled }) => {
               const [, field] = /^(Delivery Date|Delivery Time|Take-Away Time), Choose/.exec(name) ?? [];
               return field && isEnabled ? field : [];
             })
           : [],
-      async take(field) {
-        await choose(new RegExp(`^${field}`));
-        // A dialog that has just closed may still be in the way of the list.
+      async run(field) {
+        await changeSelections(new RegExp(`^${field}`));
+        // The list of options may appear late if another dialog is still closing, so wait for it.
         await phone.find('radio');
         await phone.waitUntilIdle();
         await press(phone.readScreen().controls.find(({ role }) => role === 'radio')!.name);
@@ -48,103 +55,117 @@ export function orderingSteps({ phone, ledger, press, pressing }: Hands): Steps 
     },
     address: {
       weight: 1,
-      offers: (screen) =>
-        offersControl(screen, 'Checkout', /^Delivery Address/) ? ['temple', 'lantern'] : [],
-      async take(name) {
-        const { place } = methods[name]!;
-        await choose(/^Delivery Address/, new RegExp(`^Member Every ${place}`), 'Continue');
-        ledger.change = () => {
-          ledger.isMoved = true;
-          if (channelOf(ledger) === 'delivery') ledger.method = name;
-          else ledger.home = place;
+      getArguments: (screen) =>
+        hasEnabledControl(screen, 'Checkout', /^Delivery Address/) ? ['temple', 'lantern'] : [],
+      async run(name) {
+        const { locationName } = orderMethods[name]!;
+        await changeSelections(/^Delivery Address/, new RegExp(`^Member Every ${locationName}`), 'Continue');
+        model.applyChange = () => {
+          model.isCartLocationOutdated = true;
+          if (getChannel(model) === 'delivery') model.orderMethod = name;
+          else model.shippingAddress = locationName;
         };
       },
     },
     store: {
       weight: 1,
-      offers: (screen) => (offersControl(screen, 'Checkout', 'Change Store') ? ['central', 'kowloon'] : []),
-      async take(name) {
-        await choose('Change Store', new RegExp(`^${methods[name]!.place}`));
-        ledger.change = () => {
-          ledger.isMoved = true;
-          ledger.method = name;
+      getArguments: (screen) =>
+        hasEnabledControl(screen, 'Checkout', 'Change Store') ? ['central', 'kowloon'] : [],
+      async run(name) {
+        await changeSelections('Change Store', new RegExp(`^${orderMethods[name]!.locationName}`));
+        model.applyChange = () => {
+          model.isCartLocationOutdated = true;
+          model.orderMethod = name;
         };
       },
     },
     promo: {
       weight: 1,
-      offers: (screen) =>
-        once(offersControl(screen, 'Checkout', 'Add Promo Code') && !answersOf(screen).coupons),
-      async take() {
-        await choose('Add Promo Code');
+      getArguments: (screen) =>
+        emptyArgumentIf(
+          hasEnabledControl(screen, 'Checkout', 'Add Promo Code') && !readCheckoutSummary(screen).coupons,
+        ),
+      async run() {
+        await changeSelections('Add Promo Code');
         await phone.type('Promo Code', 'WELCOME20', { submit: true });
       },
     },
-    coupon: pressing('Checkout', CASH_VOUCHER, 1),
+    coupon: createPressStep('Checkout', CASH_VOUCHER, 1),
     order: {
       weight: 8,
-      offers: (screen) => once(offersControl(screen, 'Checkout', PLACE_ORDER)),
-      async take() {
-        const answers = answersOf(phone.readScreen());
-        ledger.placing = { answers, lines: { ...linesOf(ledger) }, method: ledger.method! };
+      getArguments: (screen) => emptyArgumentIf(hasEnabledControl(screen, 'Checkout', PLACE_ORDER)),
+      async run() {
+        const summary = readCheckoutSummary(phone.readScreen());
+        model.submittedOrder = {
+          summary,
+          lines: { ...getCartLines(model) },
+          orderMethod: model.orderMethod!,
+        };
         await press(PLACE_ORDER);
       },
     },
 
     confirm: {
       weight: 6,
-      offers: (screen) => once(offersControl(screen, 'CheckoutOrderConfirmationModal', 'Confirm')),
-      async take() {
-        const reading = phone.readScreen();
-        const { answers } = ledger.placing!;
-        const shown = reading.texts.join('\n');
-        if (answersOf(reading).total !== answers.total || !shown.includes(answers.address || answers.store))
-          broken(`The confirmation says the same as checkout\n  ${JSON.stringify(answers)}\n  ${shown}`);
-        ledger.agreed = ledger.placing;
+      getArguments: (screen) =>
+        emptyArgumentIf(hasEnabledControl(screen, 'CheckoutOrderConfirmationModal', 'Confirm')),
+      async run() {
+        const content = phone.readScreen();
+        const { summary } = model.submittedOrder!;
+        const visibleText = content.texts.join('\n');
+        if (
+          readCheckoutSummary(content).total !== summary.total ||
+          !visibleText.includes(summary.address || summary.store)
+        )
+          reportViolation(
+            `The confirmation matches checkout\n  ${JSON.stringify(summary)}\n  ${visibleText}`,
+          );
+        model.confirmedOrder = model.submittedOrder;
         await press('Confirm');
       },
     },
-    close: pressing('CheckoutOrderConfirmationModal', 'Close', 1),
+    close: createPressStep('CheckoutOrderConfirmationModal', 'Close', 1),
 
     pay: {
       weight: 8,
-      offers: ({ route, controls }) =>
+      getArguments: ({ route, controls }) =>
         route === 'CheckoutPayment'
           ? ['VISA ****4242', 'Cash'].filter((method) => controls.some(({ name }) => name === method))
           : [],
-      async take(method) {
+      async run(method) {
         await press(method);
         if (method === 'Cash') await phone.waitForRoute('CheckoutComplete');
       },
     },
     bank: {
       weight: 8,
-      offers: ({ route }) =>
+      getArguments: ({ route }) =>
         route === 'HtmlPaymentForm' ? ['paid', 'paid', 'paid offline', 'failed', 'cancelled'] : [],
-      async take(argument) {
+      async run(argument) {
         const [outcome, isOffline] = argument.split(' ');
         if (isOffline) phone.setOnline(false);
-        await phone.callDevEndpoint('POST', `pay/${ledger.payment}/${outcome}`);
+        await phone.callDevEndpoint('POST', `pay/${model.pendingPaymentId}/${outcome}`);
         if (isOffline) {
           await realEnvironment.wait(1000);
           phone.setOnline(true);
         }
-        // The application asks for the outcome only from time to time.
+        // Wait until the app polls the payment again and receives the result.
         await phone.waitFor(() => {
           if (phone.getRouteName() === 'HtmlPaymentForm' && !phone.native.alerts.length)
-            throw new Error('The pay page stays open.');
+            throw new Error('The payment page is still open.');
         });
       },
     },
-    /** The customer has paid in another application, and this one was closed meanwhile. */
+    /** Completes the payment outside the app, as if the customer had paid in another app. */
     paidLater: {
       weight: 2,
-      offers: ({ route }) => once(Boolean(ledger.payment) && !/Payment|^Checkout.*Modal/.test(route)),
-      async take() {
-        ledger.isAhead = true;
-        await phone.callDevEndpoint('POST', `pay/${ledger.payment}/paid`);
+      getArguments: ({ route }) =>
+        emptyArgumentIf(Boolean(model.pendingPaymentId) && !/Payment|^Checkout.*Modal/.test(route)),
+      async run() {
+        model.isCartBadgeOutdated = true;
+        await phone.callDevEndpoint('POST', `pay/${model.pendingPaymentId}/paid`);
       },
     },
-    continue: pressing('CheckoutComplete', 'Continue', 8),
+    continue: createPressStep('CheckoutComplete', 'Continue', 8),
   };
 }

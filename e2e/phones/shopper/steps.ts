@@ -1,69 +1,76 @@
 import type { ScreenContent } from '../harness/reading';
 import type { Phone } from '../phone';
-import type { Ledger } from './ledger';
+import type { ShopperModel } from './ledger';
 
 export interface Screen extends ScreenContent {
   route: string;
 }
 
 export interface Step {
-  /** How often it is taken, compared with the others on offer. */
+  /** How likely the step is, relative to the other available steps. */
   weight: number;
-  /** What the screen offers it for; without an argument that is an empty text. */
-  offers: (screen: Screen) => string[];
-  take: (argument: string) => Promise<unknown>;
+  /**
+   * Returns the arguments with which the step is possible on this screen. A step without arguments returns an
+   * empty string.
+   */
+  getArguments: (screen: Screen) => string[];
+  run: (argument: string) => Promise<unknown>;
 }
 
 export type Steps = Record<string, Step>;
 type Name = string | RegExp;
 
-export const once = (isOffered: boolean) => (isOffered ? [''] : []);
+export const emptyArgumentIf = (isAvailable: boolean) => (isAvailable ? [''] : []);
 
-const controlOf = ({ controls }: ScreenContent, name: Name) =>
+const findEnabledControl = ({ controls }: ScreenContent, name: Name) =>
   controls.find(
-    (one) => one.isEnabled && (typeof name === 'string' ? one.name === name : name.test(one.name)),
+    (control) =>
+      control.isEnabled && (typeof name === 'string' ? control.name === name : name.test(control.name)),
   );
 
-export const offersControl = (screen: Screen, route: string, name: Name) =>
-  screen.route === route && controlOf(screen, name) !== undefined;
+export const hasEnabledControl = (screen: Screen, route: string, name: Name) =>
+  screen.route === route && findEnabledControl(screen, name) !== undefined;
 
 export const hasCartTab = ({ controls }: ScreenContent) =>
   controls.some(({ role, name }) => role === 'tab' && name.startsWith('Cart'));
 
-/** What the steps have in common. */
-export function handsOf(phone: Phone, ledger: Ledger) {
+/** Creates the helpers that all steps share. */
+export function createStepHelpers(phone: Phone, model: ShopperModel) {
   async function press(name: Name) {
     await phone.waitUntilIdle();
     await phone.waitFor(() => {
-      // It interrupts the step, and the next one answers it.
+      // Stop if an alert has interrupted the step. The next step closes the alert.
       if (phone.native.alerts.length) return;
-      const control = controlOf(phone.readScreen(), name);
+      const control = findEnabledControl(phone.readScreen(), name);
       if (!control) throw new Error(`There is no enabled ${name}.`);
       phone.fireEvent(control.element, 'press');
     });
   }
   return {
     phone,
-    ledger,
+    model,
     press,
-    /** A step that only presses one control. */
-    pressing: (route: string, name: Name, weight: number): Step => ({
+    /** Creates a step that only presses one control. */
+    createPressStep: (route: string, name: Name, weight: number): Step => ({
       weight,
-      offers: (screen) => once(offersControl(screen, route, name)),
-      take: () => press(name),
+      getArguments: (screen) => emptyArgumentIf(hasEnabledControl(screen, route, name)),
+      run: () => press(name),
     }),
     isMember: () => phone.getState().userProfile.user.isLoggedIn,
   };
 }
 
-export type Hands = ReturnType<typeof handsOf>;
+export type StepHelpers = ReturnType<typeof createStepHelpers>;
 
-/** The steps on offer, each with its share of the choice. */
-export function offersOf(phone: Phone, steps: Steps) {
+/** Returns the steps that are possible now. If a step has several arguments, they share its weight. */
+export function getAvailableSteps(phone: Phone, steps: Steps) {
   const screen = { ...phone.readScreen(), route: phone.getRouteName() ?? '' };
-  const isCovered = phone.native.alerts.length > 0;
-  return Object.entries(steps).flatMap(([name, { weight, offers }]) => {
-    const found = isCovered && name !== 'answer' ? [] : offers(screen);
-    return found.map((argument) => ({ step: `${name} ${argument}`.trim(), weight: weight / found.length }));
+  const hasAlert = phone.native.alerts.length > 0;
+  return Object.entries(steps).flatMap(([name, { weight, getArguments }]) => {
+    const stepArguments = hasAlert && name !== 'answer' ? [] : getArguments(screen);
+    return stepArguments.map((argument) => ({
+      step: `${name} ${argument}`.trim(),
+      weight: weight / stepArguments.length,
+    }));
   });
 }

@@ -1,10 +1,10 @@
 import { createParamsBuilder, getConfiguredQuery } from './build';
 
-const countries = (place?: string) =>
+const createCountriesBuilder = (context?: string) =>
   createParamsBuilder(() => ({
-    extraParams: { pageSize: 999, ...(place && getConfiguredQuery(`addresses.countries.${place}`)) },
+    extraParams: { pageSize: 999, ...(context && getConfiguredQuery(`addresses.countries.${context}`)) },
   }));
 
-export const fetchCountriesParams = countries();
-export const fetchCountriesRegistrationParams = countries('registration');
-export const fetchCountriesDeliveryAddressesParams = countries('delivery_address');
+export const fetchCountriesParams = createCountriesBuilder();
+export const fetchCountriesRegistrationParams = createCountriesBuilder('registration');
+export const fetchCountriesDeliveryAddressesParams = createCountriesBuilder('delivery_address');

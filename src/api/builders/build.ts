@@ -5,20 +5,20 @@ import type { Query } from '../client';
 import type { Arguments, ParamsBuilder } from '../endpoint';
 
 /**
- * Makes a parameter builder, which merges the caller's arguments over defaults. The defaults are computed at
- * each call, since many depend on the order method or the settings. Arguments named in `used` are not merged
- * again.
+ * Creates a params builder, which merges the caller's arguments over the defaults. The defaults are computed
+ * on every call, because many depend on the order method or the settings. `consumedArguments` names the
+ * arguments that `defaults` already handles, so they are not merged.
  */
 export const createParamsBuilder =
-  (defaults: (args: Arguments) => Query, used: string[] = []): ParamsBuilder =>
+  (defaults: (args: Arguments) => Query, consumedArguments: string[] = []): ParamsBuilder =>
   (args) => {
-    const others = Object.entries(args).filter(([name]) => !used.includes(name));
-    return deepMerge(defaults(args), Object.fromEntries(others));
+    const otherArguments = Object.entries(args).filter(([name]) => !consumedArguments.includes(name));
+    return deepMerge(defaults(args), Object.fromEntries(otherArguments));
   };
 
 /**
- * The query that a list of settings defines for a context. A placeholder without a value becomes empty: no store's
- * code means all stores, while the placeholder itself would match none.
+ * Returns the query that the settings define for a context. Placeholders without a value become empty
+ * strings. An empty store code matches all stores, while the placeholder itself would match none.
  */
 export function getQueryFromSettings(
   settings: readonly SystemSetting[] = [],
@@ -26,13 +26,15 @@ export function getQueryFromSettings(
   options: Query = {},
 ): Query {
   const name = `api.v2.${context}.mobile.query`;
-  const empty = Object.fromEntries(getPlaceholders(getSetting(settings, name)).map((one) => [one, '']));
-  return getSetting(settings, name, { ...empty, ...options }) ?? {};
+  const emptyValues = Object.fromEntries(
+    getPlaceholders(getSetting(settings, name)).map((placeholder) => [placeholder, '']),
+  );
+  return getSetting(settings, name, { ...emptyValues, ...options }) ?? {};
 }
 
-/** The same from the settings in use. */
+/** Returns the query that the current settings define for a context. */
 export const getConfiguredQuery = (context: string, options?: Query) =>
   getQueryFromSettings(getCurrentSettings(), context, options);
 
-/** Joins include names with commas. */
+/** Joins all non-empty values with commas. Accepts a single value or nested arrays. */
 export const joinWithCommas = (names: unknown) => [names].flat(2).filter(Boolean).join(',');

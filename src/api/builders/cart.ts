@@ -3,42 +3,45 @@ import { ApiParamsService } from '../params';
 import { getPriceTemplateCode } from '../price-template';
 import { createParamsBuilder } from './build';
 
-const embedding = (request: string) => ({ includes: getCartIncludes(request).join(',') });
-const priced = () => ({ priceTemplate: getPriceTemplateCode() });
-const ofStore = () => ApiParamsService.getInventoryStoreCodeEqParam();
+const getIncludesParam = (request: string) => ({ includes: getCartIncludes(request).join(',') });
+const getPriceParams = () => ({ priceTemplate: getPriceTemplateCode() });
+const getStoreParams = () => ApiParamsService.getInventoryStoreCodeEqParam();
 
 export const createCartParams = createParamsBuilder(() => ({
-  ...embedding('create'),
-  ...priced(),
-  ...ofStore(),
+  ...getIncludesParam('create'),
+  ...getPriceParams(),
+  ...getStoreParams(),
 }));
 export const createCartDineInParams = createParamsBuilder(() => ({
-  ...embedding('createDineIn'),
-  ...priced(),
+  ...getIncludesParam('createDineIn'),
+  ...getPriceParams(),
   returnClosedCartError: true,
 }));
-export const createCartMembershipParams = createParamsBuilder(() => ({ ...priced(), type: 'membership' }));
+export const createCartMembershipParams = createParamsBuilder(() => ({
+  ...getPriceParams(),
+  type: 'membership',
+}));
 
 export const fetchCartParams = createParamsBuilder(() => ({
-  ...embedding('default'),
-  ...priced(),
-  ...ofStore(),
+  ...getIncludesParam('default'),
+  ...getPriceParams(),
+  ...getStoreParams(),
   refresh: true,
 }));
 export const fetchCartDineInParams = createParamsBuilder(() => ({
-  ...embedding('dineIn'),
-  ...priced(),
+  ...getIncludesParam('dineIn'),
+  ...getPriceParams(),
   refresh: true,
 }));
 export const fetchCartIsolateParams = createParamsBuilder(() => ({
-  ...embedding('isolate'),
-  ...priced(),
-  ...ofStore(),
+  ...getIncludesParam('isolate'),
+  ...getPriceParams(),
+  ...getStoreParams(),
   refresh: true,
 }));
-export const fetchCartInitParams = createParamsBuilder(() => embedding('init'));
-export const fetchCartPdpParams = createParamsBuilder(() => ({ ...embedding('pdp'), refresh: true }));
-export const fetchCartPlpParams = createParamsBuilder(() => ({ ...embedding('plp'), refresh: true }));
+export const fetchCartInitParams = createParamsBuilder(() => getIncludesParam('init'));
+export const fetchCartPdpParams = createParamsBuilder(() => ({ ...getIncludesParam('pdp'), refresh: true }));
+export const fetchCartPlpParams = createParamsBuilder(() => ({ ...getIncludesParam('plp'), refresh: true }));
 export const fetchCartCouponTokenParams = createParamsBuilder(() => ({
   includes: 'cart_coupon_tokens,cart_coupon_tokens.coupon_token,carts.consumer',
 }));

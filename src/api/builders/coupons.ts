@@ -3,22 +3,22 @@ import type { Query } from '../client';
 import type { Arguments } from '../endpoint';
 import { createParamsBuilder, getConfiguredQuery, joinWithCommas } from './build';
 
-/** The query that the settings define for a list, filled with the caller's filters and arguments. */
+/** Returns the query that the settings define for a list. The arguments fill its placeholders. */
 const filled = (context: string, { filters, ...args }: Arguments): Query =>
   toCamelCase(getConfiguredQuery(context, { ...filters, ...args }), { convertPipeKeys: true });
 
 const plain = (context: string): Query => toCamelCase(getConfiguredQuery(context), { convertPipeKeys: true });
 
-const couponIds = (id: unknown) =>
+const formatCouponIds = (id: unknown) =>
   typeof id === 'number' || typeof id === 'string' || Array.isArray(id) ? joinWithCommas(id) : undefined;
 
-const PAGE = { pageSize: 25, pageCountless: true };
-const USABLE = ['exclude_no_usage_left', 'exclude_expired'];
+const PAGING = { pageSize: 25, pageCountless: true };
+const USABLE_SCOPES = ['exclude_no_usage_left', 'exclude_expired'];
 
 export const fetchCouponsParams = createParamsBuilder(
   (args) => ({
     includes: 'images,coupon_group',
-    ...PAGE,
+    ...PAGING,
     sortBy: 'end_at_asc',
     ...filled('coupons.index.market_places', args),
   }),
@@ -29,11 +29,11 @@ export const fetchCouponTokensParams = createParamsBuilder(
   (args) => ({
     includes:
       'can_actions,coupons.images,coupons.coupon_group,coupons.usable_coupon_token_count,coupon,share_details',
-    scopes: USABLE,
-    ...PAGE,
+    scopes: USABLE_SCOPES,
+    ...PAGING,
     pageSize: 18,
     sortBy: 'expires_at_asc',
-    couponId: couponIds(args.couponId),
+    couponId: formatCouponIds(args.couponId),
     ...filled('coupon_tokens.index.my_coupons', args),
   }),
   ['filters', 'couponId'],
@@ -43,22 +43,22 @@ export const fetchExpiredCouponTokensParams = createParamsBuilder(
   () => ({
     includes: 'coupons.images,coupon',
     scopes: ['expired'],
-    ...PAGE,
+    ...PAGING,
     sortBy: 'expires_at_desc',
     ...plain('coupon_tokens.index.coupon_history'),
   }),
   ['filters'],
 );
 
-const OWNED = 'can_actions,coupons.images,coupons.usable_coupon_token_count,coupon';
-const TRANSFERABLE = [...USABLE, 'with_transferable_coupon|is_transferable:true'];
+const OWNED_COUPON_INCLUDES = 'can_actions,coupons.images,coupons.usable_coupon_token_count,coupon';
+const TRANSFERABLE_SCOPES = [...USABLE_SCOPES, 'with_transferable_coupon|is_transferable:true'];
 
 export const fetchVouchersCouponTokensParams = createParamsBuilder(
   () => ({
-    includes: OWNED,
-    scopes: [...USABLE, 'with_require_secret|require_secret:true'],
+    includes: OWNED_COUPON_INCLUDES,
+    scopes: [...USABLE_SCOPES, 'with_require_secret|require_secret:true'],
     commerceChannelCodeEq: ['ecom', 'pos'],
-    ...PAGE,
+    ...PAGING,
     sortBy: 'created_at',
     ...plain('coupon_tokens.index.my_vouchers'),
   }),
@@ -67,9 +67,9 @@ export const fetchVouchersCouponTokensParams = createParamsBuilder(
 
 export const fetchTransferableCouponTokensParams = createParamsBuilder(
   () => ({
-    includes: OWNED,
-    scopes: TRANSFERABLE,
-    ...PAGE,
+    includes: OWNED_COUPON_INCLUDES,
+    scopes: TRANSFERABLE_SCOPES,
+    ...PAGING,
     sortBy: 'created_at',
     ...plain('coupon_tokens.index.transferable_coupons'),
   }),
@@ -79,9 +79,9 @@ export const fetchTransferableCouponTokensParams = createParamsBuilder(
 export const fetchCanTransferInTransferableCouponTokensParams = createParamsBuilder(
   () => ({
     includes: 'coupons.images,coupon',
-    scopes: TRANSFERABLE,
+    scopes: TRANSFERABLE_SCOPES,
     canTransferIn: true,
-    ...PAGE,
+    ...PAGING,
     sortBy: 'created_at',
     ...getConfiguredQuery('coupon_tokens.index.can_transfer_in_transferable_coupons'),
   }),
@@ -91,18 +91,21 @@ export const fetchCanTransferInTransferableCouponTokensParams = createParamsBuil
 export const fetchCouponTokenTransferTransactionsParams = createParamsBuilder(() => ({
   includes: 'coupons.images,coupon_tokens.coupon',
   transferTypes: 'user_transfer',
-  ...PAGE,
+  ...PAGING,
   sortBy: 'transfer_at_desc',
 }));
 
-const USED = {
+const USED_COUPON_PARAMS = {
   includes: 'coupon_token,coupon_tokens.coupon,coupons.images',
-  ...PAGE,
+  ...PAGING,
   sortBy: 'created_at_desc',
 };
 
 export const fetchUsedCouponsParams = createParamsBuilder(() => ({
-  ...USED,
+  ...USED_COUPON_PARAMS,
   ...plain('coupon_usages.index.coupon_history'),
 }));
-export const fetchUsedVouchersParams = createParamsBuilder(() => ({ ...USED, couponTokenOwned: true }));
+export const fetchUsedVouchersParams = createParamsBuilder(() => ({
+  ...USED_COUPON_PARAMS,
+  couponTokenOwned: true,
+}));

@@ -1,4 +1,3 @@
-/** Every parameter builder under its name. */
 export * from './addresses';
 export * from './cart';
 export * from './checkout';

@@ -9,12 +9,12 @@ export const fetchLoyaltyPointTransactionsHistoryParams = createParamsBuilder((a
 export const fetchLoyaltyPointTransactionsExpiryParams = createParamsBuilder((args) => ({
   includes: 'coupon_tokens.coupon,coupon_token,meta',
   scopes: ['unspent'],
-  // The server's own spelling.
+  // The server expects this misspelling of "desc".
   sortBy: 'expire_at_dsec',
   ...getConfiguredQuery('loyalty_point_transactions.index.expiry', args),
 }));
 
-/** The points that expire next. */
+/** Requests only the points that expire next. */
 export const fetchLoyaltyPointTransactionsMostRecentExpiryParams = createParamsBuilder(() => ({
   scopes: ['will_expire', 'unexpired', 'unspent'],
   sortBy: 'expire_at',

@@ -1,7 +1,7 @@
 import { getPriceTemplateCode } from '../price-template';
 import { createParamsBuilder, getConfiguredQuery, joinWithCommas } from './build';
 
-const ORDER = [
+const ORDER_INCLUDES = [
   'commerce_channel',
   'meta',
   'order_line_properties.color_option',
@@ -44,27 +44,27 @@ const ORDER = [
   'stores.meta',
 ];
 
-const CHECKOUT = [
+const CHECKOUT_INCLUDES = [
   'available_payment_providers',
   'payment_information',
   'payment_providers.available_payment_provider_tokens',
 ];
 
-/** The group "checkout" adds how the order can be paid. */
-const order = (type: 'default' | 'membership', names: string[]) =>
+/** Creates a params builder for one order. The include group "checkout" adds its payment methods. */
+const createOrderBuilder = (type: 'default' | 'membership', includes: string[]) =>
   createParamsBuilder(
     ({ includeGroups = [] }) => ({
-      includes: joinWithCommas([names, includeGroups.includes('checkout') ? CHECKOUT : []]),
+      includes: joinWithCommas([includes, includeGroups.includes('checkout') ? CHECKOUT_INCLUDES : []]),
       priceTemplate: getPriceTemplateCode(type),
       ...(type === 'membership' && { type }),
     }),
     ['includes', 'includeGroups'],
   );
 
-export const fetchOrderParams = order('default', ORDER);
-export const fetchOrderMemberParams = order(
+export const fetchOrderParams = createOrderBuilder('default', ORDER_INCLUDES);
+export const fetchOrderMemberParams = createOrderBuilder(
   'membership',
-  ORDER.filter((name) => name !== 'stores.meta'),
+  ORDER_INCLUDES.filter((name) => name !== 'stores.meta'),
 );
 
 export const fetchOrdersParams = createParamsBuilder(() => ({

@@ -6,7 +6,7 @@ import { createParamsBuilder, getConfiguredQuery } from './build';
 
 const { getInventoryStoreCodeEqParam, getMetaMenuFilterParams } = ApiParamsService;
 
-const PRODUCT_LIST = [
+const PRODUCT_LIST_INCLUDES = [
   'checkout_settings',
   'meta',
   'product',
@@ -28,7 +28,7 @@ const PRODUCT_LIST = [
   'color_options.price_details',
 ];
 
-const PRODUCT = [
+const PRODUCT_INCLUDES = [
   'brands',
   'color_options',
   'color_options.images',
@@ -46,8 +46,8 @@ const PRODUCT = [
   'skus.size_option_id',
 ];
 
-/** The group "nocache" includes data that changes often, so replies with it are never cached. */
-const PRODUCT_GROUPS = {
+/** The "nocache" group includes frequently changing data, so responses with this group are never cached. */
+const PRODUCT_INCLUDE_GROUPS = {
   reviews: ['reviews_summary'],
   addons: [
     'addons.color_options',
@@ -68,7 +68,7 @@ const PRODUCT_GROUPS = {
   ],
 };
 
-const SIBLINGS = [
+const SIBLING_INCLUDES = [
   'skus.checkout_settings',
   'skus.color_option_id',
   'skus.product',
@@ -83,9 +83,11 @@ const SIBLINGS = [
   'addons.skus',
 ];
 
-const SIBLINGS_GROUPS = { nocache: ['addons.price_details', 'skus.price_details', 'skus.stock_level'] };
+const SIBLING_INCLUDE_GROUPS = {
+  nocache: ['addons.price_details', 'skus.price_details', 'skus.stock_level'],
+};
 
-const SKU_GROUPS = {
+const SKU_INCLUDE_GROUPS = {
   price: ['price_details'],
   color_option: [
     'color_option',
@@ -97,17 +99,19 @@ const SKU_GROUPS = {
   size_option: ['size_option', 'size_option_id'],
 };
 
-/** The base includes, the requested groups and the caller's own names, without duplicates. */
-function includesOf(base: string[], groups: Record<string, string[]>, args: Arguments) {
-  const wanted = [args.includeGroups ?? []].flat();
-  const ofGroups = Object.keys(groups).flatMap((name) => (wanted.includes(name) ? groups[name]! : []));
-  return [...new Set([...base, ...ofGroups, ...[args.includes ?? []].flat()])];
+/** Merges the base includes, the requested groups and the caller's own includes, without duplicates. */
+function mergeIncludes(base: string[], groups: Record<string, string[]>, args: Arguments) {
+  const requestedGroups = [args.includeGroups ?? []].flat();
+  const groupIncludes = Object.keys(groups).flatMap((name) =>
+    requestedGroups.includes(name) ? groups[name]! : [],
+  );
+  return [...new Set([...base, ...groupIncludes, ...[args.includes ?? []].flat()])];
 }
 
-const USED_INCLUDES = ['includes', 'includeGroups'];
+const INCLUDE_ARGUMENTS = ['includes', 'includeGroups'];
 
-/** The caller's filters, overridden by the server's settings for product searches. */
-function searchFilters({ filters = {}, ...args }: Arguments, defaults: Query): Query {
+/** Returns the caller's search filters. The system settings for product searches override them. */
+function getSearchFilters({ filters = {}, ...args }: Arguments, defaults: Query): Query {
   return {
     ...defaults,
     ...filters,
@@ -115,26 +119,26 @@ function searchFilters({ filters = {}, ...args }: Arguments, defaults: Query): Q
   };
 }
 
-const ofMethod = () => ({ ...getInventoryStoreCodeEqParam(), ...getMetaMenuFilterParams() });
+const getOrderMethodParams = () => ({ ...getInventoryStoreCodeEqParam(), ...getMetaMenuFilterParams() });
 
 export const fetchProductsParams = createParamsBuilder(
   (args) => ({
     includes: [
-      ...PRODUCT_LIST,
+      ...PRODUCT_LIST_INCLUDES,
       args.filters?.colorMasterCode ? 'color_option' : 'products.default_color_option',
     ],
-    ...ofMethod(),
-    filters: searchFilters(args, { distinct: 'p', pageSize: 8, pageCountless: true }),
+    ...getOrderMethodParams(),
+    filters: getSearchFilters(args, { distinct: 'p', pageSize: 8, pageCountless: true }),
   }),
   ['filters'],
 );
 
-const quickSearch = (includes: string[]) =>
+const createQuickSearchBuilder = (includes: string[]) =>
   createParamsBuilder(
     (args) => ({
       includes,
-      ...ofMethod(),
-      filters: searchFilters(args, {
+      ...getOrderMethodParams(),
+      filters: getSearchFilters(args, {
         distinct: 'p',
         pageSize: SystemSettingService.get('search.quick_search.page_size', 10),
         pageCountless: false,
@@ -143,7 +147,7 @@ const quickSearch = (includes: string[]) =>
     ['filters'],
   );
 
-export const fetchProductsQuickSearchParams = quickSearch([
+export const fetchProductsQuickSearchParams = createQuickSearchBuilder([
   'skus.meta',
   'product',
   'products.price_details',
@@ -152,24 +156,27 @@ export const fetchProductsQuickSearchParams = quickSearch([
   'products.brands',
 ]);
 
-export const fetchProductsForCouponAutoAssignItemParams = quickSearch(['product', 'color_option']);
+export const fetchProductsForCouponAutoAssignItemParams = createQuickSearchBuilder([
+  'product',
+  'color_option',
+]);
 
 export const fetchProductsCountParams = createParamsBuilder(
   (args) => ({
-    ...ofMethod(),
-    filters: { ...searchFilters(args, { distinct: 'p', pageCountless: false }), pageSize: 1 },
+    ...getOrderMethodParams(),
+    filters: { ...getSearchFilters(args, { distinct: 'p', pageCountless: false }), pageSize: 1 },
   }),
   ['filters'],
 );
 
 export const fetchProductParams = createParamsBuilder(
   (args) => ({
-    includes: includesOf(PRODUCT, PRODUCT_GROUPS, args),
+    includes: mergeIncludes(PRODUCT_INCLUDES, PRODUCT_INCLUDE_GROUPS, args),
     ...args.filters,
     ...getInventoryStoreCodeEqParam(),
     ...getMetaMenuFilterParams({ prefix: 'skus' }),
   }),
-  [...USED_INCLUDES, 'filters'],
+  [...INCLUDE_ARGUMENTS, 'filters'],
 );
 
 export const fetchProductsByProductCodeParams = createParamsBuilder(() => ({
@@ -188,28 +195,28 @@ export const fetchProductsByProductCodeForMembershipParams = createParamsBuilder
 export const fetchProductsByProductCodeForSiblingsParams = createParamsBuilder(
   (args) => ({
     pageSize: 99,
-    includes: includesOf(SIBLINGS, SIBLINGS_GROUPS, args),
+    includes: mergeIncludes(SIBLING_INCLUDES, SIBLING_INCLUDE_GROUPS, args),
     type: 'orderMethod',
     ...getInventoryStoreCodeEqParam(),
   }),
-  USED_INCLUDES,
+  INCLUDE_ARGUMENTS,
 );
 
 export const fetchProductsByProductCodeForSiblingsPriceParams = createParamsBuilder(
   (args) => ({
     pageSize: 99,
-    includes: includesOf(['skus.meta', 'skus.price_details', 'skus.product'], {}, args),
+    includes: mergeIncludes(['skus.meta', 'skus.price_details', 'skus.product'], {}, args),
     type: 'orderMethod',
     ...getInventoryStoreCodeEqParam(),
   }),
-  USED_INCLUDES,
+  INCLUDE_ARGUMENTS,
 );
 
 export const fetchSkusByIdParams = createParamsBuilder(
   (args) => ({
-    includes: includesOf(['checkout_settings', 'meta', 'stock_level'], SKU_GROUPS, args),
+    includes: mergeIncludes(['checkout_settings', 'meta', 'stock_level'], SKU_INCLUDE_GROUPS, args),
     type: 'orderMethod',
     ...getInventoryStoreCodeEqParam(),
   }),
-  USED_INCLUDES,
+  INCLUDE_ARGUMENTS,
 );

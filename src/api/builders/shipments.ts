@@ -2,11 +2,11 @@ import { createParamsBuilder } from './build';
 
 export const createAssistanceRequestsParams = createParamsBuilder(() => ({ includes: [] }));
 
-const reasons = (schemaType: string, operationTypes: string[]) =>
+const createReasonsBuilder = (schemaType: string, operationTypes: string[]) =>
   createParamsBuilder(
     ({ type }) => ({ includes: [], operationTypes, schemaType, type: type || 'orderMethod' }),
     ['type'],
   );
 
-export const fetchOperationReasonsParams = reasons('default', []);
-export const fetchOperationReasonsAssistanceParams = reasons('assistance', ['assistance']);
+export const fetchOperationReasonsParams = createReasonsBuilder('default', []);
+export const fetchOperationReasonsAssistanceParams = createReasonsBuilder('assistance', ['assistance']);

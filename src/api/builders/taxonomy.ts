@@ -1,7 +1,7 @@
 import { ApiParamsService } from '../params';
 import { createParamsBuilder } from './build';
 
-const categories = (includes: string) =>
+const createCategoriesBuilder = (includes: string) =>
   createParamsBuilder(() => ({
     includes,
     pageSize: 25,
@@ -10,5 +10,5 @@ const categories = (includes: string) =>
     ...ApiParamsService.getIndexEndpointQueryParams({ endpoint: 'categories', target: 'menu' }),
   }));
 
-export const fetchCategoriesParams = categories('');
-export const fetchCategoriesFilterParams = categories('categories,categories.children');
+export const fetchCategoriesParams = createCategoriesBuilder('');
+export const fetchCategoriesFilterParams = createCategoriesBuilder('categories,categories.children');

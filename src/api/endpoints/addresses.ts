@@ -2,20 +2,20 @@ import type { DeliveryAddress } from '@/core/records';
 import * as build from '../builders/addresses';
 import type { Query } from '../client';
 import { createFetchAll } from '../create-fetch-all';
-import { type Arguments, allowMissing, endpoint, type Id, isRecordOrList } from '../endpoint';
+import { type Arguments, allowMissing, createEndpoint, type Id, isRecordOrList } from '../endpoint';
 
-/** An address as a form holds it. */
+/** An address from a form, where the coordinates can still be strings. */
 export type AddressInput = Omit<Partial<DeliveryAddress>, 'lat' | 'long'> & {
   lat?: number | string | null;
   long?: number | string | null;
 };
 
-function degrees(value: AddressInput['lat']) {
+function parseDegrees(value: AddressInput['lat']) {
   const number = Number.parseFloat(String(value));
   return Number.isFinite(number) ? number : null;
 }
 
-const body = ({
+const buildAddressBody = ({
   firstName,
   lastName,
   phone,
@@ -45,32 +45,32 @@ const body = ({
       isPrimary,
       street_line_1: streetLine1,
       street_line_2: streetLine2 || '',
-      lat: degrees(lat),
-      long: degrees(long),
+      lat: parseDegrees(lat),
+      long: parseDegrees(long),
     },
   },
 });
 
-export const createDeliveryAddress = endpoint('createDeliveryAddress', {
+export const createDeliveryAddress = createEndpoint('createDeliveryAddress', {
   method: 'post',
   recordKey: 'deliveryAddress',
   request: ({ address }: { address: AddressInput }) => ({
     path: ['delivery_addresses'],
     required: [{ address }],
-    body: body({ ...address }),
+    body: buildAddressBody({ ...address }),
   }),
 });
 
-export const updateDeliveryAddress = endpoint('updateDeliveryAddress', {
+export const updateDeliveryAddress = createEndpoint('updateDeliveryAddress', {
   method: 'put',
   recordKey: 'deliveryAddress',
   request: ({ address }: { address: AddressInput }) => ({
     path: ['delivery_addresses', { id: address?.id }],
-    body: body({ ...address }),
+    body: buildAddressBody({ ...address }),
   }),
 });
 
-export const deleteDeliveryAddress = endpoint('deleteDeliveryAddress', {
+export const deleteDeliveryAddress = createEndpoint('deleteDeliveryAddress', {
   method: 'delete',
   request: ({ id }: { id: Id }) => ({
     path: ['delivery_addresses', { id }],
@@ -78,20 +78,20 @@ export const deleteDeliveryAddress = endpoint('deleteDeliveryAddress', {
   }),
 });
 
-export const fetchDeliveryAddress = endpoint('fetchDeliveryAddress', {
+export const fetchDeliveryAddress = createEndpoint('fetchDeliveryAddress', {
   recordKey: 'deliveryAddress',
   request: ({ id }: { id: Id }) => ({ path: ['delivery_addresses', { id }] }),
 });
 
-interface Paging {
+interface PagingArguments {
   page?: number;
   pageSize?: number;
   pageCountless?: boolean;
 }
 
-export const fetchDeliveryAddresses = endpoint('fetchDeliveryAddresses', {
+export const fetchDeliveryAddresses = createEndpoint('fetchDeliveryAddresses', {
   listKey: 'deliveryAddresses',
-  request: ({ page = 1, ...paging }: Paging) => ({
+  request: ({ page = 1, ...paging }: PagingArguments) => ({
     path: ['delivery_addresses'],
     query: { includes: 'user_address_info', page, ...paging },
   }),
@@ -99,7 +99,7 @@ export const fetchDeliveryAddresses = endpoint('fetchDeliveryAddresses', {
 
 export const fetchDeliveryAddressesAll = createFetchAll('deliveryAddresses', fetchDeliveryAddresses);
 
-export const fetchCountries = endpoint('fetchCountries', {
+export const fetchCountries = createEndpoint('fetchCountries', {
   listKey: 'countries',
   builders: {
     default: build.fetchCountriesParams,
@@ -120,8 +120,8 @@ export const fetchCountries = endpoint('fetchCountries', {
 
 export const fetchCountriesAll = createFetchAll('countries', fetchCountries);
 
-/** The areas of a country. Their codes are keys of the tree and stay as the server writes them. */
-export const fetchStatesCitiesAndDistricts = endpoint('fetchStatesCitiesAndDistricts', {
+/** Fetches the areas of a country. The tree is keyed by area codes, which must not be converted. */
+export const fetchStatesCitiesAndDistricts = createEndpoint('fetchStatesCitiesAndDistricts', {
   recordKey: 'states',
   isRecordValid: isRecordOrList,
   camelCaseStopPaths: ['data.states'],
@@ -130,7 +130,7 @@ export const fetchStatesCitiesAndDistricts = endpoint('fetchStatesCitiesAndDistr
   }),
 });
 
-export const fetchStreet = endpoint('fetchStreet', {
+export const fetchStreet = createEndpoint('fetchStreet', {
   recordKey: 'streetLine1',
   isRecordValid: allowMissing,
   request: ({ code, state, city, district }: { code: Id; state: Id; city: Id; district: Id }) => ({
@@ -146,7 +146,7 @@ export const fetchStreet = endpoint('fetchStreet', {
   }),
 });
 
-export const fetchAddressZip = endpoint('fetchAddressZip', {
+export const fetchAddressZip = createEndpoint('fetchAddressZip', {
   recordKey: 'zip',
   isRecordValid: allowMissing,
   request: ({ countryCode, ...query }: Query & { countryCode: Id }) => ({
@@ -155,7 +155,7 @@ export const fetchAddressZip = endpoint('fetchAddressZip', {
   }),
 });
 
-export const fetchAddressAutoFillByZip = endpoint('fetchAddressAutoFillByZip', {
+export const fetchAddressAutoFillByZip = createEndpoint('fetchAddressAutoFillByZip', {
   request: ({ countryCode, zipCode }: { countryCode: Id; zipCode: Id }) => ({
     isUnversioned: true,
     path: ['address_helper/countries', { countryCode }, 'zip', { zipCode: zipCode && `${zipCode}.json` }],

@@ -6,35 +6,35 @@ import { stateStore } from '@/core/store';
 import { filesFake } from '@/platform/file-digest/fake';
 import * as api from '..';
 
-describe('a picture', () => {
-  const received: { url: string; body: Buffer; type: string }[] = [];
+describe('image uploads', () => {
+  const receivedRequests: { url: string; body: Buffer; type: string }[] = [];
   // The shop server has no file storage, so this server receives the uploads.
   const storage = createServer(async (request, response) => {
     const { url = '', headers } = request;
-    received.push({ url, body: await buffer(request), type: headers['content-type'] ?? '' });
+    receivedRequests.push({ url, body: await buffer(request), type: headers['content-type'] ?? '' });
     const params = { acl_name: 'private', 'x-amz-date': 'today' };
-    const upload = { upload_url: `${address()}/storage`, file_field_name: 'file', params };
+    const upload = { upload_url: `${getStorageUrl()}/storage`, file_field_name: 'file', params };
     response.end(JSON.stringify({ data: { attachment: { id: 1, direct_upload_data: upload } } }));
   });
-  const address = () => `http://127.0.0.1:${(storage.address() as AddressInfo).port}`;
+  const getStorageUrl = () => `http://127.0.0.1:${(storage.address() as AddressInfo).port}`;
 
   beforeAll(async () => {
     await new Promise<void>((resolve) => storage.listen(0, '127.0.0.1', resolve));
-    stateStore.dispatch({ type: SET_API_ENDPOINT, apiEndpoint: address() });
+    stateStore.dispatch({ type: SET_API_ENDPOINT, apiEndpoint: getStorageUrl() });
   });
   afterAll(() => {
     storage.closeAllConnections();
     storage.close();
   });
 
-  test('is announced by its digest and sent to the storage that the server names', async () => {
+  test('registers an image by its checksum and uploads it to the storage URL in the response', async () => {
     filesFake.files.set('file:///me', 'abc');
     const { attachment } = await api.createAttachment({
       namespace: 'avatar_image',
       type: 'User',
       uri: 'file:///me',
     });
-    expect(JSON.parse(received[0]!.body.toString()).data.attachment).toEqual({
+    expect(JSON.parse(receivedRequests[0]!.body.toString()).data.attachment).toEqual({
       attachmentable_namespace: 'avatar_image',
       attachmentable_type: 'User',
       checksum: '900150983cd24fb0d6963f7d28e17f72',
@@ -44,9 +44,11 @@ describe('a picture', () => {
 
     const file = { name: 'a "b".jpeg', type: 'image/jpeg', base64: btoa('\u00ff\u0000abc') };
     await api.createS3DirectUploadImage({ attachment, file });
-    const upload = received[1]!;
-    const sent = new Response(new Uint8Array(upload.body), { headers: { 'content-type': upload.type } });
-    const fields = [...((await sent.formData()) as unknown as Iterable<[string, string | File]>)];
+    const upload = receivedRequests[1]!;
+    const multipartForm = new Response(new Uint8Array(upload.body), {
+      headers: { 'content-type': upload.type },
+    });
+    const fields = [...((await multipartForm.formData()) as unknown as Iterable<[string, string | File]>)];
     expect(fields.slice(0, 2)).toEqual([
       ['acl_name', 'private'],
       ['x-amz-date', 'today'],
@@ -56,25 +58,25 @@ describe('a picture', () => {
     expect([...new Uint8Array(await picture.arrayBuffer())]).toEqual([255, 0, 97, 98, 99]);
   });
 
-  test('whose storage never answers fails like any other request', async () => {
+  test('fails with a network error if the storage does not respond', async () => {
     jest.useFakeTimers();
-    const stuck = jest.spyOn(globalThis, 'fetch').mockReturnValue(new Promise(() => {}));
-    const attachment = { id: 1, directUploadData: { uploadUrl: address() } };
+    const fetchMock = jest.spyOn(globalThis, 'fetch').mockReturnValue(new Promise(() => {}));
+    const attachment = { id: 1, directUploadData: { uploadUrl: getStorageUrl() } };
     const file = { name: 'me.jpeg', type: 'image/jpeg', base64: '' };
     const failure = api.createS3DirectUploadImage({ attachment, file }).catch((reason) => reason);
     await jest.advanceTimersByTimeAsync(60_000);
     const outcome = await Promise.race([failure, 'nothing']);
-    stuck.mockRestore();
+    fetchMock.mockRestore();
     jest.useRealTimers();
     expect(outcome).toMatchObject({ generalError: { code: 0 } });
   });
 
-  test('that cannot be read, or has no purpose, is not announced', async () => {
-    received.length = 0;
+  test('sends no request if the file is unreadable or has no namespace', async () => {
+    receivedRequests.length = 0;
     const file = { namespace: 'avatar_image', type: 'User', uri: 'file:///none' };
     await expect(api.createAttachment(file)).rejects.toThrow('file:///none cannot be read');
     jest.spyOn(console, 'warn').mockImplementationOnce(() => {});
     await expect(api.createAttachment({ ...file, namespace: '' })).rejects.toBeUndefined();
-    expect(received).toEqual([]);
+    expect(receivedRequests).toEqual([]);
   });
 });

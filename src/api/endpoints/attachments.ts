@@ -4,32 +4,32 @@ import { getFileDigest } from '@/platform/file-digest';
 import { uuid } from '@/platform/random';
 import { cancelRequest } from '../cancel-request';
 import type { Query } from '../client';
-import { endpoint, type Id } from '../endpoint';
+import { createEndpoint, type Id } from '../endpoint';
 import { convertResponseToErrorObject } from '../error';
 import { fetchText, type TextResponse } from '../fetch-text';
 import { hasRequiredArguments } from '../required-arguments';
 import type { RequestScope } from '../scope';
 
-interface NewAttachment {
-  /** What the file is for, such as "avatar_image". */
+interface AttachmentInput {
+  /** Purpose of the file, such as "avatar_image". */
   namespace: string | null | undefined;
-  /** The kind of record that it belongs to. */
+  /** Type of the record that the file belongs to, such as "User". */
   type: string | null | undefined;
-  /** The file's local URI. */
+  /** Local URI of the file. */
   uri: string | null | undefined;
   contentType?: string;
   filename?: string | null;
 }
 
-/** The storage expects its form fields under the names that the server gives them. */
+/** These are form fields for the storage service, so their names must not be converted to camel case. */
 const camelCaseStopPaths = ['data.attachment.direct_upload_data.params'];
 
-/** Announces a file; the reply tells where it is to be uploaded. */
-export const createAttachment = endpoint('createAttachment', {
+/** Registers a file. The response contains the URL and the form fields for uploading it. */
+export const createAttachment = createEndpoint('createAttachment', {
   method: 'post',
   recordKey: 'attachment',
   camelCaseStopPaths,
-  request: async ({ namespace, type, uri, contentType = 'image/jpeg', filename }: NewAttachment) => {
+  request: async ({ namespace, type, uri, contentType = 'image/jpeg', filename }: AttachmentInput) => {
     const checksum = namespace && type && uri ? await getFileDigest(uri) : undefined;
     return {
       path: ['attachments'],
@@ -49,7 +49,7 @@ export const createAttachment = endpoint('createAttachment', {
   },
 });
 
-export const updateAttachment = endpoint('updateAttachment', {
+export const updateAttachment = createEndpoint('updateAttachment', {
   method: 'put',
   recordKey: 'attachment',
   camelCaseStopPaths,
@@ -59,7 +59,7 @@ export const updateAttachment = endpoint('updateAttachment', {
   }),
 });
 
-export const fetchAttachment = endpoint('fetchAttachment', {
+export const fetchAttachment = createEndpoint('fetchAttachment', {
   recordKey: 'attachment',
   camelCaseStopPaths,
   request: ({ id }: { id: Id }) => ({ path: ['attachments', { id }] }),
@@ -71,17 +71,21 @@ interface UploadFile {
   base64: string;
 }
 
-/** Sends a picture straight to the storage that its attachment names. */
+/** Uploads an image directly to the storage service, using the upload data of its attachment. */
 export async function createS3DirectUploadImage(
   { attachment, file }: { attachment: Attachment | null | undefined; file: UploadFile | null | undefined },
   scope?: RequestScope,
 ): Promise<TextResponse> {
   const name = 'createS3DirectUploadImage';
-  const target = attachment?.directUploadData;
-  if (!hasRequiredArguments(name, [{ attachment: target?.uploadUrl }, { file }])) throw undefined;
+  const uploadData = attachment?.directUploadData;
+  if (!hasRequiredArguments(name, [{ attachment: uploadData?.uploadUrl }, { file }])) throw undefined;
   const signal = cancelRequest.cancelToken(scope?.createCancelKey(name) ?? name);
-  const { body, contentType } = form(target?.params ?? {}, target?.fileFieldName ?? 'file', file!);
-  const response = await fetchText(target!.uploadUrl!, {
+  const { body, contentType } = buildMultipartForm(
+    uploadData?.params ?? {},
+    uploadData?.fileFieldName ?? 'file',
+    file!,
+  );
+  const response = await fetchText(uploadData!.uploadUrl!, {
     method: 'POST',
     headers: { 'Content-Type': contentType },
     body,
@@ -91,25 +95,34 @@ export async function createS3DirectUploadImage(
   return response;
 }
 
-const quoted = (text: string) =>
-  text.replace(/["\r\n]/g, (sign) => `%${sign.charCodeAt(0).toString(16).toUpperCase().padStart(2, '0')}`);
+const escapeHeaderValue = (text: string) =>
+  text.replace(
+    /["\r\n]/g,
+    (character) => `%${character.charCodeAt(0).toString(16).toUpperCase().padStart(2, '0')}`,
+  );
 
-/** Written by hand, since phones and browsers disagree about files in forms. The file must come last. */
-function form(fields: Record<string, string>, fileField: string, file: UploadFile) {
+/**
+ * Builds the multipart body by hand, because phones and browsers handle files in `FormData` differently. The
+ * storage service expects the file as the last field.
+ */
+function buildMultipartForm(fields: Record<string, string>, fileField: string, file: UploadFile) {
   const boundary = `form-${uuid()}`;
-  const opening = (name: string) => `--${boundary}\r\nContent-Disposition: form-data; name="${quoted(name)}"`;
-  const texts = Object.entries(fields).map(([name, value]) => `${opening(name)}\r\n\r\n${value}\r\n`);
-  const fileHead = `${opening(fileField)}; filename="${quoted(file.name)}"\r\nContent-Type: ${file.type}\r\n\r\n`;
+  const getPartHeader = (name: string) =>
+    `--${boundary}\r\nContent-Disposition: form-data; name="${escapeHeaderValue(name)}"`;
+  const fieldParts = Object.entries(fields).map(
+    ([name, value]) => `${getPartHeader(name)}\r\n\r\n${value}\r\n`,
+  );
+  const fileHeader = `${getPartHeader(fileField)}; filename="${escapeHeaderValue(file.name)}"\r\nContent-Type: ${file.type}\r\n\r\n`;
   const parts = [
-    new TextEncoder().encode(texts.join('') + fileHead),
+    new TextEncoder().encode(fieldParts.join('') + fileHeader),
     Uint8Array.from(atob(file.base64), (byte) => byte.charCodeAt(0)),
     new TextEncoder().encode(`\r\n--${boundary}--\r\n`),
   ];
   const body = new Uint8Array(parts.reduce((length, part) => length + part.length, 0));
-  let at = 0;
+  let offset = 0;
   for (const part of parts) {
-    body.set(part, at);
-    at += part.length;
+    body.set(part, offset);
+    offset += part.length;
   }
   return { body, contentType: `multipart/form-data; boundary=${boundary}` };
 }

@@ -1,18 +1,18 @@
 import * as build from '../builders/cart';
 import type { Query } from '../client';
-import { type Arguments, endpoint, type Id } from '../endpoint';
+import { type Arguments, createEndpoint, type Id } from '../endpoint';
 
 interface LineFields {
-  /** Absent for a line that is not yet in the cart. */
+  /** Missing if the line is not in the cart yet. */
   id?: number;
   skuId?: number | null;
   quantity?: number;
-  /** "increment" adds the quantity, "fixed" sets it; a fixed 0 removes the line. */
+  /** "increment" adds to the current quantity, "fixed" replaces it. A fixed 0 removes the line. */
   quantityMode?: 'increment' | 'fixed';
   productAddonId?: number | null;
   groupUuid?: string | null;
   identifierUuid?: string | null;
-  /** Null on a main line. */
+  /** Null for a product, the product's `identifierUuid` for an add-on. */
   parentIdentifierUuid?: string | null;
   customerRemark?: string | null;
   skuMeasure?: string | null;
@@ -40,19 +40,19 @@ export type CartAction =
       actionType: 'update_cart';
       billingAddressId?: number | null;
       mergeMeta?: Query;
-      /** Names in the server's form. */
+      /** Keys in snake case, as the server stores them. */
       removeMeta?: string[];
     }
   | { actionType: 'apply_coupon_token' | 'remove_coupon_token'; couponTokenToken: string };
 
-interface Asking {
-  /** Leaves the login out: the server seats the member who asks for the cart of a table. */
+interface CartRequestOptions {
+  /** Sends no auth token, because the server would otherwise seat the member at the table. */
   asGuest?: boolean;
 }
 
-const headersFor = (asGuest?: boolean) => (asGuest ? { 'X-Auth-Token': null } : undefined);
+const getAuthHeaders = (asGuest?: boolean) => (asGuest ? { 'X-Auth-Token': null } : undefined);
 
-export const createCart = endpoint('createCart', {
+export const createCart = createEndpoint('createCart', {
   method: 'post',
   recordKey: 'cart',
   builders: {
@@ -60,7 +60,7 @@ export const createCart = endpoint('createCart', {
     dineIn: build.createCartDineInParams,
     membership: build.createCartMembershipParams,
   },
-  /** Given a cart's id, the server moves that cart's lines into the new one. */
+  /** If `id` is set, the server moves the lines of that cart into the new cart. */
   request: ({
     id,
     type,
@@ -68,16 +68,16 @@ export const createCart = endpoint('createCart', {
     returnClosedCartError,
     asGuest,
     ...query
-  }: Arguments & Asking & { id?: Id; cart?: Query; returnClosedCartError?: boolean }) => ({
+  }: Arguments & CartRequestOptions & { id?: Id; cart?: Query; returnClosedCartError?: boolean }) => ({
     path: ['carts'],
     type,
     query,
-    headers: headersFor(asGuest),
+    headers: getAuthHeaders(asGuest),
     body: { data: { cart: id ? { mergingCartId: id, ...cart } : cart, returnClosedCartError } },
   }),
 });
 
-export const fetchCart = endpoint('fetchCart', {
+export const fetchCart = createEndpoint('fetchCart', {
   recordKey: 'cart',
   builders: {
     default: build.fetchCartParams,
@@ -95,15 +95,15 @@ export const fetchCart = endpoint('fetchCart', {
     type,
     asGuest,
     ...query
-  }: Arguments & Asking & { id: Id; refresh?: boolean }) => ({
+  }: Arguments & CartRequestOptions & { id: Id; refresh?: boolean }) => ({
     path: ['carts', { id }],
     type,
     query: { refreshCart: refresh, ...query },
-    headers: headersFor(asGuest),
+    headers: getAuthHeaders(asGuest),
   }),
 });
 
-export const updateCart = endpoint('updateCart', {
+export const updateCart = createEndpoint('updateCart', {
   method: 'put',
   recordKey: 'cart',
   builders: {

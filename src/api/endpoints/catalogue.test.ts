@@ -23,23 +23,23 @@ import { fetchStoresAll } from './stores';
 import { fetchBrands, fetchCategories, fetchDepartmentsAll, fetchMetaDefinitionsAll } from './taxonomy';
 
 const shop = setupTestServer();
-const fetched = jest.spyOn(globalThis, 'fetch');
+const fetchSpy = jest.spyOn(globalThis, 'fetch');
 
-interface Request {
+interface SentRequest {
   path: string;
   query: Record<string, string>;
 }
 
-const requests = () =>
-  fetched.mock.calls.map(([address]): Request => {
-    const { pathname, searchParams } = new URL(String(address));
+const getRequests = () =>
+  fetchSpy.mock.calls.map(([url]): SentRequest => {
+    const { pathname, searchParams } = new URL(String(url));
     return { path: pathname.split('/').slice(5).join('/'), query: Object.fromEntries(searchParams) };
   });
 
 const { dispatch } = stateStore;
 
-/** Takes the customer to a restaurant table, where the menu decides what is on sale. */
-async function orderInRestaurant() {
+/** Switches to the dine-in order method, where menus determine which products are available. */
+async function switchToDineIn() {
   const [{ commerceChannel }, { metaDefinitions }, { stores }] = await Promise.all([
     fetchCommerceChannel({ code: 'dine_in' }),
     fetchMetaDefinitionsAll(),
@@ -56,37 +56,41 @@ beforeAll(() => {
 });
 beforeEach(() => {
   dispatch(refreshOrderMethodAction({}));
-  fetched.mockClear();
+  fetchSpy.mockClear();
 });
 
-test('products are searched and counted, one row each, with a colour', async () => {
+test('returns and counts one SKU per product, with its colour option', async () => {
   SystemSettingService.register({
     systemSettings: [{ name: 'theme.mobile.config', value: { enablePlpSwatch: true } }],
   });
   const filters = { departmentCode: 'wear' };
-  const [{ skus, count }, counted] = await Promise.all([
+  const [{ skus, count }, countResult] = await Promise.all([
     fetchProducts({ filters, sortBy: 'price_asc' }),
     fetchProductsCount({ filters: { ...filters, pageSize: 50 } }),
   ]);
-  expect(counted).toEqual({ count });
+  expect(countResult).toEqual({ count });
   expect(skus).toHaveLength(8);
   expect(new Set(skus.map(({ productId }) => productId)).size).toBe(8);
   expect(skus.every(({ colorOption, enableSwatches }) => colorOption?.images && enableSwatches)).toBe(true);
-  expect(requests()[1]!.query).toMatchObject({ page_size: '1', distinct: 'p', department_code_eq: 'wear' });
+  expect(getRequests()[1]!.query).toMatchObject({
+    page_size: '1',
+    distinct: 'p',
+    department_code_eq: 'wear',
+  });
 });
 
-test('lists ask once which menus the store serves, and their pages remember it', async () => {
-  await orderInRestaurant();
-  fetched.mockClear();
-  const first = await fetchProducts({ filters: { pageSize: 2 } });
-  await first.next!();
+test('fetches the menu codes of a store only once for all pages of a list', async () => {
+  await switchToDineIn();
+  fetchSpy.mockClear();
+  const firstPage = await fetchProducts({ filters: { pageSize: 2 } });
+  await firstPage.next!();
   const { departments, query } = await fetchDepartmentsAll();
   expect(departments.map(({ code }) => code)).toEqual(['kitchen']);
   expect(query).toEqual({
     'skus|meta_menu_code_filter_exist_any': expect.arrayContaining(['all_day']),
     'skus|meta_menu_not_filter_not_exist_any': ['dine_in'],
   });
-  const paths = requests().map(({ path }) => path.replace(/\d+/, 'K01'));
+  const paths = getRequests().map(({ path }) => path.replace(/\d+/, 'K01'));
   expect(paths).toEqual([
     'stores/K01/date_time_information',
     'skus',
@@ -94,7 +98,7 @@ test('lists ask once which menus the store serves, and their pages remember it',
     'stores/K01/date_time_information',
     'departments',
   ]);
-  expect(requests()[2]!.query).toMatchObject({
+  expect(getRequests()[2]!.query).toMatchObject({
     page: '2',
     'meta_menu_code_filter_exist_any[]': expect.stringMatching(/./),
     'meta_menu_not_filter_not_exist_any[]': 'dine_in',
@@ -102,18 +106,22 @@ test('lists ask once which menus the store serves, and their pages remember it',
   });
 });
 
-test('a product comes with its siblings, and its skus with what changes from hour to hour', async () => {
-  const found = await fetchProductsByProductCode({ code: ['MUG-01', 'MUG-02'], schemaType: 'siblings' });
-  expect(new Set(found.skus.map(({ product }) => product?.code))).toEqual(new Set(['MUG-01', 'MUG-02']));
+test('requests the additional fields of each include group for products and SKUs', async () => {
+  const siblings = await fetchProductsByProductCode({ code: ['MUG-01', 'MUG-02'], schemaType: 'siblings' });
+  expect(new Set(siblings.skus.map(({ product }) => product?.code))).toEqual(new Set(['MUG-01', 'MUG-02']));
   const { product } = await fetchProduct({
-    id: found.skus[0]!.productId,
+    id: siblings.skus[0]!.productId,
     includeGroups: ['reviews'],
     includes: ['meta'],
   });
   const ids = product.skus!.map(({ id }) => id);
   const { skus } = await fetchSkusByIdAll({ id: ids, includeGroups: ['price'] });
   expect(skus.map(({ id }) => id).sort()).toEqual(ids.sort());
-  const [, { query: productQuery }, { query: skuQuery }] = requests() as [unknown, Request, Request];
+  const [, { query: productQuery }, { query: skuQuery }] = getRequests() as [
+    unknown,
+    SentRequest,
+    SentRequest,
+  ];
   expect(productQuery.includes!.split(',').filter((name) => name === 'meta')).toHaveLength(1);
   expect(productQuery.includes).toMatch(/,reviews_summary$/);
   expect(skuQuery).toMatchObject({
@@ -127,30 +135,30 @@ test('a product comes with its siblings, and its skus with what changes from hou
   expect((await fetchProductByUpcCode({ code: '2000000000015' })).sku.code).toMatch(/^SHIRT-01/);
 });
 
-test('a product group keeps its order and counts on over its pages', async () => {
-  const first = await fetchProductGroupBySku({ filters: { productGroupCode: 'new-in', pageSize: 4 } });
-  const second = await first.next!();
-  expect([first, second].flatMap(({ skus }) => skus.map(({ id }) => id))).toEqual([0, 1, 2, 3, 4, 5]);
-  expect(second.next).toBeNull();
-  expect(second.skus[0]!.sku.product!.title).toBeTruthy();
+test('numbers the products of a group continuously across pages', async () => {
+  const firstPage = await fetchProductGroupBySku({ filters: { productGroupCode: 'new-in', pageSize: 4 } });
+  const secondPage = await firstPage.next!();
+  expect([firstPage, secondPage].flatMap(({ skus }) => skus.map(({ id }) => id))).toEqual([0, 1, 2, 3, 4, 5]);
+  expect(secondPage.next).toBeNull();
+  expect(secondPage.skus[0]!.sku.product!.title).toBeTruthy();
 });
 
-test('discoveries never repeat, and end with a sample that is not full', async () => {
+test('loads recommendations without duplicates until a sample is incomplete', async () => {
   const settings = [
     { name: 'api.v2.recommendations.index.discover.mobile.query', value: { sampleSize: 20 } },
   ];
-  const shown: number[] = [];
+  const recommendedIds: number[] = [];
   let sample = await fetchRecommendedColorOptions({ settings });
   while (sample.next) {
-    shown.push(...sample.colorOptions.map(({ id }) => id));
+    recommendedIds.push(...sample.colorOptions.map(({ id }) => id));
     sample = await sample.next();
   }
-  expect(shown.length).toBeGreaterThanOrEqual(20);
-  expect(new Set(shown).size).toBe(shown.length);
+  expect(recommendedIds.length).toBeGreaterThanOrEqual(20);
+  expect(new Set(recommendedIds).size).toBe(recommendedIds.length);
   expect((await fetchRecommendedColorOptions()).colorOptions).toHaveLength(8);
 });
 
-test.each(['products', 'color_options', 'skus'])('items like a product can be %s', async (itemType) => {
+test.each(['products', 'color_options', 'skus'])('fetches recommended %s for a product', async (itemType) => {
   const { skus } = await fetchProductsByProductCode({ code: 'SHIRT-01' });
   const { product } = await fetchProduct({ id: skus[0]!.productId, includes: ['default_color_option'] });
   const { recommendedItems, count } = await fetchRecommendedItems({ product, itemType });
@@ -163,11 +171,11 @@ test.each(['products', 'color_options', 'skus'])('items like a product can be %s
   });
 });
 
-test('brands and categories answer to the filters of a search', async () => {
+test('passes search filters on to the requests for brands and categories', async () => {
   const { brands } = await fetchBrands({ filters: { brandCode: 'none', departmentCode: 'wear' } });
   expect(brands).toEqual([]);
   await fetchCategories({ schemaType: 'filters', filters: { departmentCodeEq: 'home' }, pageSize: 99 });
-  expect(requests().map(({ query }) => query)).toEqual([
+  expect(getRequests().map(({ query }) => query)).toEqual([
     expect.objectContaining({ code_eq: 'none', department_code_eq: 'wear', page_size: '100' }),
     expect.objectContaining({
       includes: 'categories,categories.children',

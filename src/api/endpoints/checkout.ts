@@ -1,15 +1,15 @@
 import * as build from '../builders/checkout';
 import type { Query } from '../client';
-import { type Arguments, endpoint, type Id } from '../endpoint';
+import { type Arguments, createEndpoint, type Id } from '../endpoint';
 
 interface CartVersion extends Arguments {
   id: Id;
-  /** The cart's checksum when it was last read. */
+  /** Checksum of the cart when it was last fetched. */
   checksum: string | null | undefined;
 }
 
-/** Gives the copy of a cart that checkout edits. */
-export const createCartIsolate = endpoint('createCartIsolate', {
+/** Creates the copy of a cart that checkout edits. */
+export const createCartIsolate = createEndpoint('createCartIsolate', {
   method: 'post',
   recordKey: 'cart',
   builders: build.createCartIsolateParams,
@@ -21,8 +21,8 @@ export const createCartIsolate = endpoint('createCartIsolate', {
   }),
 });
 
-/** Makes an order of an isolated cart. */
-export const createCartCheckout = endpoint('createCartCheckout', {
+/** Places an order from an isolated cart. */
+export const createCartCheckout = createEndpoint('createCartCheckout', {
   method: 'post',
   recordKey: 'order',
   builders: { default: build.createCartCheckoutParams, membership: build.createCartCheckoutMemberParams },
@@ -35,8 +35,8 @@ export const createCartCheckout = endpoint('createCartCheckout', {
   }),
 });
 
-/** The pairs of channel and delivery type for which checkout is closed. */
-export const fetchDisableCheckouts = endpoint('fetchDisableCheckouts', {
+/** Fetches the combinations of commerce channel and delivery type for which checkout is disabled. */
+export const fetchDisableCheckouts = createEndpoint('fetchDisableCheckouts', {
   listKey: 'disableCheckouts',
   request: ({ page = 1, ...query }: Arguments) => ({
     path: ['disable_checkouts'],
@@ -44,8 +44,8 @@ export const fetchDisableCheckouts = endpoint('fetchDisableCheckouts', {
   }),
 });
 
-/** The discounts that a cart could still earn. */
-export const fetchCartDiscountReminders = endpoint('fetchCartDiscountReminders', {
+/** Fetches the discounts for which the cart does not qualify yet. */
+export const fetchCartDiscountReminders = createEndpoint('fetchCartDiscountReminders', {
   recordKey: 'cartDiscountReminders',
   isRecordValid: Array.isArray,
   builders: build.fetchCartDiscountReminderParams,

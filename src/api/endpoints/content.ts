@@ -1,8 +1,8 @@
 import type { DataBin } from '@/core/records';
 import { createFetchAll } from '../create-fetch-all';
-import { type Arguments, endpoint, type Id } from '../endpoint';
+import { type Arguments, createEndpoint, type Id } from '../endpoint';
 
-export const fetchArticles = endpoint('fetchArticles', {
+export const fetchArticles = createEndpoint('fetchArticles', {
   listKey: 'articles',
   request: ({ page = 1, ...query }: Arguments) => ({
     path: ['articles'],
@@ -12,7 +12,7 @@ export const fetchArticles = endpoint('fetchArticles', {
 
 export const fetchArticlesAll = createFetchAll('articles', fetchArticles);
 
-export const fetchArticleCategories = endpoint('fetchArticleCategories', {
+export const fetchArticleCategories = createEndpoint('fetchArticleCategories', {
   listKey: 'articleCategories',
   request: ({ page = 1, ...query }: Arguments) => ({
     path: ['article_categories'],
@@ -22,26 +22,26 @@ export const fetchArticleCategories = endpoint('fetchArticleCategories', {
 
 export const fetchArticleCategoriesAll = createFetchAll('articleCategories', fetchArticleCategories);
 
-export const fetchArticlesTags = endpoint('fetchArticlesTags', {
+export const fetchArticlesTags = createEndpoint('fetchArticlesTags', {
   listKey: 'tags',
   request: ({ page = 1 }: { page?: number }) => ({ path: ['articles/tags'], query: { pageSize: 25, page } }),
 });
 
 export const fetchArticlesTagsAll = createFetchAll('tags', fetchArticlesTags);
 
-export const fetchArticle = endpoint('fetchArticle', {
+export const fetchArticle = createEndpoint('fetchArticle', {
   recordKey: 'article',
   request: ({ id }: { id: Id }) => ({ path: ['articles', { id }], query: { includes: 'images' } }),
 });
 
-export const fetchPages = endpoint('fetchPages', {
+export const fetchPages = createEndpoint('fetchPages', {
   listKey: 'pages',
   request: ({ page = 1, ...query }: Arguments) => ({ path: ['pages'], query: { page, ...query } }),
 });
 
 export const fetchPagesAll = createFetchAll('pages', fetchPages);
 
-export const fetchPage = endpoint('fetchPage', {
+export const fetchPage = createEndpoint('fetchPage', {
   recordKey: 'page',
   request: ({ slug, id }: { slug?: Id; id?: Id }) => ({
     path: slug ? ['pages/by_slug', { slug }] : ['pages', { id }],
@@ -49,8 +49,8 @@ export const fetchPage = endpoint('fetchPage', {
   }),
 });
 
-/** Several groups load concurrently, so each has its own cancel key. */
-export const fetchContentGroupByCode = endpoint('fetchContentGroupByCode', {
+/** Each group has its own cancel key, so that several groups can load at the same time. */
+export const fetchContentGroupByCode = createEndpoint('fetchContentGroupByCode', {
   recordKey: 'contentGroup',
   cancelKey: ({ code }) => `fetchContentGroupByCode.${code}`,
   request: ({ code }: { code: Id }) => ({
@@ -59,7 +59,7 @@ export const fetchContentGroupByCode = endpoint('fetchContentGroupByCode', {
   }),
 });
 
-export const fetchContentGroup = endpoint('fetchContentGroup', {
+export const fetchContentGroup = createEndpoint('fetchContentGroup', {
   recordKey: 'contentGroup',
   cancelKey: ({ id }) => `fetchContentGroup.${id}`,
   request: ({ id }: { id: Id }) => ({
@@ -68,13 +68,13 @@ export const fetchContentGroup = endpoint('fetchContentGroup', {
   }),
 });
 
-/** A shopping list that a kiosk has published for a customer to scan. */
-export const fetchDatabinsBySlugName = endpoint('fetchDatabinsBySlugName', {
+/** Fetches a shopping list that a kiosk has published for a customer to scan. */
+export const fetchDatabinsBySlugName = createEndpoint('fetchDatabinsBySlugName', {
   recordKey: 'dataBin',
   request: ({ slugName }: { slugName: Id }) => ({ path: ['data_bins/by_slug_name', { slugName }] }),
 });
 
-export const updateDatabinsStatusBySlugName = endpoint('updateDatabinsStatusBySlugName', {
+export const updateDatabinsStatusBySlugName = createEndpoint('updateDatabinsStatusBySlugName', {
   method: 'put',
   request: ({ slugName, dataBin }: { slugName: Id; dataBin: DataBin }) => ({
     path: ['data_bins/by_slug_name', { slugName }],

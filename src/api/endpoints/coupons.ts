@@ -1,8 +1,8 @@
 import * as build from '../builders/coupons';
-import { type Arguments, allowMissing, endpoint, type Id } from '../endpoint';
+import { type Arguments, allowMissing, createEndpoint, type Id } from '../endpoint';
 
-/** The coupons on offer. */
-export const fetchCoupons = endpoint('fetchCoupons', {
+/** Fetches the coupons that customers can collect. */
+export const fetchCoupons = createEndpoint('fetchCoupons', {
   listKey: 'coupons',
   builders: build.fetchCouponsParams,
   request: ({ page = 1, sortBy = 'end_at', ...query }: Arguments) => ({
@@ -11,13 +11,13 @@ export const fetchCoupons = endpoint('fetchCoupons', {
   }),
 });
 
-export const fetchCoupon = endpoint('fetchCoupon', {
+export const fetchCoupon = createEndpoint('fetchCoupon', {
   recordKey: 'coupon',
   request: ({ id }: { id: Id }) => ({ path: ['coupons', { id }], query: { includes: 'images' } }),
 });
 
-/** Redeems a coupon on offer. */
-export const createCouponToken = endpoint('createCouponToken', {
+/** Collects a coupon for the customer. */
+export const createCouponToken = createEndpoint('createCouponToken', {
   method: 'post',
   recordKey: 'couponToken',
   request: ({ id, userId }: { id: Id; userId: Id }) => ({
@@ -28,8 +28,8 @@ export const createCouponToken = endpoint('createCouponToken', {
   }),
 });
 
-/** The customer's own coupons. */
-export const fetchCouponTokens = endpoint('fetchCouponTokens', {
+/** Fetches the customer's own coupons. */
+export const fetchCouponTokens = createEndpoint('fetchCouponTokens', {
   listKey: 'couponTokens',
   builders: {
     default: build.fetchCouponTokensParams,
@@ -42,7 +42,7 @@ export const fetchCouponTokens = endpoint('fetchCouponTokens', {
   }),
 });
 
-export const fetchCouponToken = endpoint('fetchCouponToken', {
+export const fetchCouponToken = createEndpoint('fetchCouponToken', {
   recordKey: 'couponToken',
   request: ({ id }: { id: Id }) => ({
     path: ['coupon_tokens', { id }],
@@ -53,8 +53,8 @@ export const fetchCouponToken = endpoint('fetchCouponToken', {
   }),
 });
 
-/** Finds a coupon by the token in a gift link or promotion. */
-export const fetchCouponTokensByToken = endpoint('fetchCouponTokensByToken', {
+/** Fetches a coupon by the token from a gift link or a promotion. */
+export const fetchCouponTokensByToken = createEndpoint('fetchCouponTokensByToken', {
   recordKey: 'couponToken',
   request: ({
     token,
@@ -77,15 +77,15 @@ export const fetchCouponTokensByToken = endpoint('fetchCouponTokensByToken', {
   }),
 });
 
-interface Transfer extends Arguments {
-  /** "transfer_out" starts a gift, "transfer_undo" takes it back, "transfer_in" accepts it. */
+interface TransferArguments extends Arguments {
+  /** "transfer_out" offers the coupon as a gift, "transfer_undo" withdraws it, "transfer_in" accepts it. */
   actionType: string;
 }
 
-export const createCouponTokenTransfer = endpoint('createCouponTokenTransfer', {
+export const createCouponTokenTransfer = createEndpoint('createCouponTokenTransfer', {
   method: 'post',
   recordKey: 'couponToken',
-  request: ({ id, actionType, ...couponToken }: Transfer & { id: Id }) => ({
+  request: ({ id, actionType, ...couponToken }: TransferArguments & { id: Id }) => ({
     path: ['coupon_tokens', { id }, 'transfer'],
     required: [{ actionType }],
     query: {
@@ -95,10 +95,10 @@ export const createCouponTokenTransfer = endpoint('createCouponTokenTransfer', {
   }),
 });
 
-export const createCouponTokenByTokenTransfer = endpoint('createCouponTokenByTokenTransfer', {
+export const createCouponTokenByTokenTransfer = createEndpoint('createCouponTokenByTokenTransfer', {
   method: 'post',
   recordKey: 'couponToken',
-  request: ({ token, actionType, ...couponToken }: Transfer & { token: Id }) => ({
+  request: ({ token, actionType, ...couponToken }: TransferArguments & { token: Id }) => ({
     path: ['coupon_tokens/by_token', { token }, 'transfer'],
     required: [{ actionType }],
     query: { includes: 'can_actions,coupons.images,coupons.coupon_group,coupon' },
@@ -106,7 +106,7 @@ export const createCouponTokenByTokenTransfer = endpoint('createCouponTokenByTok
   }),
 });
 
-export const createCouponTokenShare = endpoint('createCouponTokenShare', {
+export const createCouponTokenShare = createEndpoint('createCouponTokenShare', {
   method: 'post',
   recordKey: 'couponToken',
   request: ({ id, ...couponToken }: Arguments & { id: Id }) => ({
@@ -119,8 +119,8 @@ export const createCouponTokenShare = endpoint('createCouponTokenShare', {
   }),
 });
 
-/** The history of gifts. */
-export const fetchCouponTokenTransferTransactions = endpoint('fetchCouponTokenTransferTransactions', {
+/** Fetches the history of coupons that were given or received as gifts. */
+export const fetchCouponTokenTransferTransactions = createEndpoint('fetchCouponTokenTransferTransactions', {
   listKey: 'couponTokenTransferTransactions',
   builders: build.fetchCouponTokenTransferTransactionsParams,
   request: ({ page = 1, ...query }: Arguments) => ({
@@ -129,8 +129,8 @@ export const fetchCouponTokenTransferTransactions = endpoint('fetchCouponTokenTr
   }),
 });
 
-/** Uses a coupon in a shop. */
-export const createCouponUsages = endpoint('createCouponUsages', {
+/** Redeems a coupon in a store. */
+export const createCouponUsages = createEndpoint('createCouponUsages', {
   method: 'post',
   recordKey: 'couponUsage',
   request: ({ couponTokenQrCode = null }: { couponTokenQrCode?: string | null }) => ({
@@ -139,7 +139,7 @@ export const createCouponUsages = endpoint('createCouponUsages', {
   }),
 });
 
-export const fetchCouponUsage = endpoint('fetchCouponUsage', {
+export const fetchCouponUsage = createEndpoint('fetchCouponUsage', {
   recordKey: 'couponUsage',
   request: ({ id }: { id: Id }) => ({
     path: ['coupon_usages', { id }],
@@ -147,17 +147,17 @@ export const fetchCouponUsage = endpoint('fetchCouponUsage', {
   }),
 });
 
-export const fetchCouponUsages = endpoint('fetchCouponUsages', {
+export const fetchCouponUsages = createEndpoint('fetchCouponUsages', {
   listKey: 'couponUsages',
   builders: { default: build.fetchUsedCouponsParams, usedVouchers: build.fetchUsedVouchersParams },
   request: ({ page = 1, ...query }: Arguments) => ({ path: ['coupon_usages'], query: { page, ...query } }),
 });
 
-/** Redeems a code. The server makes the coupons in tasks that end later. */
-export const createRedeemCouponTasksByRedeemToken = endpoint('createRedeemCouponTasksByRedeemToken', {
+/** Redeems a code. The server creates the coupons asynchronously, in the returned tasks. */
+export const createRedeemCouponTasksByRedeemToken = createEndpoint('createRedeemCouponTasksByRedeemToken', {
   method: 'post',
   recordKey: 'redeemCouponTasks',
-  // A reply without tasks says that the code is not valid.
+  // Accept a response without tasks, which means that the code is invalid.
   isRecordValid: allowMissing,
   request: ({ redeemToken }: { redeemToken: string | null | undefined }) => ({
     path: ['redeem_coupon_tasks/redeem_token'],
@@ -167,7 +167,7 @@ export const createRedeemCouponTasksByRedeemToken = endpoint('createRedeemCoupon
   }),
 });
 
-export const fetchRedeemCouponTask = endpoint('fetchRedeemCouponTask', {
+export const fetchRedeemCouponTask = createEndpoint('fetchRedeemCouponTask', {
   recordKey: 'redeemCouponTask',
   request: ({ id }: { id: Id }) => ({
     path: ['redeem_coupon_tasks', { id }],

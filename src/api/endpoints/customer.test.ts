@@ -6,9 +6,9 @@ import * as api from '..';
 
 const shop = setupTestServer();
 const { dispatch } = stateStore;
-const refusal = (request: Promise<unknown>): Promise<ApiError> =>
+const getFailure = (request: Promise<unknown>): Promise<ApiError> =>
   request.then(
-    () => Promise.reject(new Error('not refused')),
+    () => Promise.reject(new Error('Expected the request to fail')),
     (failure) => failure,
   );
 
@@ -19,7 +19,7 @@ async function signIn(email = 'member@example.com') {
   return userId;
 }
 
-const firstSku = async (code: string) => (await api.fetchProductsByProductCode({ code })).skus[0]!;
+const fetchFirstSku = async (code: string) => (await api.fetchProductsByProductCode({ code })).skus[0]!;
 
 beforeAll(() => {
   dispatch({ type: SET_API_ENDPOINT, apiEndpoint: shop.url });
@@ -28,51 +28,53 @@ beforeEach(() => {
   dispatch({ type: AUTH_INIT_APP });
 });
 
-test('a customer signs in, changes the profile, and keeps addresses', async () => {
-  const wrong = { approach: 'email', email: 'member@example.com', password: 'x' };
-  expect((await refusal(api.createSession(wrong))).generalError.message).toBe('Incorrect Password provided');
-  expect((await refusal(api.fetchUser({ id: 1 }))).generalError.code).toBe(401);
+test('lets only signed-in customers fetch and update their profile', async () => {
+  const wrongCredentials = { approach: 'email', email: 'member@example.com', password: 'x' };
+  expect((await getFailure(api.createSession(wrongCredentials))).generalError.message).toBe(
+    'Incorrect Password provided',
+  );
+  expect((await getFailure(api.fetchUser({ id: 1 }))).generalError.code).toBe(401);
 
   const id = await signIn();
   expect((await api.fetchUser({ id })).user).toMatchObject({ id, email: 'member@example.com' });
   expect((await api.updateUser({ user: { id, lastName: 'Li' } })).user.lastName).toBe('Li');
 
   const address = { firstName: 'A', lastName: 'B', phone: '+852 00000001', countryCode: 'HK', lat: '22.3' };
-  const incomplete = await refusal(api.createDeliveryAddress({ address }));
-  expect(incomplete.validationError.data?.deliveryAddress.errors).toHaveProperty('streetLine1');
+  const addressFailure = await getFailure(api.createDeliveryAddress({ address }));
+  expect(addressFailure.validationError.data?.deliveryAddress.errors).toHaveProperty('streetLine1');
   const { states } = await api.fetchStatesCitiesAndDistricts({ code: 'HK' });
   expect(Object.keys(states[0]!)).toEqual(['香港島']);
 });
 
-test('what a guest put into the cart is ordered by the customer, who may still give it up', async () => {
-  const sku = await firstSku('MUG-01');
+test('orders a guest cart after sign-in and declines the unpaid order', async () => {
+  const sku = await fetchFirstSku('MUG-01');
   const line = { skuId: sku.id, quantityMode: 'fixed' } as const;
-  const guest = (await api.createCart()).cart;
-  const add = (quantity: number) =>
+  const guestCart = (await api.createCart()).cart;
+  const setQuantity = (quantity: number) =>
     api.updateCart({
-      id: guest.id,
+      id: guestCart.id,
       refresh: false,
       actions: [{ actionType: 'update_cart_line_property', ...line, quantity }],
     });
-  const { batchActionErrors } = await refusal(add(100_000));
+  const { batchActionErrors } = await getFailure(setQuantity(100_000));
   expect(batchActionErrors[0]).toMatchObject({
     code: 20704,
     actionType: 'update_cart_line_property',
     index: 0,
   });
-  await add(2);
+  await setQuantity(2);
 
   await signIn();
-  const { cart } = await api.createCart({ id: guest.id });
+  const { cart } = await api.createCart({ id: guestCart.id });
   expect(cart.cartLineProperties).toMatchObject([{ skuId: sku.id, quantity: 2 }]);
-  expect((await refusal(api.fetchCart({ id: guest.id }))).generalError.code).toBe(21015);
+  expect((await getFailure(api.fetchCart({ id: guestCart.id }))).generalError.code).toBe(21015);
 
   const { deliveryAddresses } = await api.fetchDeliveryAddressesAll();
-  const isolated = (await api.createCartIsolate({ id: cart.id, checksum: cart.checksum })).cart;
-  const shipment = isolated.cartShipments![0]!;
+  const isolatedCart = (await api.createCartIsolate({ id: cart.id, checksum: cart.checksum })).cart;
+  const shipment = isolatedCart.cartShipments![0]!;
   const { courierServices } = await api.fetchAvailableCourierServices({ id: shipment.id });
-  const ready = await api.updateCart({
-    id: isolated.id,
+  const updateResponse = await api.updateCart({
+    id: isolatedCart.id,
     schemaType: 'isolate',
     actions: [
       {
@@ -83,13 +85,16 @@ test('what a guest put into the cart is ordered by the customer, who may still g
       },
     ],
   });
-  const made = await api.createCartCheckout({ id: isolated.id, checksum: ready.cart.checksum });
-  const { order } = await api.fetchOrder({ id: made.order.id, includeGroups: ['checkout'] });
+  const checkoutResponse = await api.createCartCheckout({
+    id: isolatedCart.id,
+    checksum: updateResponse.cart.checksum,
+  });
+  const { order } = await api.fetchOrder({ id: checkoutResponse.order.id, includeGroups: ['checkout'] });
   const { paymentRequest } = await api.createPaymentRequest({
     order,
     options: { paymentProviderId: order.availablePaymentProviders![0]!.id, mode: 'SA' },
   });
-  // The gateway knows its own fields only.
+  // The payment gateway expects these field names in snake case.
   expect(paymentRequest.paymentData?.payParams).toHaveProperty('merchant_id');
   expect((await api.fetchOrderStatus({ id: order.id })).order.paymentState).toBe('payment_pending');
 
@@ -98,13 +103,13 @@ test('what a guest put into the cart is ordered by the customer, who may still g
   expect(orders).toMatchObject([{ id: order.id, state: 'declined' }]);
 });
 
-test('hearts, reviews and messages are the customer’s own', async () => {
+test('stores favourites, reviews and read messages for each customer', async () => {
   expect((await api.fetchFavourites()).favourites).toEqual([]);
   await signIn('new@example.com');
-  const { colorOptionId: id, productId } = await firstSku('MUG-01');
+  const { colorOptionId: id, productId } = await fetchFirstSku('MUG-01');
   const { favourite } = await api.createFavourite({ id });
   expect(favourite).toMatchObject({ favourableId: id, liked: true });
-  expect((await api.fetchFavourites()).favourites.map((heart) => heart.favourable?.id)).toEqual([id]);
+  expect((await api.fetchFavourites()).favourites.map((item) => item.favourable?.id)).toEqual([id]);
   expect((await api.deleteFavourite({ id })).favourite).toMatchObject({ liked: false, favourable: { id } });
   expect((await api.fetchFavourites()).count).toBe(0);
 
@@ -112,15 +117,15 @@ test('hearts, reviews and messages are the customer’s own', async () => {
   expect((await api.fetchReviews({ productId })).reviews[0]).toEqual(review);
 
   await signIn();
-  const unread = await api.fetchUnreadPushMessages();
-  expect(unread.count).toBe(5);
-  await api.createPushMessageReadRecord({ id: unread.pushMessages[0]!.id });
+  const unreadMessages = await api.fetchUnreadPushMessages();
+  expect(unreadMessages.count).toBe(5);
+  await api.createPushMessageReadRecord({ id: unreadMessages.pushMessages[0]!.id });
   expect((await api.fetchUnreadPushMessages()).count).toBe(4);
   expect((await api.fetchPushMessages()).count).toBe(26);
   expect((await api.updateCurrentDevice({ token: 'push' })).errors).toBeUndefined();
 });
 
-test('articles, pages, shopping lists and single items are found by what names them', async () => {
+test('finds articles, pages, shopping lists and items by their identifiers', async () => {
   const { tags } = await api.fetchArticlesTagsAll();
   const { articles, count } = await api.fetchArticles({ tag: tags[0] });
   expect([articles.length, count > 0]).toEqual([count, true]);
@@ -131,8 +136,8 @@ test('articles, pages, shopping lists and single items are found by what names t
   ).toHaveLength(5);
 
   const { dataBin } = await api.fetchDatabinsBySlugName({ slugName: 'kiosk-demo' });
-  const closed = { ...dataBin, data: { ...dataBin.data, status: 'closed' as const } };
-  await api.updateDatabinsStatusBySlugName({ slugName: 'kiosk-demo', dataBin: closed });
-  expect((await api.fetchDatabinsBySlugName({ slugName: 'kiosk-demo' })).dataBin).toEqual(closed);
+  const closedDataBin = { ...dataBin, data: { ...dataBin.data, status: 'closed' as const } };
+  await api.updateDatabinsStatusBySlugName({ slugName: 'kiosk-demo', dataBin: closedDataBin });
+  expect((await api.fetchDatabinsBySlugName({ slugName: 'kiosk-demo' })).dataBin).toEqual(closedDataBin);
   expect((await api.fetchItemByRef({ ref: 'LV-0001' })).item.productId).toBeGreaterThan(0);
 });

@@ -1,21 +1,21 @@
 import { isEmpty } from '@/core/json';
 import { getConfiguredQuery, joinWithCommas } from '../builders/build';
 import { createFetchAll } from '../create-fetch-all';
-import { endpoint, type Id } from '../endpoint';
+import { createEndpoint, type Id } from '../endpoint';
 
-/** A favourite, a dislike and a removal are one record for each customer and colour option. */
-const favourite = (id: Id, liked: boolean, includes: string[]) => ({
+/** Builds the request that likes or dislikes a colour option. A dislike also removes a favourite. */
+const buildFavouriteRequest = (id: Id, liked: boolean, includes: string[]) => ({
   path: ['favourites'],
   required: [{ id }],
   query: { includes: joinWithCommas(includes) },
   body: { data: { favourite: { favourableType: 'ColorOption', favourableId: id, liked } } },
 });
 
-export const createFavourite = endpoint('createFavourite', {
+export const createFavourite = createEndpoint('createFavourite', {
   method: 'post',
   recordKey: 'favourite',
   request: ({ id, liked = true }: { id: Id; liked?: boolean }) =>
-    favourite(id, liked, [
+    buildFavouriteRequest(id, liked, [
       'favourable_default',
       'color_options.product',
       'color_options.price_details',
@@ -25,18 +25,18 @@ export const createFavourite = endpoint('createFavourite', {
     ]),
 });
 
-export const deleteFavourite = endpoint('deleteFavourite', {
+export const deleteFavourite = createEndpoint('deleteFavourite', {
   method: 'post',
   recordKey: 'favourite',
-  request: ({ id }: { id: Id }) => favourite(id, false, ['favourable_default']),
+  request: ({ id }: { id: Id }) => buildFavouriteRequest(id, false, ['favourable_default']),
 });
 
-function configuredQuery() {
+function getFavouritesQuery() {
   const query = getConfiguredQuery('favourites.index.menu');
   return isEmpty(query) ? { pageSize: 24 } : query;
 }
 
-export const fetchFavourites = endpoint('fetchFavourites', {
+export const fetchFavourites = createEndpoint('fetchFavourites', {
   listKey: 'favourites',
   request: ({ page = 1 }: { page?: number }) => ({
     path: ['favourites'],
@@ -55,14 +55,14 @@ export const fetchFavourites = endpoint('fetchFavourites', {
         'products.size_option_variant_type',
       ]),
       page,
-      ...configuredQuery(),
+      ...getFavouritesQuery(),
     },
   }),
 });
 
 export const fetchFavouritesAll = createFetchAll('favourites', fetchFavourites);
 
-export const createReview = endpoint('createReview', {
+export const createReview = createEndpoint('createReview', {
   method: 'post',
   recordKey: 'review',
   request: ({
@@ -81,7 +81,7 @@ export const createReview = endpoint('createReview', {
   }),
 });
 
-export const fetchReviews = endpoint('fetchReviews', {
+export const fetchReviews = createEndpoint('fetchReviews', {
   listKey: 'reviews',
   request: ({ productId, page = 1 }: { productId: Id; page?: number }) => ({
     path: ['reviews'],

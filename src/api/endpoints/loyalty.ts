@@ -1,8 +1,8 @@
 import * as build from '../builders/loyalty';
 import type { Query } from '../client';
-import { type Arguments, endpoint, type Id, isRecordOrList } from '../endpoint';
+import { type Arguments, createEndpoint, type Id, isRecordOrList } from '../endpoint';
 
-export const fetchLoyaltyPointTransactions = endpoint('fetchLoyaltyPointTransactions', {
+export const fetchLoyaltyPointTransactions = createEndpoint('fetchLoyaltyPointTransactions', {
   listKey: 'loyaltyPointTransactions',
   builders: {
     default: build.fetchLoyaltyPointTransactionsHistoryParams,
@@ -21,9 +21,9 @@ export const fetchLoyaltyPointTransactions = endpoint('fetchLoyaltyPointTransact
   }),
 });
 
-export const fetchUserLoyaltyInformation = endpoint('fetchUserLoyaltyInformation', {
+export const fetchUserLoyaltyInformation = createEndpoint('fetchUserLoyaltyInformation', {
   recordKey: 'loyaltyInformation',
-  // A customer without any gets an empty record or an empty list.
+  // For customers without loyalty data, the server returns an empty record or an empty list.
   isRecordValid: isRecordOrList,
   request: ({ id }: { id: Id }) => ({
     path: ['users', { id }, 'loyalty_information'],
@@ -34,7 +34,7 @@ export const fetchUserLoyaltyInformation = endpoint('fetchUserLoyaltyInformation
   }),
 });
 
-export const fetchCustomerRanks = endpoint('fetchCustomerRanks', {
+export const fetchCustomerRanks = createEndpoint('fetchCustomerRanks', {
   listKey: 'customerRanks',
   request: ({
     extraParams,

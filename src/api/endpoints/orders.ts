@@ -1,17 +1,17 @@
 import type { SystemSetting } from '@/core/records';
 import { getQueryFromSettings, joinWithCommas } from '../builders/build';
 import * as build from '../builders/orders';
-import { type Arguments, endpoint, type Id } from '../endpoint';
+import { type Arguments, createEndpoint, type Id } from '../endpoint';
 
 const ORDER_BUILDERS = { default: build.fetchOrderParams, membership: build.fetchOrderMemberParams };
 
-export const fetchOrder = endpoint('fetchOrder', {
+export const fetchOrder = createEndpoint('fetchOrder', {
   recordKey: 'order',
   builders: ORDER_BUILDERS,
   request: ({ id, type, ...query }: Arguments & { id: Id }) => ({ path: ['orders', { id }], type, query }),
 });
 
-export const fetchOrderByReferenceNumber = endpoint('fetchOrderByReferenceNumber', {
+export const fetchOrderByReferenceNumber = createEndpoint('fetchOrderByReferenceNumber', {
   recordKey: 'order',
   builders: ORDER_BUILDERS,
   request: ({ referenceNumber, type, ...query }: Arguments & { referenceNumber: Id }) => ({
@@ -21,26 +21,32 @@ export const fetchOrderByReferenceNumber = endpoint('fetchOrderByReferenceNumber
   }),
 });
 
-const payments = ({ id, type }: { id: Id; type?: string | null }) => ({
+const buildPaymentStatusRequest = ({ id, type }: { id: Id; type?: string | null }) => ({
   path: ['orders', { id }],
   type,
   query: { includes: 'orders.payment_requests' },
 });
 
-/** Only the payment status of an order. */
-export const fetchOrderStatus = endpoint('fetchOrderStatus', { recordKey: 'order', request: payments });
+/** Fetches only the payment status of an order. */
+export const fetchOrderStatus = createEndpoint('fetchOrderStatus', {
+  recordKey: 'order',
+  request: buildPaymentStatusRequest,
+});
 
-/** Why a payment failed: the `errorMessages` of the order's payment requests. */
-export const fetchOrderError = endpoint('fetchOrderError', { recordKey: 'order', request: payments });
+/** Fetches the reasons for a failed payment, as `errorMessages` of the order's payment requests. */
+export const fetchOrderError = createEndpoint('fetchOrderError', {
+  recordKey: 'order',
+  request: buildPaymentStatusRequest,
+});
 
-export const fetchOrders = endpoint('fetchOrders', {
+export const fetchOrders = createEndpoint('fetchOrders', {
   listKey: 'orders',
   builders: build.fetchOrdersParams,
   request: ({ page = 1, ...query }: Arguments) => ({ path: ['orders'], query: { page, ...query } }),
 });
 
-/** Every sku that the customer has bought. */
-export const fetchOwnedItems = endpoint('fetchOwnedItems', {
+/** Fetches every SKU that the customer has bought. */
+export const fetchOwnedItems = createEndpoint('fetchOwnedItems', {
   listKey: 'orderItems',
   request: ({ page = 1, settings }: { page?: number; settings?: SystemSetting[] }) => ({
     path: ['order_items'],
@@ -64,8 +70,8 @@ export const fetchOwnedItems = endpoint('fetchOwnedItems', {
   }),
 });
 
-/** Assigns an order to the customer, by its number or a scanned code. */
-export const createOrderByReferenceNumber = endpoint('createOrderByReferenceNumber', {
+/** Assigns an order to the customer, by its reference number or the content of a scanned code. */
+export const createOrderByReferenceNumber = createEndpoint('createOrderByReferenceNumber', {
   method: 'post',
   recordKey: 'order',
   request: ({ referenceNumber, rawData }: { referenceNumber?: Id; rawData?: string | null }) => ({
@@ -75,7 +81,7 @@ export const createOrderByReferenceNumber = endpoint('createOrderByReferenceNumb
   }),
 });
 
-export const updateOrderByReferenceNumber = endpoint('updateOrderByReferenceNumber', {
+export const updateOrderByReferenceNumber = createEndpoint('updateOrderByReferenceNumber', {
   method: 'put',
   request: ({ referenceNumber, action }: { referenceNumber: Id; action: string }) => ({
     path: ['orders/by_reference_number', { referenceNumber }],
@@ -89,7 +95,7 @@ export const updateOrderByReferenceNumber = endpoint('updateOrderByReferenceNumb
   }),
 });
 
-export const updateDeclineOrder = endpoint('updateDeclineOrder', {
+export const updateDeclineOrder = createEndpoint('updateDeclineOrder', {
   method: 'put',
   request: ({ referenceNumber }: { referenceNumber: Id }) => ({
     path: ['orders/by_reference_number', { referenceNumber }],

@@ -1,10 +1,10 @@
 import type { Order, PaymentProviderToken } from '@/core/records';
 import { getFirstAmount } from '@/helpers/decimal';
 import type { Query } from '../client';
-import { endpoint, type Id, removeNulls } from '../endpoint';
+import { createEndpoint, type Id, removeNulls } from '../endpoint';
 import { createLocalError } from '../error';
 
-/** A missing total must not be read as zero. */
+/** Returns the amount to pay. Throws if the order has no total, instead of charging zero. */
 export function getPaymentAmount(order: Order) {
   const { totalPrice, orderTotalPrice } = order.priceDetails ?? {};
   const amount = getFirstAmount(Number(totalPrice) ? totalPrice : null, orderTotalPrice, totalPrice);
@@ -17,8 +17,11 @@ export const formatCardNumber = (token: PaymentProviderToken): PaymentProviderTo
   formattedCardNumber: token.displayCardNumber?.replace(/x+/, '****'),
 });
 
-/** Starts paying an order; the reply tells where and how. The gateway's form fields keep their names. */
-export const createPaymentRequest = endpoint('createPaymentRequest', {
+/**
+ * Starts the payment of an order. The response contains form fields for the payment gateway, whose names must
+ * not be converted to camel case.
+ */
+export const createPaymentRequest = createEndpoint('createPaymentRequest', {
   method: 'post',
   recordKey: 'paymentRequest',
   camelCaseStopPaths: ['newebpay_params', 'pay2go_params', 'pay_params'].map(
@@ -52,8 +55,8 @@ export const createPaymentRequest = endpoint('createPaymentRequest', {
   }),
 });
 
-/** Hands a wallet's answer to the server. */
-export const createPaymentResponse = endpoint('createPaymentResponse', {
+/** Sends the result of a wallet payment to the server. */
+export const createPaymentResponse = createEndpoint('createPaymentResponse', {
   method: 'post',
   request: ({ id, payload = {}, message = '' }: { id: Id; payload?: Query; message?: string }) => ({
     path: ['payment_responses'],
@@ -63,15 +66,15 @@ export const createPaymentResponse = endpoint('createPaymentResponse', {
   }),
 });
 
-export const fetchPaymentProviderTokens = endpoint('fetchPaymentProviderTokens', {
+export const fetchPaymentProviderTokens = createEndpoint('fetchPaymentProviderTokens', {
   request: () => ({ path: ['payment_provider_tokens'], query: { includes: '' } }),
   isDataValid: (data) => Array.isArray(data?.paymentProviderTokens),
-  parseResponse: (reply): { paymentProviderTokens: PaymentProviderToken[] } => ({
-    paymentProviderTokens: removeNulls(reply.data.paymentProviderTokens).map(formatCardNumber),
+  parseResponse: (response): { paymentProviderTokens: PaymentProviderToken[] } => ({
+    paymentProviderTokens: removeNulls(response.data.paymentProviderTokens).map(formatCardNumber),
   }),
 });
 
-export const deletePaymentProviderToken = endpoint('deletePaymentProviderToken', {
+export const deletePaymentProviderToken = createEndpoint('deletePaymentProviderToken', {
   method: 'delete',
   request: ({ id }: { id: Id }) => ({
     path: ['payment_provider_tokens', { id }],

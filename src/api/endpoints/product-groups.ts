@@ -2,27 +2,27 @@ import type { Sku } from '@/core/records';
 import { SystemSettingService } from '@/core/settings';
 import { joinWithCommas } from '../builders/build';
 import * as build from '../builders/products';
-import { type Arguments, endpoint, type Id, type PagedList } from '../endpoint';
+import { type Arguments, createEndpoint, type Id, type PagedList } from '../endpoint';
 import type { RequestScope } from '../scope';
 import { addColorOption } from '../sku';
 
-export const fetchProductGroup = endpoint('fetchProductGroup', {
+export const fetchProductGroup = createEndpoint('fetchProductGroup', {
   recordKey: 'productGroup',
   request: ({ id }: { id: Id }) => ({ path: ['product_groups', { id }] }),
 });
 
-export const fetchProductGroupByCode = endpoint('fetchProductGroupByCode', {
+export const fetchProductGroupByCode = createEndpoint('fetchProductGroupByCode', {
   recordKey: 'productGroup',
   request: ({ code }: { code: Id }) => ({ path: ['product_groups/by_code', { code }] }),
 });
 
-const lines = (page: number, stock: string) => ({
+const buildLinesQuery = (page: number, stockInclude: string) => ({
   includes: joinWithCommas([
     'sku',
     'skus.active_custom_labels',
     'skus.price_details',
     'skus.product',
-    stock,
+    stockInclude,
     'skus.color_option',
     'color_options',
     'color_options.favourite',
@@ -31,23 +31,23 @@ const lines = (page: number, stock: string) => ({
   page,
 });
 
-export const fetchProductGroupLines = endpoint('fetchProductGroupLines', {
+export const fetchProductGroupLines = createEndpoint('fetchProductGroupLines', {
   listKey: 'productGroupLines',
   request: ({ id, page = 1 }: { id: Id; page?: number }) => ({
     path: ['product_groups', { id }, 'product_group_lines'],
-    query: lines(page, 'color_options.stock_level'),
+    query: buildLinesQuery(page, 'color_options.stock_level'),
   }),
 });
 
-export const fetchProductGroupLinesByCode = endpoint('fetchProductGroupLinesByCode', {
+export const fetchProductGroupLinesByCode = createEndpoint('fetchProductGroupLinesByCode', {
   listKey: 'productGroupLines',
   request: ({ code, page = 1 }: { code: Id; page?: number }) => ({
     path: ['product_groups/by_code', { code }, 'product_group_lines'],
-    query: lines(page, 'skus.stock_level'),
+    query: buildLinesQuery(page, 'skus.stock_level'),
   }),
 });
 
-const fetchSkusInGroupOrder = endpoint('fetchProductGroupBySku', {
+const fetchSkusInGroupOrder = createEndpoint('fetchProductGroupBySku', {
   listKey: 'skus',
   builders: { default: build.fetchProductsParams, quickSearch: build.fetchProductsQuickSearchParams },
   request: ({ includes, filters, page = 1, ...query }: Arguments) => ({
@@ -57,23 +57,31 @@ const fetchSkusInGroupOrder = endpoint('fetchProductGroupBySku', {
   transformItems: (skus) => skus.map(addColorOption),
 });
 
-interface Row {
-  /** The row's place in the group, from 0. */
+interface ProductGroupRow {
+  /** Zero-based position in the group. */
   id: number;
   sku: Sku;
 }
 
-type Rows = Omit<PagedList<'skus', Row>, 'next' | 'all'> & { next: (() => Promise<Rows>) | null };
+type ProductGroupPage = Omit<PagedList<'skus', ProductGroupRow>, 'next' | 'all'> & {
+  next: (() => Promise<ProductGroupPage>) | null;
+};
 
-/** The products of a group in its own order, one sku each. */
-export async function fetchProductGroupBySku(args?: Arguments, scope?: RequestScope): Promise<Rows> {
-  return numbered(await fetchSkusInGroupOrder(args, scope), 0);
+/** Fetches one SKU for each product of a group, in the order of the group. */
+export async function fetchProductGroupBySku(
+  args?: Arguments,
+  scope?: RequestScope,
+): Promise<ProductGroupPage> {
+  return addPositions(await fetchSkusInGroupOrder(args, scope), 0);
 }
 
-function numbered({ skus, next, all: _, ...page }: PagedList<'skus', Sku>, from: number): Rows {
+function addPositions(
+  { skus, next, all: _, ...page }: PagedList<'skus', Sku>,
+  offset: number,
+): ProductGroupPage {
   return {
     ...page,
-    skus: skus.map((sku, index) => ({ id: from + index, sku })),
-    next: next && (async () => numbered(await next(), from + skus.length)),
+    skus: skus.map((sku, index) => ({ id: offset + index, sku })),
+    next: next && (async () => addPositions(await next(), offset + skus.length)),
   };
 }

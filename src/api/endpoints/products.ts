@@ -3,11 +3,11 @@ import { SystemSettingService } from '@/core/settings';
 import { joinWithCommas } from '../builders/build';
 import * as build from '../builders/products';
 import { createFetchAll } from '../create-fetch-all';
-import { type Arguments, endpoint, type Id, removeNulls } from '../endpoint';
+import { type Arguments, createEndpoint, type Id, removeNulls } from '../endpoint';
 import { addMenuCodes } from '../params';
 import { addColorOption } from '../sku';
 
-export const fetchProducts = endpoint('fetchProducts', {
+export const fetchProducts = createEndpoint('fetchProducts', {
   listKey: 'skus',
   builders: {
     default: build.fetchProductsParams,
@@ -15,11 +15,11 @@ export const fetchProducts = endpoint('fetchProducts', {
     couponAutoAssignItem: build.fetchProductsForCouponAutoAssignItemParams,
   },
   request: async ({ includes, filters = {}, page = 1, ...query }: Arguments) => {
-    const complete = await addMenuCodes(filters);
+    const allFilters = await addMenuCodes(filters);
     return {
       path: ['skus'],
-      query: { includes: joinWithCommas(includes), page, ...complete, ...query },
-      nextPageArguments: { filters: complete },
+      query: { includes: joinWithCommas(includes), page, ...allFilters, ...query },
+      nextPageArguments: { filters: allFilters },
     };
   },
   transformItems: (skus, { distinct }) => {
@@ -29,7 +29,7 @@ export const fetchProducts = endpoint('fetchProducts', {
   },
 });
 
-export const fetchProductsCount = endpoint('fetchProductsCount', {
+export const fetchProductsCount = createEndpoint('fetchProductsCount', {
   builders: build.fetchProductsCountParams,
   request: async ({ filters = {}, ...query }: Arguments) => ({
     path: ['skus'],
@@ -37,10 +37,10 @@ export const fetchProductsCount = endpoint('fetchProductsCount', {
     cache: true,
   }),
   isDataValid: (data) => typeof data?.skusPagination?.totalCount === 'number',
-  parseResponse: (reply): { count: number } => ({ count: reply.data.skusPagination.totalCount }),
+  parseResponse: (response): { count: number } => ({ count: response.data.skusPagination.totalCount }),
 });
 
-export const fetchProduct = endpoint('fetchProduct', {
+export const fetchProduct = createEndpoint('fetchProduct', {
   recordKey: 'product',
   builders: build.fetchProductParams,
   request: ({ id, includes, ...query }: Arguments & { id: Id }) => ({
@@ -50,7 +50,7 @@ export const fetchProduct = endpoint('fetchProduct', {
   }),
 });
 
-export const fetchProductsByProductCode = endpoint('fetchProductsByProductCode', {
+export const fetchProductsByProductCode = createEndpoint('fetchProductsByProductCode', {
   listKey: 'skus',
   builders: {
     default: build.fetchProductsByProductCodeParams,
@@ -82,7 +82,7 @@ export const fetchProductsByProductCode = endpoint('fetchProductsByProductCode',
   }),
 });
 
-export const fetchSkusById = endpoint('fetchSkusById', {
+export const fetchSkusById = createEndpoint('fetchSkusById', {
   listKey: 'skus',
   builders: build.fetchSkusByIdParams,
   request: ({
@@ -109,16 +109,16 @@ export const fetchSkusById = endpoint('fetchSkusById', {
 
 export const fetchSkusByIdAll = createFetchAll('skus', fetchSkusById);
 
-export const fetchProductByProductCode = endpoint('fetchProductByProductCode', {
+export const fetchProductByProductCode = createEndpoint('fetchProductByProductCode', {
   request: ({ code }: { code: Id }) => ({
     path: ['skus'],
     query: { includes: 'skus.product,products.color_options', c: 'code', qa: '~*', q: code, pageSize: 1 },
   }),
   isDataValid: (data) => Array.isArray(data?.skus),
-  parseResponse: (reply): { sku?: Sku } => ({ sku: removeNulls(reply.data.skus)[0] }),
+  parseResponse: (response): { sku?: Sku } => ({ sku: removeNulls(response.data.skus)[0] }),
 });
 
-export const fetchProductByUpcCode = endpoint('fetchProductByUpcCode', {
+export const fetchProductByUpcCode = createEndpoint('fetchProductByUpcCode', {
   recordKey: 'sku',
   request: ({ code }: { code: Id }) => ({ path: ['skus/by_upc_code', { code }] }),
 });

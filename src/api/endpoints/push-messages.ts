@@ -1,6 +1,6 @@
-import { endpoint, type Id } from '../endpoint';
+import { createEndpoint, type Id } from '../endpoint';
 
-export const fetchPushMessages = endpoint('fetchPushMessages', {
+export const fetchPushMessages = createEndpoint('fetchPushMessages', {
   listKey: 'pushMessages',
   request: ({ page = 1 }: { page?: number }) => ({
     path: ['push_messages'],
@@ -8,7 +8,7 @@ export const fetchPushMessages = endpoint('fetchPushMessages', {
   }),
 });
 
-export const fetchPushMessage = endpoint('fetchPushMessage', {
+export const fetchPushMessage = createEndpoint('fetchPushMessage', {
   recordKey: 'pushMessage',
   request: ({ id }: { id: Id }) => ({
     path: ['push_messages', { id }],
@@ -16,17 +16,17 @@ export const fetchPushMessage = endpoint('fetchPushMessage', {
   }),
 });
 
-/** Its `count` is the number of unread messages. */
-export const fetchUnreadPushMessages = endpoint('fetchUnreadPushMessages', {
+/** Fetches the unread messages. Their total number is in `count`. */
+export const fetchUnreadPushMessages = createEndpoint('fetchUnreadPushMessages', {
   listKey: 'pushMessages',
   request: ({ page = 1 }: { page?: number }) => ({
     path: ['push_messages'],
-    // The timestamp keeps caches from answering with an old count.
+    // The timestamp prevents caches from returning an outdated count.
     query: { scopes: ['unread'], _t: String(Date.now()), page },
   }),
 });
 
-export const createPushMessageReadRecord = endpoint('createPushMessageReadRecord', {
+export const createPushMessageReadRecord = createEndpoint('createPushMessageReadRecord', {
   method: 'post',
   request: ({ id }: { id: Id }) => ({
     path: ['push_messages', { id }, 'push_message_device_track_records'],

@@ -11,59 +11,61 @@ import type {
   SystemSetting,
 } from '@/core/records';
 import { getConfiguredQuery, getQueryFromSettings, joinWithCommas } from '../builders/build';
-import { endpoint, type Id, removeNulls } from '../endpoint';
+import { createEndpoint, type Id, removeNulls } from '../endpoint';
 import type { RequestScope } from '../scope';
 
-interface Sample {
-  /** The colour options that were already shown. */
+interface DiscoveryArguments {
+  /** IDs of the colour options that were already recommended. */
   excludeIds?: number[];
   settings?: SystemSetting[];
 }
 
-const discovery = (settings?: SystemSetting[]) => ({
+const getDiscoveryQuery = (settings?: SystemSetting[]) => ({
   sampleSize: 8,
   ...getQueryFromSettings(settings, 'recommendations.index.discover'),
 });
 
-const fetchSample = endpoint('fetchRecommendedColorOptions', {
+const fetchSample = createEndpoint('fetchRecommendedColorOptions', {
   recordKey: 'colorOptions',
   isRecordValid: Array.isArray,
-  request: ({ excludeIds = [], settings }: Sample) => ({
+  request: ({ excludeIds = [], settings }: DiscoveryArguments) => ({
     path: ['recommendations/color_options'],
     query: {
       includes:
         'color_options.product,color_options.favourite,color_options.price_details,products.share_details',
       recommenderTypes: 'discovery',
       blacklistColorOptionIds: joinWithCommas(excludeIds) || null,
-      ...discovery(settings),
+      ...getDiscoveryQuery(settings),
     },
   }),
 });
 
-interface Discovered {
+interface DiscoveryPage {
   colorOptions: ColorOption[];
-  /** Fetches others than those shown so far; null when the last sample was not full. */
-  next: (() => Promise<Discovered>) | null;
+  /** Fetches more colour options, without those recommended so far. Null if there are no more. */
+  next: (() => Promise<DiscoveryPage>) | null;
   count: null;
 }
 
 export async function fetchRecommendedColorOptions(
-  { excludeIds = [], settings }: Sample = {},
+  { excludeIds = [], settings }: DiscoveryArguments = {},
   scope?: RequestScope,
-): Promise<Discovered> {
+): Promise<DiscoveryPage> {
   const { colorOptions } = await fetchSample({ excludeIds, settings }, scope);
-  // A server that only repeats what was shown would be asked without end.
-  const hasNew = colorOptions.some(({ id }) => !excludeIds.includes(id));
-  const isFull = hasNew && colorOptions.length >= Number(discovery(settings).sampleSize);
-  const shown = [...excludeIds, ...colorOptions.map(({ id }) => id)];
+  // Stop if the server only repeats earlier colour options, to avoid requesting them endlessly.
+  const hasNewItems = colorOptions.some(({ id }) => !excludeIds.includes(id));
+  const hasMore = hasNewItems && colorOptions.length >= Number(getDiscoveryQuery(settings).sampleSize);
+  const recommendedIds = [...excludeIds, ...colorOptions.map(({ id }) => id)];
   return {
     colorOptions,
-    next: isFull ? () => fetchRecommendedColorOptions({ excludeIds: shown, settings }, scope) : null,
+    next: hasMore
+      ? () => fetchRecommendedColorOptions({ excludeIds: recommendedIds, settings }, scope)
+      : null,
     count: null,
   };
 }
 
-/** A product, a colour option or a sku that goes with another product, as the page shows it. */
+/** A recommended product, colour option or SKU, in a common format for lists. */
 export interface RecommendedItem {
   productId?: number;
   colorOptionId?: number;
@@ -78,10 +80,10 @@ export interface RecommendedItem {
   favourite?: Favourite | null;
 }
 
-const imageOf = (colorOption?: { images?: Picture[] | null } | null) =>
+const getImageUrl = (colorOption?: { images?: Picture[] | null } | null) =>
   colorOption?.images?.[0]?.versions?.galleryMedium;
 
-const shared = ({ name, sellPrice, originalPrice, sellLoyaltyPoints, favourite }: Json) => ({
+const getSharedFields = ({ name, sellPrice, originalPrice, sellLoyaltyPoints, favourite }: Json) => ({
   name,
   sellPrice,
   originalPrice,
@@ -89,7 +91,7 @@ const shared = ({ name, sellPrice, originalPrice, sellLoyaltyPoints, favourite }
   favourite,
 });
 
-const ofProduct = (product?: Product | null) => ({
+const getProductFields = (product?: Product | null) => ({
   productId: product?.id,
   title: product?.title,
   url: product?.canonicalHref,
@@ -107,37 +109,37 @@ function mapData({
 } = {}): RecommendedItem[] {
   if (skus.length) {
     return skus.map((sku) => ({
-      ...shared(sku),
-      ...ofProduct(sku.product),
-      imageUrl: imageOf(sku.colorOption),
+      ...getSharedFields(sku),
+      ...getProductFields(sku.product),
+      imageUrl: getImageUrl(sku.colorOption),
     }));
   }
   if (colorOptions.length) {
     return colorOptions.map((colorOption) => ({
-      ...shared(colorOption),
-      ...ofProduct(colorOption.product),
+      ...getSharedFields(colorOption),
+      ...getProductFields(colorOption.product),
       colorOptionId: colorOption.id,
-      imageUrl: imageOf(colorOption),
+      imageUrl: getImageUrl(colorOption),
     }));
   }
   return products.map((product) => ({
-    ...shared(product),
-    ...ofProduct(product),
+    ...getSharedFields(product),
+    ...getProductFields(product),
     colorOptionId: product.defaultColorOption?.id,
-    imageUrl: imageOf(product.defaultColorOption),
+    imageUrl: getImageUrl(product.defaultColorOption),
   }));
 }
 
 interface ItemsArguments {
   product?: Product | null;
   itemType?: string;
-  /** The place where the items are shown. */
+  /** Where the items are shown. Determines which configured query is used. */
   view?: string;
   page?: number;
 }
 
-/** The record to find recommendations for, in the list's item type. */
-function itemsLike(itemType: string, product?: Product | null) {
+/** Returns the ID of the product's record with the given item type, and the `includes` for that type. */
+function buildItemsQuery(itemType: string, product?: Product | null) {
   if (itemType === 'products') {
     return {
       items: product?.id,
@@ -158,13 +160,13 @@ function itemsLike(itemType: string, product?: Product | null) {
   };
 }
 
-const fetchItems = endpoint('fetchRecommendedItems', {
+const fetchItems = createEndpoint('fetchRecommendedItems', {
   isDataValid: (data) => [data?.products, data?.colorOptions, data?.skus].some(Array.isArray),
   request: ({ product, itemType = 'color_options', view = 'discover', page = 1 }: ItemsArguments) => ({
     path: ['recommendations', { itemType }],
     query: {
       page,
-      ...itemsLike(itemType, product),
+      ...buildItemsQuery(itemType, product),
       ...getConfiguredQuery(`recommendations.${itemType}.${view}`),
     },
   }),
@@ -183,19 +185,19 @@ export async function fetchRecommendedItems(
   const { data } = await fetchItems(args, scope);
   const { isLastPage = true, totalCount = 0 } =
     data?.[`${camelCase(args.itemType ?? 'color_options')}Pagination`] ?? {};
-  const following = { ...args, page: (args.page ?? 1) + 1 };
+  const nextArgs = { ...args, page: (args.page ?? 1) + 1 };
   return {
     recommendedItems: mapData({
       products: removeNulls(data.products ?? []),
       colorOptions: removeNulls(data.colorOptions ?? []),
       skus: removeNulls(data.skus ?? []),
     }),
-    next: isLastPage ? null : () => fetchRecommendedItems(following, scope),
+    next: isLastPage ? null : () => fetchRecommendedItems(nextArgs, scope),
     count: totalCount,
   };
 }
 
-export const fetchRelatedProducts = endpoint('fetchRelatedProducts', {
+export const fetchRelatedProducts = createEndpoint('fetchRelatedProducts', {
   listKey: 'products',
   request: ({ productId, userId, page = 1 }: { productId?: Id; userId?: Id; page?: number }) => ({
     path: ['recommendations/products'],

@@ -6,22 +6,22 @@ import { apiCallbacks } from '../api-callbacks';
 import { fetchMaintenanceState, fetchMobileVersion, fetchSystemSettings } from './reference-data';
 
 const shop = setupTestServer();
-const fetched = jest.spyOn(globalThis, 'fetch');
-const lastHeaders = () => fetched.mock.calls.at(-1)![1]?.headers;
+const fetchSpy = jest.spyOn(globalThis, 'fetch');
+const getLastHeaders = () => fetchSpy.mock.calls.at(-1)![1]?.headers;
 
 beforeEach(() => {
   stateStore.dispatch({ type: SET_API_ENDPOINT, apiEndpoint: shop.url });
   stateStore.dispatch({ type: AUTH_INIT_APP, authToken: 'T' });
 });
 
-const keysOf = (texts: unknown, path = ''): string[] =>
+const getTranslationKeys = (texts: unknown, path = ''): string[] =>
   Object.entries(texts as object).flatMap(([name, text]) =>
-    typeof text === 'string' ? path + name : keysOf(text, `${path}${name}.`),
+    typeof text === 'string' ? path + name : getTranslationKeys(text, `${path}${name}.`),
   );
 
-test('the file that closes the shop is read without telling who asks', async () => {
+test('fetches the maintenance state without sending customer headers', async () => {
   expect((await fetchMaintenanceState(`${shop.url}/maintenance.json`)).maintenance).toBe(false);
-  expect(lastHeaders()).toBeUndefined();
+  expect(getLastHeaders()).toBeUndefined();
   await shop.send('PUT /dev/switches', { body: { maintenance: 'html' } });
   expect(await fetchMaintenanceState(`${shop.url}/maintenance.json`)).toMatchObject({
     maintenance: true,
@@ -32,7 +32,7 @@ test('the file that closes the shop is read without telling who asks', async () 
   });
 });
 
-test('a server that is only being tried gets no login and changes no data', async () => {
+test('sends no credentials to a server that is only being checked, and ignores its checksums', async () => {
   const onChecksums = jest.fn();
   apiCallbacks.onChecksums = onChecksums;
   await shop.send('PUT /dev/switches', { body: { version: 'forced' } });
@@ -40,17 +40,17 @@ test('a server that is only being tried gets no login and changes no data', asyn
     hasNewVersion: true,
     forceUpgrade: true,
   });
-  expect(lastHeaders()).toMatchObject({ 'X-Auth-Token': 'T', 'X-REQUEST-SOURCE': 'mobile' });
+  expect(getLastHeaders()).toMatchObject({ 'X-Auth-Token': 'T', 'X-REQUEST-SOURCE': 'mobile' });
 
   stateStore.dispatch({ type: SET_API_ENDPOINT, apiEndpoint: 'https://shop.example' });
   onChecksums.mockClear();
   await fetchMobileVersion({ apiEndpoint: `${shop.url}/` });
-  expect(lastHeaders()).not.toHaveProperty('X-Auth-Token');
-  expect(lastHeaders()).not.toHaveProperty('X-DEVICE-UDID');
+  expect(getLastHeaders()).not.toHaveProperty('X-Auth-Token');
+  expect(getLastHeaders()).not.toHaveProperty('X-DEVICE-UDID');
   expect(onChecksums).not.toHaveBeenCalled();
 });
 
-test('a null in a list of the settings is left out, however deep the list lies', async () => {
+test('removes null entries from lists in settings at any depth', async () => {
   const theme = { ui: { bottomTabBar: [null, { name: 'home', items: ['a', null] }] } };
   await shop.send('PUT /dev/settings/theme.mobile.config', { body: { value: theme } });
   const { systemSettings } = await fetchSystemSettings({ pageSize: 500 });
@@ -60,20 +60,21 @@ test('a null in a list of the settings is left out, however deep the list lies',
   await shop.send('POST /dev/reset', { body: {} });
 });
 
-test('settings have our keys, but for the texts that they change', async () => {
+test('converts the keys of settings to camel case, except in translation overrides', async () => {
   const { systemSettings } = await fetchSystemSettings();
-  const value = (name: string) => systemSettings.find((setting) => setting.name === name)?.value;
-  const override = value('vendor_specific_settings.lanvoy.translation.override.mobile');
+  const getValue = (name: string) => systemSettings.find((setting) => setting.name === name)?.value;
+  const override = getValue('vendor_specific_settings.lanvoy.translation.override.mobile');
   expect(Object.keys(override)).toContain('en-HK');
-  const known = keysOf(translationsEnHk);
-  // A text of another name would never be shown.
-  const changed = Object.values(override).flatMap((texts) => keysOf(texts));
-  expect(changed.filter((key) => !known.includes(key))).toEqual([]);
-  expect(value('vendor_specific_settings.lanvoy.ordering_periods')[0]).toHaveProperty('slotCode');
+  const translationKeys = getTranslationKeys(translationsEnHk);
+  // An override has no effect if its key is not in the translation table.
+  const overrideKeys = Object.values(override).flatMap((texts) => getTranslationKeys(texts));
+  expect(overrideKeys.filter((key) => !translationKeys.includes(key))).toEqual([]);
+  expect(getValue('vendor_specific_settings.lanvoy.ordering_periods')[0]).toHaveProperty('slotCode');
 
-  // New settings come last, far from the one that names the vendor.
+  // New settings are on the last page, so this override has to be recognised without the setting that names
+  // the vendor.
   const name = 'vendor_specific_settings.other.translation.override.mobile';
   await shop.send(`PUT /dev/settings/${name}`, { body: { value: { 'en-HK': {} } } });
-  const last = await fetchSystemSettings({ page: 2 });
-  expect(last.systemSettings.at(-1)).toMatchObject({ name, value: { 'en-HK': {} } });
+  const lastPage = await fetchSystemSettings({ page: 2 });
+  expect(lastPage.systemSettings.at(-1)).toMatchObject({ name, value: { 'en-HK': {} } });
 });

@@ -5,46 +5,48 @@ import type { AppVersionCheck, Json, MaintenanceState, SystemSetting } from '@/c
 import { device } from '@/platform/device';
 import { getApiAbsoluteUrl } from '../client';
 import { createFetchAll } from '../create-fetch-all';
-import { type Arguments, endpoint, type Id, removeNulls } from '../endpoint';
+import { type Arguments, createEndpoint, type Id, removeNulls } from '../endpoint';
 import { fetchExternalJson } from '../fetch-external-json';
 
-/** Leaves nulls out of lists at any depth. Whoever reads a list of tabs or sections expects entries. */
-function withoutGaps(value: Json): Json {
-  if (Array.isArray(value)) return removeNulls(value).map(withoutGaps);
+/** Removes nulls from lists at any depth. Code that reads lists of tabs or sections can't handle them. */
+function removeNestedNulls(value: Json): Json {
+  if (Array.isArray(value)) return removeNulls(value).map(removeNestedNulls);
   if (!isRecord(value)) return value;
-  return Object.fromEntries(Object.entries(value).map(([key, member]) => [key, withoutGaps(member)]));
+  return Object.fromEntries(
+    Object.entries(value).map(([key, property]) => [key, removeNestedNulls(property)]),
+  );
 }
 
-export const fetchSystemSettings = endpoint('fetchSystemSettings', {
+export const fetchSystemSettings = createEndpoint('fetchSystemSettings', {
   listKey: 'systemSettings',
   request: ({ page = 1, pageSize, type }: Arguments) => ({
     path: ['system_settings'],
     query: { page, pageSize },
     type,
   }),
-  convertResponse: ({ data: { system_settings: settings = [], ...data } = {}, ...reply }: Json) => {
-    const rest = toCamelCase({ ...reply, data });
+  convertResponse: ({ data: { system_settings: settings = [], ...data } = {}, ...response }: Json) => {
+    const rest = toCamelCase({ ...response, data });
     const systemSettings = removeNulls(settings).map((setting: SystemSetting) =>
-      TEXT_OVERRIDE.test(setting.name ?? '') ? setting : withoutGaps(toCamelCase(setting)),
+      TRANSLATION_OVERRIDE.test(setting.name ?? '') ? setting : removeNestedNulls(toCamelCase(setting)),
     );
     return { ...rest, data: { ...rest.data, systemSettings } };
   },
 });
 
 /**
- * Its keys mirror the translation tables and must not be converted. The setting that names the vendor may be
- * on another page, so any vendor matches.
+ * Matches the settings with translation overrides, whose keys must stay the same as in the translation
+ * tables. Any vendor name matches, because the setting that names the vendor can be on another page.
  */
-const TEXT_OVERRIDE = /^vendor_specific_settings\..+\.translation\.override\.mobile$/;
+const TRANSLATION_OVERRIDE = /^vendor_specific_settings\..+\.translation\.override\.mobile$/;
 
-export const fetchCurrencies = endpoint('fetchCurrencies', {
+export const fetchCurrencies = createEndpoint('fetchCurrencies', {
   listKey: 'currencies',
   request: ({ page = 1 }: Arguments) => ({ path: ['currencies'], query: { page } }),
 });
 
 export const fetchCurrenciesAll = createFetchAll('currencies', fetchCurrencies);
 
-export const fetchCommerceChannel = endpoint('fetchCommerceChannel', {
+export const fetchCommerceChannel = createEndpoint('fetchCommerceChannel', {
   recordKey: 'commerceChannel',
   cancelKey: ({ code }) => `fetchCommerceChannel.${code}`,
   request: ({ code }: { code: Id }) => ({
@@ -53,7 +55,7 @@ export const fetchCommerceChannel = endpoint('fetchCommerceChannel', {
   }),
 });
 
-/** Reads the file that says whether the shop is closed. */
+/** Fetches the file that turns maintenance mode on and off. */
 export async function fetchMaintenanceState(url: string): Promise<MaintenanceState> {
   const state: MaintenanceState | null = await fetchExternalJson(url, {
     locale: getLocaleParam(),
@@ -63,8 +65,11 @@ export async function fetchMaintenanceState(url: string): Promise<MaintenanceSta
   return { maintenance, maintenanceHtml, maintenancePageUrl, maintenanceThemeConfig };
 }
 
-/** Checks whether this version may still be used; with `apiEndpoint`, whether a server answers at that URL. */
-export const fetchMobileVersion = endpoint('fetchMobileVersion', {
+/**
+ * Checks whether this version of the app is still supported. With `apiEndpoint`, sends the request to that
+ * server, to check that the URL works.
+ */
+export const fetchMobileVersion = createEndpoint('fetchMobileVersion', {
   request: ({ apiEndpoint }: { apiEndpoint?: string | null }) => ({
     url: getApiAbsoluteUrl('/helper/check_mobile_version', apiEndpoint ? () => apiEndpoint : undefined),
     query: {
@@ -75,11 +80,11 @@ export const fetchMobileVersion = endpoint('fetchMobileVersion', {
     },
     headers: {
       'X-REQUEST-SOURCE': 'mobile',
-      // A typed-in URL is not trusted with the customer's credentials.
+      // Send no credentials to a server whose URL was entered by hand.
       ...(apiEndpoint && { 'X-Auth-Token': null, 'X-DEVICE-UDID': null }),
     },
   }),
-  parseResponse: (reply): { appVersionCheck: AppVersionCheck } => ({
-    appVersionCheck: reply as AppVersionCheck,
+  parseResponse: (response): { appVersionCheck: AppVersionCheck } => ({
+    appVersionCheck: response as AppVersionCheck,
   }),
 });

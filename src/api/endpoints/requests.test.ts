@@ -7,15 +7,15 @@ import { setupTestServer } from '../../../shop-server/testing';
 import * as api from '..';
 
 const shop = setupTestServer();
-const fetched = jest.spyOn(globalThis, 'fetch');
+const fetchSpy = jest.spyOn(globalThis, 'fetch');
 
-/** The request that a call sends, whatever the server answers. */
-async function sent(call: () => Promise<unknown>) {
-  fetched.mockClear();
+/** Returns the request that `call` sends, or null if it sends none. Ignores the response. */
+async function captureRequest(call: () => Promise<unknown>) {
+  fetchSpy.mockClear();
   await call().catch(() => undefined);
-  const [address, init] = fetched.mock.calls.at(-1) ?? [];
-  if (!address) return null;
-  const { pathname, searchParams } = new URL(String(address));
+  const [url, init] = fetchSpy.mock.calls.at(-1) ?? [];
+  if (!url) return null;
+  const { pathname, searchParams } = new URL(String(url));
   const query: Record<string, unknown> = {};
   for (const key of new Set(searchParams.keys())) {
     query[key] = key.endsWith('[]') ? searchParams.getAll(key) : searchParams.get(key);
@@ -61,37 +61,37 @@ const order: Order = { id: 5, priceDetails: { orderTotalPrice: '12.5' } };
 
 test.each<[string, () => Promise<unknown>, object | null]>([
   [
-    'a cart is read with what its screen shows',
+    'refreshes the cart with the inventory of the selected store',
     () => api.fetchCart({ id: 'c1' }),
     { request: 'GET ecom/carts/c1', query: { refresh_cart: 'true', inventory_store_code_eq: 'S01' } },
   ],
   [
-    'at the start without new prices',
+    'does not refresh the cart on launch',
     () => api.fetchCart({ id: 'c1', schemaType: 'init' }),
     { query: { refresh_cart: 'false', includes: expect.stringMatching(/^await_confirm_order,/) } },
   ],
   [
-    'a guest’s cart goes into the customer’s',
+    'moves the lines of a guest cart into the new cart',
     () => api.createCart({ id: 'c1' }),
     { request: 'POST ecom/carts', body: { data: { cart: { merging_cart_id: 'c1' } } } },
   ],
   [
-    'a table’s cart tells when it is closed',
+    'asks the server to report closed dine-in carts as errors',
     () => api.createCart({ schemaType: 'dineIn', cart: { nfcData: { u: 'K01-05' } } }),
     { body: { data: { cart: { nfc_data: { u: 'K01-05' } }, return_closed_cart_error: true } } },
   ],
   [
-    'the hearts’ own query leaves without a placeholder',
+    'removes unknown placeholders from the configured favourites query',
     () => api.fetchFavourites(),
     { query: { page_size: '12', store_code_eq: '' } },
   ],
   [
-    'that of the departments names the store',
+    'inserts the store code into the configured departments query',
     () => api.fetchDepartments(),
     { query: { store_code_eq: 'S01', brand_code_eq: '' } },
   ],
   [
-    'a cart changes in one batch',
+    'sends all changes of a cart in one batch',
     () => api.updateCart({ id: 'c1', refresh: false }),
     {
       request: 'PUT ecom/carts/c1',
@@ -100,7 +100,7 @@ test.each<[string, () => Promise<unknown>, object | null]>([
     },
   ],
   [
-    'a membership has a channel of its own',
+    'sends membership carts to the membership channel',
     () => api.updateCart({ id: 'c1', schemaType: 'membership' }),
     {
       request: 'PUT membership_upgrade/carts/c1',
@@ -108,68 +108,68 @@ test.each<[string, () => Promise<unknown>, object | null]>([
     },
   ],
   [
-    'a checkout needs the version of the cart',
+    'rejects a checkout without the checksum of the cart',
     () => api.createCartCheckout({ id: 'c1', checksum: '' }),
     null,
   ],
   [
-    'and may carry nothing else',
+    'checks out a cart without order metadata',
     () => api.createCartCheckout({ id: 'c1', checksum: 'x' }),
     { query: { includes: '' }, body: { data: { cart: { checksum: 'x' }, order: {} } } },
   ],
   [
-    'reasons to call the staff are those for a table',
+    'requests only the assistance reasons for a table',
     () => api.fetchOperationReasons({ schemaType: 'assistance' }),
     { query: { 'operation_types[]': ['assistance'], schema_type: 'assistance', includes: '' } },
   ],
   [
-    'the server’s query for orders gives way to the caller’s',
+    'overrides the configured page size of orders with the requested one',
     () => api.fetchOrders({ pageSize: 5 }),
     { query: { page_size: '5', countless: 'true' } },
   ],
   [
-    'an unpaid order is given up',
+    'declines an unpaid order',
     () => api.updateOrderByReferenceNumber({ referenceNumber: 'LV1', action: 'decline' }),
     { request: 'PUT ecom/orders/by_reference_number/LV1', body: { data: { __try_decline_order: {} } } },
   ],
   [
-    'an order is paid with its total',
+    'requests a payment for the total of the order',
     () => api.createPaymentRequest({ order, options: { mode: 'SA' } }),
     { body: { data: { payment_request: { amount: '12.5', order_id: 5, order_uuid: '', mode: 'SA' } } } },
   ],
   [
-    'also when that is zero',
+    'requests a payment even if the total is zero',
     () => api.createPaymentRequest({ order: { id: 5, priceDetails: { totalPrice: '0.0' } } }),
     { body: { data: { payment_request: { amount: '0.0' } } } },
   ],
-  ['but not when it is unknown', () => api.createPaymentRequest({ order: { id: 5 } }), null],
+  ['rejects a payment if the order has no total', () => api.createPaymentRequest({ order: { id: 5 } }), null],
   [
-    'coupons are those of the store, as the server wants them',
+    'preserves quotes in the store code of the coupon query',
     () => api.fetchCouponTokens({ filters: { store_code: 'S"1' }, couponId: [3, 4] }),
     { query: { store_code_eq: 'S"1', 'scopes[]': ['only'], coupon_id: '3,4', page_size: '18' } },
   ],
   [
-    'or of all stores, where none is given',
+    'fetches the coupons of all stores if no store is given',
     () => api.fetchCouponTokens({ couponId: 3 }),
     { query: { store_code_eq: '' } },
   ],
   [
-    'and what else a setting leaves open is empty, but not what a customer has typed',
+    'does not treat search keywords as placeholders',
     () => api.fetchProducts({ filters: { keywords: '{{brand}}' } }),
     { query: { q: 'name:{{brand}}', brand_code_eq: '' } },
   ],
   [
-    'points that expire keep the server’s spelling',
+    'keeps the misspelt sort key that the server expects for expiring points',
     () => api.fetchLoyaltyPointTransactions({ schemaType: 'expiry' }),
     { query: { sort_by: 'expire_at_dsec', 'scopes[]': ['unspent'], page_size: '25' } },
   ],
   [
-    'a sign-in holds what was given',
+    'omits empty tokens from a sign-in',
     () => api.createSession({ approach: 'email', email: 'a@b.c', password: 'x', token: '', guestToken: '' }),
     { body: { data: { session: { approach: 'email', email: 'a@b.c', password: 'x' }, guest: {} } } },
   ],
   [
-    'a registration names the language',
+    'adds the locale to a registration',
     () => api.createRegistration({ fields: { sex: 'female', email: 'a@b.c' } }),
     {
       body: {
@@ -180,19 +180,23 @@ test.each<[string, () => Promise<unknown>, object | null]>([
       },
     },
   ],
-  ['a new password needs an address', () => api.createResetPasswordRequest({ email: '' }), null],
   [
-    'tokens of a social sign-in are encoded once',
+    'rejects a password reset without an e-mail address or phone number',
+    () => api.createResetPasswordRequest({ email: '' }),
+    null,
+  ],
+  [
+    'encodes the tokens of a social sign-in only once',
     () => api.fetchUserSocialMedia({ token: 'a&b', accessToken: 'c=d' }),
     { request: 'GET /auth/facebook_auth/callback', query: { token: 'a&b', access_token: 'c=d' } },
   ],
   [
-    'only what a customer may change is sent',
+    'sends only the editable fields of a profile',
     () => api.updateUser({ user: { id: 3, locale: 'zh-HK', ...{ roles: ['tester'] } } }),
     { request: 'PUT ecom/users/3', body: { data: { user: { locale: 'zh-HK' } } } },
   ],
   [
-    'an address has its lines and its place',
+    'sends an address with numeric coordinates and default values',
     () => api.createDeliveryAddress({ address: { countryCode: 'HK', streetLine1: 'A', lat: '22.3' } }),
     {
       body: {
@@ -211,35 +215,41 @@ test.each<[string, () => Promise<unknown>, object | null]>([
     },
   ],
   [
-    'a zip code is looked up by the names as they are',
+    'does not translate area names when looking up a zip code',
     () => api.fetchAddressZip({ countryCode: 'TW', state: '台北市', city: '大安區' }),
     { request: 'GET ecom/addresses/countries/TW/resolve/zip', query: { state: '台北市', city: '大安區' } },
   ],
   [
-    'an event carries its own values over the defaults',
+    'overrides the default values of an analytics event',
     () => api.createMetric({ eventName: 'view', extraParams: { eventValue: 3 } }),
     { request: 'POST /api/track_event', body: { metric: { event: 'view', event_value: 3, booth_id: null } } },
   ],
   [
-    'a ticket leaves out what is empty',
+    'omits empty fields from a support ticket',
     () => api.createSupportTicket({ details: 'x', meta: { other: 1 }, attachmentUuids: [] }),
     { body: { schema_version: '2023-03-09', data: { support_ticket: { details: 'x' } } } },
   ],
 ])('%s', async (_, call, expected) => {
   if (expected) {
-    expect(await sent(call)).toMatchObject(expected);
+    expect(await captureRequest(call)).toMatchObject(expected);
     return;
   }
-  const warned = jest.spyOn(console, 'warn').mockImplementationOnce(() => {});
-  expect(await sent(call)).toBeNull();
-  expect(warned).toHaveBeenCalledWith(expect.stringContaining('missing parameter'));
+  const warnSpy = jest.spyOn(console, 'warn').mockImplementationOnce(() => {});
+  expect(await captureRequest(call)).toBeNull();
+  expect(warnSpy).toHaveBeenCalledWith(expect.stringContaining('missing parameter'));
 });
 
-test('an order for checkout embeds how it can be paid, whatever else is asked', async () => {
-  const names = async (schemaType: string, includeGroups?: string[]) => {
-    const request = await sent(() => api.fetchOrder({ id: 1, schemaType, includeGroups, includes: ['x'] }));
+test('adds the payment options to an order for checkout only once', async () => {
+  const countIncludes = async (schemaType: string, includeGroups?: string[]) => {
+    const request = await captureRequest(() =>
+      api.fetchOrder({ id: 1, schemaType, includeGroups, includes: ['x'] }),
+    );
     return String(request!.query.includes).split(',').length;
   };
-  expect([await names('default'), await names('default', ['checkout', 'checkout'])]).toEqual([40, 43]);
-  expect([await names('membership'), await names('membership', ['checkout'])]).toEqual([39, 42]);
+  expect([await countIncludes('default'), await countIncludes('default', ['checkout', 'checkout'])]).toEqual([
+    40, 43,
+  ]);
+  expect([await countIncludes('membership'), await countIncludes('membership', ['checkout'])]).toEqual([
+    39, 42,
+  ]);
 });

@@ -17,29 +17,30 @@ beforeAll(() => {
   stateStore.dispatch({ type: SET_API_ENDPOINT, apiEndpoint: shop.url });
 });
 
-test('a coupon is collected, given away, taken and used', async () => {
+test('transfers a coupon to another customer, who can redeem it', async () => {
   const userId = await signIn('member@example.com');
   const { coupons } = await api.fetchCoupons({ sortBy: 'end_at_asc' });
-  const offered = coupons.find(({ name }) => name === 'Ten off')!;
-  const { couponToken: own } = await api.createCouponToken({ id: offered.id, userId });
-  expect(own.coupon?.id).toBe(offered.id);
+  const offeredCoupon = coupons.find(({ name }) => name === 'Ten off')!;
+  const { couponToken: collectedCoupon } = await api.createCouponToken({ id: offeredCoupon.id, userId });
+  expect(collectedCoupon.coupon?.id).toBe(offeredCoupon.id);
 
   const { couponTokens } = await api.fetchCouponTokens();
   const gift = couponTokens.find(({ canActions }) => canActions?.includes('transfer_out'))!;
-  const open = (await api.createCouponTokenTransfer({ id: gift.id, actionType: 'transfer_out' })).couponToken;
+  const offeredGift = (await api.createCouponTokenTransfer({ id: gift.id, actionType: 'transfer_out' }))
+    .couponToken;
 
   await signIn('friend@example.com');
-  const { token, transferToken } = open;
+  const { token, transferToken } = offeredGift;
   expect(
     (await api.fetchCouponTokensByToken({ token, transferToken })).couponToken.userAlias,
   ).toBeUndefined();
-  const taken = { token, transferToken, actionType: 'transfer_in' };
-  const received = (await api.createCouponTokenByTokenTransfer(taken)).couponToken;
-  expect(received.userAlias).toBeTruthy();
+  const transferArgs = { token, transferToken, actionType: 'transfer_in' };
+  const receivedCoupon = (await api.createCouponTokenByTokenTransfer(transferArgs)).couponToken;
+  expect(receivedCoupon.userAlias).toBeTruthy();
   const { couponTokenTransferTransactions: gifts } = await api.fetchCouponTokenTransferTransactions();
-  expect(gifts[0]?.couponToken?.id).toBe(received.id);
+  expect(gifts[0]?.couponToken?.id).toBe(receivedCoupon.id);
 
-  const couponTokenQrCode = received.qrCodeValue;
+  const couponTokenQrCode = receivedCoupon.qrCodeValue;
   const { couponUsage } = await api.createCouponUsages({ couponTokenQrCode });
   expect((await api.fetchCouponUsages()).couponUsages.map(({ id }) => id)).toContain(couponUsage.id);
   const { redeemCouponTasks } = await api.createRedeemCouponTasksByRedeemToken({ redeemToken: 'TWO' });
@@ -48,13 +49,13 @@ test('a coupon is collected, given away, taken and used', async () => {
   );
 });
 
-test('points and ranks are told as each screen needs them', async () => {
+test('fetches loyalty points, customer ranks and affiliation data', async () => {
   const id = await signIn('member@example.com');
   const { loyaltyInformation } = await api.fetchUserLoyaltyInformation({ id });
   expect(loyaltyInformation).toMatchObject({ currentCustomerRank: { code: 'silver' } });
-  const next = await api.fetchLoyaltyPointTransactions({ schemaType: 'mostRecentExpiry' });
-  expect(next.loyaltyPointTransactions).toHaveLength(1);
-  expect(next.loyaltyPointTransactions[0]!.expireAt).toBeTruthy();
+  const nextExpiry = await api.fetchLoyaltyPointTransactions({ schemaType: 'mostRecentExpiry' });
+  expect(nextExpiry.loyaltyPointTransactions).toHaveLength(1);
+  expect(nextExpiry.loyaltyPointTransactions[0]!.expireAt).toBeTruthy();
   const { customerRanks } = await api.fetchCustomerRanks({
     type: 'membership',
     extraParams: { pageSize: 100 },
@@ -65,7 +66,7 @@ test('points and ranks are told as each screen needs them', async () => {
   );
 });
 
-test('a table is opened, calls the staff, and goods can be sent back', async () => {
+test('calls the staff to a table and creates a return request', async () => {
   const { cart } = await api.createCart({
     schemaType: 'dineIn',
     cart: { nfcData: { t: 'tbl', u: 'K01-05' } },
@@ -79,15 +80,15 @@ test('a table is opened, calls the staff, and goods can be sent back', async () 
   expect(assistanceRequest.cartId).toBe(cart.id);
 
   await signIn('member@example.com');
-  const reasons = await api.fetchReturnRequestReasons();
-  const others = await reasons.next!();
-  expect(reasons.returnRequestReasons.length + others.returnRequestReasons.length).toBe(7);
+  const firstPage = await api.fetchReturnRequestReasons();
+  const secondPage = await firstPage.next!();
+  expect(firstPage.returnRequestReasons.length + secondPage.returnRequestReasons.length).toBe(7);
   const { order } = await api.fetchOrderByReferenceNumber({ referenceNumber: 'LV10021' });
   const line = order.orderLines!.find(({ returnableQuota }) => returnableQuota)!;
   await api.createReturnRequests({
     orderId: order.id,
     returnRequestLines: [
-      { orderLineId: line.id, quantity: 1, returnRequestReasonId: reasons.returnRequestReasons[0]!.id },
+      { orderLineId: line.id, quantity: 1, returnRequestReasonId: firstPage.returnRequestReasons[0]!.id },
     ],
   });
   expect((await api.fetchOrder({ id: order.id })).order.returnRequests).toHaveLength(1);

@@ -2,56 +2,59 @@ import { joinWithCommas } from '../builders/build';
 import * as build from '../builders/shipments';
 import type { Query } from '../client';
 import { createFetchAll } from '../create-fetch-all';
-import { type Arguments, endpoint, type Id } from '../endpoint';
+import { type Arguments, createEndpoint, type Id } from '../endpoint';
 
-interface OfShipment {
-  /** The cart shipment. */
+interface ShipmentArguments {
+  /** ID of the cart shipment. */
   id: Id;
   page?: number;
 }
 
-const offered =
-  (what: string) =>
-  ({ id, page = 1 }: OfShipment) => ({
-    path: ['cart_shipments', { id }, `available_${what}`],
+const createAvailabilityRequest =
+  (resource: string) =>
+  ({ id, page = 1 }: ShipmentArguments) => ({
+    path: ['cart_shipments', { id }, `available_${resource}`],
     query: { page },
   });
 
-export const fetchAvailableCourierServices = endpoint('fetchAvailableCourierServices', {
+export const fetchAvailableCourierServices = createEndpoint('fetchAvailableCourierServices', {
   listKey: 'courierServices',
-  request: offered('courier_services'),
+  request: createAvailabilityRequest('courier_services'),
 });
 
-export const fetchAvailableDeliveryDates = endpoint('fetchAvailableDeliveryDates', {
+export const fetchAvailableDeliveryDates = createEndpoint('fetchAvailableDeliveryDates', {
   recordKey: 'dates',
   isRecordValid: Array.isArray,
-  request: offered('delivery_dates'),
+  request: createAvailabilityRequest('delivery_dates'),
 });
 
-/** The time slots of the date that the shipment has. */
-export const fetchAvailableDeliveryTimeSlots = endpoint('fetchAvailableDeliveryTimeSlots', {
+/** Fetches the time slots for the delivery date of the shipment. */
+export const fetchAvailableDeliveryTimeSlots = createEndpoint('fetchAvailableDeliveryTimeSlots', {
   recordKey: 'deliveryTimeSlots',
   isRecordValid: Array.isArray,
-  request: offered('delivery_time_slots'),
+  request: createAvailabilityRequest('delivery_time_slots'),
 });
 
-export const fetchAvailablePickupStores = endpoint('fetchAvailablePickupStores', {
+export const fetchAvailablePickupStores = createEndpoint('fetchAvailablePickupStores', {
   listKey: 'stores',
-  request: offered('pickup_stores'),
+  request: createAvailabilityRequest('pickup_stores'),
 });
 
 export const fetchAvailablePickupStoresAll = createFetchAll('stores', fetchAvailablePickupStores);
 
-export const fetchCartShipmentAvailablePickupStores = endpoint('fetchCartShipmentAvailablePickupStores', {
-  recordKey: 'stores',
-  isRecordValid: Array.isArray,
-  request: ({ id, params }: { id: Id; params?: Query }) => ({
-    path: ['cart_shipments', { id }, 'available_pickup_stores'],
-    query: params,
-  }),
-});
+export const fetchCartShipmentAvailablePickupStores = createEndpoint(
+  'fetchCartShipmentAvailablePickupStores',
+  {
+    recordKey: 'stores',
+    isRecordValid: Array.isArray,
+    request: ({ id, params }: { id: Id; params?: Query }) => ({
+      path: ['cart_shipments', { id }, 'available_pickup_stores'],
+      query: params,
+    }),
+  },
+);
 
-export const fetchCartShipmentCourierServices = endpoint('fetchCartShipmentCourierServices', {
+export const fetchCartShipmentCourierServices = createEndpoint('fetchCartShipmentCourierServices', {
   recordKey: 'courierServices',
   isRecordValid: Array.isArray,
   request: ({ id }: { id: Id }) => ({
@@ -60,8 +63,8 @@ export const fetchCartShipmentCourierServices = endpoint('fetchCartShipmentCouri
   }),
 });
 
-/** Calls the staff to a table. */
-export const createAssistanceRequests = endpoint('createAssistanceRequests', {
+/** Calls the staff to the customer's table. */
+export const createAssistanceRequests = createEndpoint('createAssistanceRequests', {
   method: 'post',
   recordKey: 'assistanceRequest',
   builders: build.createAssistanceRequestsParams,
@@ -85,7 +88,7 @@ export const createAssistanceRequests = endpoint('createAssistanceRequests', {
   }),
 });
 
-export const fetchOperationReasons = endpoint('fetchOperationReasons', {
+export const fetchOperationReasons = createEndpoint('fetchOperationReasons', {
   listKey: 'operationReasons',
   builders: {
     default: build.fetchOperationReasonsParams,

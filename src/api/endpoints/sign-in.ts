@@ -1,11 +1,11 @@
 import { getLocaleParam } from '@/core/locale';
 import type { Json } from '@/core/records';
 import { getApiUrl, type Query, waitForDeviceId } from '../client';
-import { type ApiResponse, endpoint, type Id } from '../endpoint';
+import { type ApiResponse, createEndpoint, type Id } from '../endpoint';
 import type { RequestScope } from '../scope';
 
 export interface SessionArguments {
-  /** How the customer proves who they are. */
+  /** How the customer is authenticated. */
   approach?:
     | 'email'
     | 'email_and_email_token'
@@ -21,11 +21,11 @@ export interface SessionArguments {
   guestToken?: string | null;
 }
 
-export const createSession = endpoint('createSession', {
+export const createSession = createEndpoint('createSession', {
   method: 'post',
   recordKey: 'session',
   request: async ({ approach, phone, email, password, token, emailToken, guestToken }: SessionArguments) => {
-    // The device itself is the proof.
+    // This approach authenticates the customer by the device ID, so wait until it is available.
     if (approach === 'phone_udid_v2') await waitForDeviceId();
     return {
       path: ['sessions'],
@@ -46,12 +46,12 @@ export const createSession = endpoint('createSession', {
   },
 });
 
-export const deleteSession = endpoint('deleteSession', {
+export const deleteSession = createEndpoint('deleteSession', {
   method: 'delete',
   request: () => ({ path: ['sessions'], body: { data: { session: {} } } }),
 });
 
-export const createRegistration = endpoint('createRegistration', {
+export const createRegistration = createEndpoint('createRegistration', {
   method: 'post',
   recordKey: 'registration',
   request: ({
@@ -71,7 +71,7 @@ export const createRegistration = endpoint('createRegistration', {
   }),
 });
 
-export const createSmsToken = endpoint('createSmsToken', {
+export const createSmsToken = createEndpoint('createSmsToken', {
   method: 'post',
   request: ({ phone }: { phone: string | null | undefined }) => ({
     path: ['sms_tokens'],
@@ -79,8 +79,8 @@ export const createSmsToken = endpoint('createSmsToken', {
   }),
 });
 
-/** The customer confirms it by sending the message in WhatsApp. */
-export const createWhatsappToken = endpoint('createWhatsappToken', {
+/** Requests a token that the customer confirms by sending a WhatsApp message. */
+export const createWhatsappToken = createEndpoint('createWhatsappToken', {
   method: 'post',
   recordKey: 'whatsappToken',
   request: ({ phone }: { phone: string | null | undefined }) => ({
@@ -89,7 +89,7 @@ export const createWhatsappToken = endpoint('createWhatsappToken', {
   }),
 });
 
-export const createEmailToken = endpoint('createEmailToken', {
+export const createEmailToken = createEndpoint('createEmailToken', {
   method: 'post',
   request: ({ email }: { email: string | null | undefined }) => ({
     path: ['email_tokens'],
@@ -97,7 +97,7 @@ export const createEmailToken = endpoint('createEmailToken', {
   }),
 });
 
-export const createResetPasswordRequest = endpoint('createResetPasswordRequest', {
+export const createResetPasswordRequest = createEndpoint('createResetPasswordRequest', {
   method: 'post',
   request: ({ email, phone }: { email?: string | null; phone?: string | null }) => ({
     path: ['users/reset_password_request'],
@@ -106,8 +106,8 @@ export const createResetPasswordRequest = endpoint('createResetPasswordRequest',
   }),
 });
 
-/** Opens a social sign-in; the token that it gives is good for one callback. */
-export const createUserSocialMedia = endpoint('createUserSocialMedia', {
+/** Starts a social sign-in. The returned token is valid for one callback. */
+export const createUserSocialMedia = createEndpoint('createUserSocialMedia', {
   method: 'post',
   recordKey: 'omniAuthOtp',
   request: (omniAuthOtp: { provider: string; mode: string }) => ({
@@ -116,33 +116,33 @@ export const createUserSocialMedia = endpoint('createUserSocialMedia', {
   }),
 });
 
-const callback = (provider: string) => `${getApiUrl()}/auth/${provider}/callback`;
-const whole = (reply: ApiResponse): { data: Json } => ({ data: reply });
+const getCallbackUrl = (provider: string) => `${getApiUrl()}/auth/${provider}/callback`;
+const wrapInData = (response: ApiResponse): { data: Json } => ({ data: response });
 
-export const fetchUserSocialMedia = endpoint('fetchUserSocialMedia', {
+export const fetchUserSocialMedia = createEndpoint('fetchUserSocialMedia', {
   request: ({ token, accessToken }: { token: Id; accessToken: Id }) => ({
-    url: callback('facebook_auth'),
+    url: getCallbackUrl('facebook_auth'),
     required: [{ token, access_token: accessToken }],
     query: { token, accessToken, includes: '' },
   }),
-  parseResponse: whole,
+  parseResponse: wrapInData,
 });
 
-export const fetchAppleAuth = endpoint('fetchAppleAuth', {
+export const fetchAppleAuth = createEndpoint('fetchAppleAuth', {
   request: (query: {
     token: Id;
     identity_token: Id;
     first_name?: string | null;
     last_name?: string | null;
   }) => ({
-    url: callback('apple_mobile'),
+    url: getCallbackUrl('apple_mobile'),
     required: [{ identity_token: query.identity_token, token: query.token }],
     query,
   }),
-  parseResponse: whole,
+  parseResponse: wrapInData,
 });
 
-const unlink = endpoint('deleteUserSocialMedia', {
+const unlinkProvider = createEndpoint('deleteUserSocialMedia', {
   method: 'delete',
   request: ({ provider }: { provider: string }) => ({
     path: ['authentications/by_provider', { provider }],
@@ -150,5 +150,6 @@ const unlink = endpoint('deleteUserSocialMedia', {
   }),
 });
 
-/** Takes the provider's name itself, "facebook" or "apple". */
-export const deleteUserSocialMedia = (provider = '', scope?: RequestScope) => unlink({ provider }, scope);
+/** Unlinks a social account. `provider` is "facebook" or "apple". */
+export const deleteUserSocialMedia = (provider = '', scope?: RequestScope) =>
+  unlinkProvider({ provider }, scope);

@@ -2,9 +2,9 @@ import { camelCase } from '@/core/key-case';
 import type { StoreDateTimeInformation } from '@/core/records';
 import { shopNow } from '@/core/shop-clock';
 import { createFetchAll } from '../create-fetch-all';
-import { type Arguments, endpoint, type Id } from '../endpoint';
+import { type Arguments, createEndpoint, type Id } from '../endpoint';
 
-export const fetchStores = endpoint('fetchStores', {
+export const fetchStores = createEndpoint('fetchStores', {
   listKey: 'stores',
   request: ({ page = 1, ...query }: Arguments) => ({
     path: ['stores'],
@@ -20,7 +20,7 @@ export const fetchStores = endpoint('fetchStores', {
 
 export const fetchStoresAll = createFetchAll('stores', fetchStores);
 
-export const fetchStore = endpoint('fetchStore', {
+export const fetchStore = createEndpoint('fetchStore', {
   recordKey: 'store',
   request: ({ id }: { id: Id }) => ({
     path: ['stores', { id }],
@@ -28,21 +28,21 @@ export const fetchStore = endpoint('fetchStore', {
   }),
 });
 
-const today = () => shopNow().format('YYYY-MM-DD');
+const getToday = () => shopNow().format('YYYY-MM-DD');
 
-/** A store's information for one day, today by default. */
-export const fetchStoreDateTimeInformation = endpoint('fetchStoreDateTimeInformation', {
-  request: ({ id, date = today() }: { id: Id; date?: string }) => ({
+/** Fetches the menu codes of a store for one day, which is today by default. */
+export const fetchStoreDateTimeInformation = createEndpoint('fetchStoreDateTimeInformation', {
+  request: ({ id, date = getToday() }: { id: Id; date?: string }) => ({
     path: ['stores', { id }, 'date_time_information'],
     query: { date },
   }),
-  // The reply is keyed by date, and key conversion removes the hyphens.
-  parseResponse: (reply, { date = today() }): { dateTimeInformation?: StoreDateTimeInformation } => ({
-    dateTimeInformation: reply.data?.dateTimeInformation?.[camelCase(date)],
+  // The response is keyed by date, and the conversion to camel case has removed the hyphens.
+  parseResponse: (response, { date = getToday() }): { dateTimeInformation?: StoreDateTimeInformation } => ({
+    dateTimeInformation: response.data?.dateTimeInformation?.[camelCase(date)],
   }),
 });
 
-export const fetchStoreReservationDetail = endpoint('fetchStoreReservationDetail', {
+export const fetchStoreReservationDetail = createEndpoint('fetchStoreReservationDetail', {
   recordKey: 'reservationDetails',
   isRecordValid: Array.isArray,
   request: ({ id, source = 'inline' }: { id: Id; source?: string }) => ({
@@ -51,7 +51,7 @@ export const fetchStoreReservationDetail = endpoint('fetchStoreReservationDetail
   }),
 });
 
-export const fetchReservations = endpoint('fetchReservations', {
+export const fetchReservations = createEndpoint('fetchReservations', {
   listKey: 'reservations',
   request: ({ page = 1, ...query }: Arguments) => ({
     path: ['reservations'],

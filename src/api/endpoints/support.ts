@@ -1,9 +1,9 @@
 import { isEmpty, isRecord } from '@/core/json';
 import type { Item, Json } from '@/core/records';
 import type { Query } from '../client';
-import { endpoint, type Id } from '../endpoint';
+import { createEndpoint, type Id } from '../endpoint';
 
-export const createSupportTicket = endpoint('createSupportTicket', {
+export const createSupportTicket = createEndpoint('createSupportTicket', {
   method: 'post',
   request: ({
     details,
@@ -38,7 +38,7 @@ export interface ReturnRequestLineInput {
   remark?: string | null;
 }
 
-export const createReturnRequests = endpoint('createReturnRequests', {
+export const createReturnRequests = createEndpoint('createReturnRequests', {
   method: 'post',
   request: ({
     orderId,
@@ -56,13 +56,13 @@ export const createReturnRequests = endpoint('createReturnRequests', {
   }),
 });
 
-export const fetchReturnRequestReasons = endpoint('fetchReturnRequestReasons', {
+export const fetchReturnRequestReasons = createEndpoint('fetchReturnRequestReasons', {
   listKey: 'returnRequestReasons',
   request: ({ page = 1 }: { page?: number }) => ({ path: ['return_request_reasons'], query: { page } }),
 });
 
-/** Finds a physical item by the reference in its code. */
-export const fetchItemByRef = endpoint('fetchItemByRef', {
+/** Fetches a physical item by the reference in its scanned code. */
+export const fetchItemByRef = createEndpoint('fetchItemByRef', {
   request: ({ ref }: { ref: Id }) => ({ isUnversioned: true, path: ['items', { ref }] }),
   isDataValid: (data) => isRecord(data?.item),
   parseResponse: ({ data }): { item: Item; meta: Json } => ({ item: data?.item, meta: data?.meta }),

@@ -3,20 +3,21 @@ import { getQueryFromSettings, joinWithCommas } from '../builders/build';
 import * as build from '../builders/taxonomy';
 import type { Query } from '../client';
 import { createFetchAll } from '../create-fetch-all';
-import { type Arguments, endpoint } from '../endpoint';
+import { type Arguments, createEndpoint } from '../endpoint';
 import { ApiParamsService, addMenuCodes } from '../params';
 
-/** Filters for what is on sale, with the prefix that departments and categories need. */
+/** Limits departments and categories to those with active products. */
 const ON_SALE = { skuActive: true, 'skus|product_type_eq': 'product' };
-const PREFIX = { prefix: 'skus' };
+/** Prefix for filters that apply to the SKUs of departments and categories. */
+const SKU_PREFIX = { prefix: 'skus' };
 
-export const fetchDepartments = endpoint('fetchDepartments', {
+export const fetchDepartments = createEndpoint('fetchDepartments', {
   listKey: 'departments',
   request: async ({ page = 1, filters = {} }: Arguments & { settings?: SystemSetting[] }) => {
-    const complete = await addMenuCodes(filters, PREFIX);
+    const allFilters = await addMenuCodes(filters, SKU_PREFIX);
     const query = {
-      ...complete,
-      ...ApiParamsService.getMetaMenuFilterParams(PREFIX),
+      ...allFilters,
+      ...ApiParamsService.getMetaMenuFilterParams(SKU_PREFIX),
       ...ApiParamsService.getIndexEndpointQueryParams({ endpoint: 'departments', target: 'menu' }),
     };
     return {
@@ -29,7 +30,7 @@ export const fetchDepartments = endpoint('fetchDepartments', {
         ...ON_SALE,
         ...query,
       },
-      nextPageArguments: { filters: complete },
+      nextPageArguments: { filters: allFilters },
       filters: query,
     };
   },
@@ -37,21 +38,21 @@ export const fetchDepartments = endpoint('fetchDepartments', {
 
 export const fetchDepartmentsAll = createFetchAll('departments', fetchDepartments);
 
-export const fetchCategories = endpoint('fetchCategories', {
+export const fetchCategories = createEndpoint('fetchCategories', {
   listKey: 'categories',
   builders: { default: build.fetchCategoriesParams, filters: build.fetchCategoriesFilterParams },
   request: async ({ filters = {}, page = 1, extraParams, ...query }: Arguments & { extraParams?: Query }) => {
-    const complete = await addMenuCodes(filters, PREFIX);
+    const allFilters = await addMenuCodes(filters, SKU_PREFIX);
     return {
       path: ['categories'],
       query: {
         page,
         ...ON_SALE,
-        ...complete,
+        ...allFilters,
         ...extraParams,
         ...query,
       },
-      nextPageArguments: { filters: complete },
+      nextPageArguments: { filters: allFilters },
     };
   },
 });
@@ -61,11 +62,11 @@ export const fetchCategoriesAll = createFetchAll('categories', fetchCategories);
 interface FilterArguments {
   page?: number;
   filters?: Query;
-  /** The list in which the server's own query for this one is looked up. */
+  /** System settings that can contain a query for this list. */
   settings?: SystemSetting[];
 }
 
-export const fetchBrands = endpoint('fetchBrands', {
+export const fetchBrands = createEndpoint('fetchBrands', {
   listKey: 'brands',
   request: ({ page = 1, settings, filters: { brandCode, ...filters } = {} }: FilterArguments) => ({
     path: ['brands'],
@@ -83,8 +84,8 @@ export const fetchBrands = endpoint('fetchBrands', {
 
 export const fetchBrandsAll = createFetchAll('brands', fetchBrands);
 
-/** Of each master the values that are in use, each once. */
-const masters = (page: number, code: unknown, filters: Query) => ({
+/** Builds the query for the distinct values that products in stock use. */
+const buildMasterQuery = (page: number, code: unknown, filters: Query) => ({
   distinct: 'code',
   pageSize: 20,
   pageCountless: true,
@@ -95,40 +96,40 @@ const masters = (page: number, code: unknown, filters: Query) => ({
   ...filters,
 });
 
-export const fetchColorMasters = endpoint('fetchColorMasters', {
+export const fetchColorMasters = createEndpoint('fetchColorMasters', {
   listKey: 'colorMasters',
   request: ({ page = 1, settings, filters: { colorMasterCode, ...filters } = {} }: FilterArguments) => ({
     path: ['color_masters'],
     query: {
-      ...masters(page, colorMasterCode, filters),
+      ...buildMasterQuery(page, colorMasterCode, filters),
       ...getQueryFromSettings(settings, 'color_masters.index.filter'),
     },
   }),
 });
 
-export const fetchSizeMasters = endpoint('fetchSizeMasters', {
+export const fetchSizeMasters = createEndpoint('fetchSizeMasters', {
   listKey: 'sizeMasters',
   request: ({ page = 1, settings, filters: { sizeMasterCode, ...filters } = {} }: FilterArguments) => ({
     path: ['size_masters'],
     query: {
-      ...masters(page, sizeMasterCode, filters),
+      ...buildMasterQuery(page, sizeMasterCode, filters),
       ...getQueryFromSettings(settings, 'size_masters.index.filter'),
     },
   }),
 });
 
-export const fetchLabelMasters = endpoint('fetchLabelMasters', {
+export const fetchLabelMasters = createEndpoint('fetchLabelMasters', {
   listKey: 'labelMasters',
   request: ({
     page = 1,
     filters: { labelMasterCode, activeCustomLabelCode, ...filters } = {},
   }: FilterArguments) => ({
     path: ['label_masters'],
-    query: masters(page, labelMasterCode || activeCustomLabelCode, filters),
+    query: buildMasterQuery(page, labelMasterCode || activeCustomLabelCode, filters),
   }),
 });
 
-export const fetchMetaDefinitions = endpoint('fetchMetaDefinitions', {
+export const fetchMetaDefinitions = createEndpoint('fetchMetaDefinitions', {
   listKey: 'metaDefinitions',
   request: ({ page = 1, pageSize, metaModelNames }: Arguments & { metaModelNames?: string[] }) => ({
     path: ['meta_definitions'],

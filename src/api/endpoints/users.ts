@@ -6,19 +6,19 @@ import { device } from '@/platform/device';
 import { apiCallbacks } from '../api-callbacks';
 import { joinWithCommas } from '../builders/build';
 import { getDeviceUDID, type Query } from '../client';
-import { endpoint, type Id, isRecordOrList } from '../endpoint';
+import { createEndpoint, type Id, isRecordOrList } from '../endpoint';
 
-export const fetchUser = endpoint('fetchUser', {
+export const fetchUser = createEndpoint('fetchUser', {
   recordKey: 'user',
   request: ({ id }: { id: Id }) => {
     if (id) apiCallbacks.onUserFetched?.();
-    const withSpending = SystemSettingService.getThemeConfig('showTotalSpending', false) === true;
+    const includesSpending = SystemSettingService.getThemeConfig('showTotalSpending', false) === true;
     const months = SystemSettingService.getThemeConfig('totalSpendingWindowInMonths', 12);
     return {
       path: ['users', { id }],
       query: {
-        includes: joinWithCommas(['affiliation_data', 'meta', withSpending && 'order_price_information']),
-        ...(withSpending && {
+        includes: joinWithCommas(['affiliation_data', 'meta', includesSpending && 'order_price_information']),
+        ...(includesSpending && {
           order_confirmed_at_gteq: shopNow().subtract(months, 'month').format('YYYY-MM-DD'),
           order_confirmed_at_lteq: shopNow().format('YYYY-MM-DD'),
         }),
@@ -27,7 +27,7 @@ export const fetchUser = endpoint('fetchUser', {
   },
 });
 
-export const fetchMe = endpoint('fetchMe', {
+export const fetchMe = createEndpoint('fetchMe', {
   request: () => ({ isUnversioned: true, path: ['me.json'], query: { miniMe: true, type: 'mobile' } }),
   parseResponse: ({ coupons, deliveryAddresses, meta, user }): Record<string, Json> => ({
     coupons,
@@ -37,7 +37,7 @@ export const fetchMe = endpoint('fetchMe', {
   }),
 });
 
-const CHANGEABLE = [
+const EDITABLE_FIELDS = [
   'affiliatedUserMembershipCode',
   'currentPassword',
   'dateOfBirth',
@@ -56,51 +56,59 @@ const CHANGEABLE = [
   'salutation',
 ] as const;
 
-const only = (record: Query, names: readonly string[]) =>
+const pickFields = (record: Query, names: readonly string[]) =>
   Object.fromEntries(names.filter((name) => name in record).map((name) => [name, record[name]]));
 
-type UserChanges = Partial<Record<(typeof CHANGEABLE)[number], unknown>>;
+type UserChanges = Partial<Record<(typeof EDITABLE_FIELDS)[number], unknown>>;
 
-export const updateUser = endpoint('updateUser', {
+export const updateUser = createEndpoint('updateUser', {
   method: 'put',
   recordKey: 'user',
   request: ({ user }: { user: UserChanges & { id: Id } }) => ({
     path: ['users', { id: user?.id }],
     query: { includes: 'meta' },
-    body: { data: { user: only({ ...user }, CHANGEABLE) } },
+    body: { data: { user: pickFields({ ...user }, EDITABLE_FIELDS) } },
   }),
 });
 
-interface Fields extends Query {
+interface ProfileFields extends Query {
   locale?: string | null;
 }
 
-export const updateMe = endpoint('updateMe', {
+export const updateMe = createEndpoint('updateMe', {
   method: 'put',
-  request: ({ fields = {} }: { fields?: Fields }) => {
-    const given = only(fields, ['firstName', 'lastName', 'email', 'phone', 'smsToken', 'dateOfBirth', 'sex']);
-    const filled = Object.fromEntries(Object.entries(given).filter(([, value]) => value));
+  request: ({ fields = {} }: { fields?: ProfileFields }) => {
+    const allowedFields = pickFields(fields, [
+      'firstName',
+      'lastName',
+      'email',
+      'phone',
+      'smsToken',
+      'dateOfBirth',
+      'sex',
+    ]);
+    const nonEmptyFields = Object.fromEntries(Object.entries(allowedFields).filter(([, value]) => value));
     return {
       isUnversioned: true,
       path: ['me'],
       query: { locale: null },
-      body: { user: { ...filled, locale: getLocaleParam(fields) || undefined } },
+      body: { user: { ...nonEmptyFields, locale: getLocaleParam(fields) || undefined } },
     };
   },
 });
 
-export const deleteUser = endpoint('deleteUser', {
+export const deleteUser = createEndpoint('deleteUser', {
   method: 'delete',
   request: ({ id }: { id: Id }) => ({ path: ['users', { id }], body: { data: { user: {} } } }),
 });
 
-export const fetchUserAffiliationData = endpoint('fetchUserAffiliationData', {
+export const fetchUserAffiliationData = createEndpoint('fetchUserAffiliationData', {
   recordKey: 'affiliationData',
   isRecordValid: isRecordOrList,
   request: ({ id }: { id: Id }) => ({ path: ['users', { id }, 'affiliation_data'] }),
 });
 
-export const fetchAuthentications = endpoint('fetchAuthentications', {
+export const fetchAuthentications = createEndpoint('fetchAuthentications', {
   recordKey: 'authentications',
   isRecordValid: isRecordOrList,
   request: () => ({ isUnversioned: true, path: ['me/authentications'] }),
@@ -108,8 +116,8 @@ export const fetchAuthentications = endpoint('fetchAuthentications', {
 
 const PUSH_SERVICES = { ios: 'apns', android: 'fcm', web: undefined };
 
-/** Tells the server where this device receives its notifications. */
-export const updateCurrentDevice = endpoint('updateCurrentDevice', {
+/** Registers the push token of this device. */
+export const updateCurrentDevice = createEndpoint('updateCurrentDevice', {
   method: 'put',
   request: ({ token }: { token: string | null | undefined }) => ({
     isUnversioned: true,
@@ -125,7 +133,7 @@ export const updateCurrentDevice = endpoint('updateCurrentDevice', {
   }),
 });
 
-export const createMetric = endpoint('createMetric', {
+export const createMetric = createEndpoint('createMetric', {
   method: 'post',
   request: async ({
     eventName,

@@ -5,21 +5,21 @@ import { AppLoadingView } from './AppLoadingView';
 import { openApplication } from './open-application';
 
 /**
- * Runs the start-up sequence whenever it gains focus: at launch, after a sign-out, or when the offline screen
- * closes.
+ * Runs the start-up sequence whenever the screen gains focus: on launch, after a sign-out, and when the
+ * offline screen closes.
  */
 export function AppLoadingScreen() {
   const { navigate } = useNavigator();
   useFocusEffect(
     useCallback(() => {
-      let isInFront = true;
-      void openApplication(navigate, () => isInFront);
+      let isFocused = true;
+      void openApplication(navigate, () => isFocused);
       return () => {
-        isInFront = false;
+        isFocused = false;
       };
     }, [navigate]),
   );
-  // Closes the offline screen above it when the connection returns.
-  useEffect(() => connectivity.onChange((connected) => connected && navigate('AppLoading')), [navigate]);
+  // When the connection returns, navigate back to this screen, which closes the offline screen above it.
+  useEffect(() => connectivity.onChange((isConnected) => isConnected && navigate('AppLoading')), [navigate]);
   return <AppLoadingView />;
 }

@@ -13,17 +13,17 @@ import styles from './styles';
 
 const { SPLASH_BACKGROUND_COLOR: background, SPLASH_LOGO_RESIZE_MODE: resizeMode } = __CONF__;
 
-/** The spinner's delay: most starts are over by then. */
-const UNNOTICED = 800;
+/** Milliseconds before the spinner appears. Most launches finish sooner. */
+const SPINNER_DELAY = 800;
 
-/** The splash picture, with a spinner when the start is slow. */
+/** Renders the splash image, and adds a spinner if the launch is slow. */
 export function AppLoadingView() {
-  const [isLong, setLong] = useState(false);
+  const [isSlow, setSlow] = useState(false);
   useEffect(() => {
-    const timer = setTimeout(() => setLong(true), UNNOTICED);
+    const timer = setTimeout(() => setSlow(true), SPINNER_DELAY);
     return () => {
       clearTimeout(timer);
-      // The native splash must go even if the picture never loaded.
+      // Hide the native splash even if the image never loaded. Otherwise it would cover the first screen.
       hideSplash();
     };
   }, []);
@@ -37,8 +37,13 @@ export function AppLoadingView() {
         onDisplay={hideSplash}
         onError={hideSplash}
       />
-      {isLong && (
-        <MovingView from={{ opacity: 0 }} at={{ opacity: 1 }} duration={500} style={styles().spinner}>
+      {isSlow && (
+        <MovingView
+          initialPose={{ opacity: 0 }}
+          pose={{ opacity: 1 }}
+          duration={500}
+          style={styles().spinner}
+        >
           <LoadingSpinner spinnerColor={getContrastColor(background)} />
         </MovingView>
       )}

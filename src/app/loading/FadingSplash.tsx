@@ -4,19 +4,19 @@ import { useAppSelector } from '@/core/store';
 import { AppLoadingView } from './AppLoadingView';
 import styles from './styles';
 
-/** A copy of the splash that fades out over the first screen, to avoid a hard cut. */
+/** Covers the first screen with a copy of the splash that fades out, to avoid a hard cut. */
 export function FadingSplash() {
-  const isDown = useAppSelector(
+  const isLoading = useAppSelector(
     ({ app }) => !app.currentRoute || app.currentRoute.routeName === 'AppLoading',
   );
-  const [isAway, setAway] = useState(false);
-  if (isDown && isAway) setAway(false);
-  if (isAway) return null;
+  const [isHidden, setHidden] = useState(false);
+  if (isLoading && isHidden) setHidden(false);
+  if (isHidden) return null;
   return (
     <MovingView
-      at={{ opacity: isDown ? 1 : 0 }}
+      pose={{ opacity: isLoading ? 1 : 0 }}
       duration={200}
-      onEnd={() => setAway(!isDown)}
+      onEnd={() => setHidden(!isLoading)}
       pointerEvents="none"
       aria-hidden
       style={styles().fill}

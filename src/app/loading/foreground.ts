@@ -13,18 +13,18 @@ import { CacheChecksumService } from '@/services/system/cache-checksum-service';
 
 async function refreshStores() {
   const { app, stores } = stateStore.getState();
-  // A shop may have no stores.
-  const isCurrent = stores.updatedAt !== null && !CacheChecksumService.isForeign('stores');
-  if (!app.ready || isCurrent || CacheChecksumService.find('stores')?.loading) return;
+  // Check `updatedAt` instead of the list, which is empty for a shop without stores.
+  const isUpToDate = stores.updatedAt !== null && !CacheChecksumService.isStale('stores');
+  if (!app.ready || isUpToDate || CacheChecksumService.find('stores')?.loading) return;
   await CacheChecksumService.refresh('storesValue').catch((failure: ApiError | undefined) =>
     stateStore.dispatch({ type: FETCH_STORES_ERROR, error: failure }),
   );
 }
 
 /**
- * Opening hours are for one day, so the stores are loaded anew just after midnight, or on the first return to the
- * foreground after it. Until then a store that is open at midnight counts as closed, so this does not wait for the
- * `NEW_DAY_LOAD_DELAY`. Returns the function that ends this.
+ * Reloads the stores just after midnight, or when the app next returns to the foreground, because their
+ * opening hours are for one day. Does not wait for `NEW_DAY_LOAD_DELAY`, because a store that stays open past
+ * midnight would appear closed until then. Returns the unsubscribe function.
  */
 export function keepStoresUpToDate() {
   const subscriptions = [
@@ -39,23 +39,25 @@ export function keepStoresUpToDate() {
 }
 
 /**
- * The tabs of a browser share one login and its carts. A tab that comes to the front after another one has signed in or
- * out starts anew, so that it shows nothing of a customer who has left. Returns the function that ends this.
+ * Syncs the session and the carts with other browser tabs. If another tab has signed in or out, restarts the
+ * app when this tab returns to the foreground, so that nothing of the previous customer stays visible.
+ * Returns the unsubscribe function.
  */
 export function syncWithOtherTabs() {
   if (device.os !== 'web') return;
-  async function startAnew() {
+  async function restartApp() {
     stateStore.dispatch(logoutUserAction());
-    // Without a connection the page cannot be loaded, and the loading screen covers what the customer has left open.
+    // If the device is offline, the page cannot reload. Open the loading screen first, so that it hides the
+    // previous customer's screens.
     appNavigator.navigate('AppLoading');
     await restart();
   }
-  // The back button can bring back a page that was opened before somebody signed out.
-  void persistor.isSessionOutdated().then(async (isOvertaken) => {
-    if (isOvertaken) await startAnew();
+  // Also check this on launch, because the browser's back button can restore a page from before a sign-out.
+  void persistor.isSessionOutdated().then(async (isOutdated) => {
+    if (isOutdated) await restartApp();
   });
   return onForeground(async () => {
-    if (await persistor.isSessionOutdated()) await startAnew();
+    if (await persistor.isSessionOutdated()) await restartApp();
     else await syncCartsWithOtherTabs();
   });
 }

@@ -4,16 +4,16 @@ import { stateStore } from '@/core/store';
 import { openApplication } from './open-application';
 
 jest.mock('./sequence', () => ({ prepareApplication: async () => null }));
-let mockArrival = async () => {};
-jest.mock('@/navigation/loading/preload-route', () => ({ preloadRoute: () => mockArrival() }));
+let mockPreloadRoute = async () => {};
+jest.mock('@/navigation/loading/preload-route', () => ({ preloadRoute: () => mockPreloadRoute() }));
 
-test('a link that comes while the first screen loads is not forgotten', async () => {
-  const opened: string[] = [];
-  setGlobalNavigator({ ...navigator, openLink: (link) => !!opened.push(link) });
-  mockArrival = async () => void stateStore.dispatch(setAppInitialRoute('shop', {}));
+test('opens a link that arrives while the first screen loads', async () => {
+  const openedRoutes: string[] = [];
+  setGlobalNavigator({ ...navigator, openLink: (link) => !!openedRoutes.push(link) });
+  mockPreloadRoute = async () => void stateStore.dispatch(setAppInitialRoute('shop', {}));
   await openApplication(
-    (name) => !!opened.push(name),
+    (name) => !!openedRoutes.push(name),
     () => true,
   );
-  expect(opened).toEqual(['shop']);
+  expect(openedRoutes).toEqual(['shop']);
 });

@@ -18,83 +18,86 @@ import { AppVersionCheck } from '@/services/system/app-version-check';
 import { prepareApplication } from './sequence';
 import { chooseStartScreen } from './start-screen';
 
-/** How long the version check or the first screen's code may delay the start. */
-const WAIT_TIMEOUT = 1000;
-/** How long the first screen's data may delay it. */
-const DATA_WAIT = 30;
+/** Milliseconds that the launch waits for the version check, or for the code of the first screen. */
+const MAX_WAIT = 1000;
+/** Milliseconds that the launch waits for the data of the first screen. */
+const MAX_DATA_WAIT = 30;
 
 const { dispatch, getState } = stateStore;
 
-function startScreen(): RouteName {
+function getStartRoute(): RouteName {
   try {
     return chooseStartScreen();
   } catch (failure) {
-    logger.error('The start screen cannot be chosen', failure);
+    logger.error('Could not determine the start screen', failure);
     return 'App';
   }
 }
 
-/** Opens the pending link, else the start screen. */
-async function openFirst(navigate: Navigator['navigate']) {
-  const wanted = startScreen();
-  // If the code takes longer, the screen shows its own loading state.
-  if (!getState().app.initialRoute) await withTimeout(WAIT_TIMEOUT, preloadRoute(wanted)).catch(() => {});
-  // Data that is about to arrive saves rendering placeholders.
-  await withTimeout(DATA_WAIT, firstData).catch(() => {});
+/** Opens the pending link, or the start screen if there is none. */
+async function openFirstScreen(navigate: Navigator['navigate']) {
+  const startRoute = getStartRoute();
+  // If this times out, the screen shows its own loading state until its code has loaded.
+  if (!getState().app.initialRoute) await withTimeout(MAX_WAIT, preloadRoute(startRoute)).catch(() => {});
+  // Wait briefly for data that is about to arrive, so that the screen does not have to render placeholders.
+  await withTimeout(MAX_DATA_WAIT, homeDataRequest).catch(() => {});
   dispatch({ type: APP_LOADING_READY });
-  // Read again, since a link may have arrived during the wait.
+  // Read the state again, because a link may have arrived in the meantime.
   const { initialRoute } = getState().app;
-  const isOpen = initialRoute && (await NavigatorService.navigate(initialRoute).catch(() => false));
+  const hasOpenedLink = initialRoute && (await NavigatorService.navigate(initialRoute).catch(() => false));
   if (initialRoute) dispatch(clearAppInitialRoute());
-  if (!isOpen && !navigate(wanted)) navigate('App');
+  if (!hasOpenedLink && !navigate(startRoute)) navigate('App');
 }
 
-let early: ReturnType<typeof prepareApplication> | null = null;
-/** The data of the home page. */
-let firstData: Promise<unknown> = Promise.resolve();
+let earlyPreparation: ReturnType<typeof prepareApplication> | null = null;
+/** Settles when the data of the home page has been prefetched. */
+let homeDataRequest: Promise<unknown> = Promise.resolve();
 let versionCheck: ReturnType<typeof AppVersionCheck.Run> | null = null;
 
-/** Whether the application was opened by a link to another page than home. */
-async function isLinkElsewhere() {
+/** Returns whether the app was launched by a link to a page other than home. */
+async function hasLinkToOtherPage() {
   const link = await links.initial();
   return Boolean(link) && !/^(home)?$/.test(parseUrl(link!).path);
 }
 
 /** Sends the first requests while the splash is still rendering. */
 export function sendFirstRequests() {
-  // The requests below carry the device's id.
+  // Start reading the device ID now, because the requests below include it.
   void waitForDeviceId();
-  const restored = Promise.all([persistor.restored, Locale.decided]);
-  early = restored.then(prepareApplication);
-  versionCheck = restored.then(AppVersionCheck.Run);
+  const restorePromise = Promise.all([persistor.restored, Locale.restored]);
+  earlyPreparation = restorePromise.then(prepareApplication);
+  versionCheck = restorePromise.then(AppVersionCheck.Run);
   versionCheck.catch(() => {});
-  // Preloads the most likely first screen and its data.
+  // Preload the code of the most likely first screen.
   preloadRoute('App').catch(() => {});
-  // Product requests depend on the settings.
-  firstData = restored
+  // Wait for the settings before prefetching the home page, because product requests depend on them.
+  homeDataRequest = restorePromise
     .then(waitForSettings)
-    .then(async () => ((await isLinkElsewhere()) ? undefined : prefetchRoute('App')))
+    .then(async () => ((await hasLinkToOtherPage()) ? undefined : prefetchRoute('App')))
     .catch(() => {});
 }
 
-/** The version check that was sent with the first requests, else a new one. */
+/** Returns the version check that was sent with the first requests, or sends a new one. */
 export const checkVersion = () => versionCheck ?? AppVersionCheck.Run();
 
 /**
- * Runs the start-up sequence and opens the first screen. `isWaiting` says whether the loading screen is still
- * focused; if not, nothing is opened.
+ * Runs the start-up sequence and opens the first screen. Opens nothing if the loading screen has lost focus
+ * in the meantime.
  */
-export async function openApplication(navigate: Navigator['navigate'], isWaiting: () => boolean) {
+export async function openApplication(
+  navigate: Navigator['navigate'],
+  isLoadingScreenFocused: () => boolean,
+) {
   forgetPreviousCustomer();
-  const prepared = early ?? prepareApplication();
-  early = null;
-  const obstacle = await prepared;
-  // Wait briefly, so that the shop does not appear just before the upgrade screen.
-  if (!obstacle && versionCheck) await withTimeout(WAIT_TIMEOUT, versionCheck).catch(() => {});
+  const preparation = earlyPreparation ?? prepareApplication();
+  earlyPreparation = null;
+  const blockingScreen = await preparation;
+  // Wait briefly for the version check, so that the shop does not flash up before the upgrade screen.
+  if (!blockingScreen && versionCheck) await withTimeout(MAX_WAIT, versionCheck).catch(() => {});
   versionCheck = null;
-  if (obstacle === undefined) return;
-  if (obstacle) {
-    if (isWaiting()) navigate(obstacle.route, obstacle.params);
-  } else if (isWaiting()) await openFirst(navigate);
+  if (blockingScreen === undefined) return;
+  if (blockingScreen) {
+    if (isLoadingScreenFocused()) navigate(blockingScreen.route, blockingScreen.params);
+  } else if (isLoadingScreenFocused()) await openFirstScreen(navigate);
   markFirstScreenShown();
 }

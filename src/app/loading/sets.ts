@@ -6,77 +6,83 @@ import type { ChecksumsState } from '@/core/store/checksums';
 import { CacheChecksumService } from '@/services/system/cache-checksum-service';
 import { DATASETS } from '@/services/system/datasets';
 
-/** The stored checksums, keyed by dataset name plus "Value". */
+/** The checksums of the stored datasets. Each key is a dataset's name followed by "Value". */
 export type Checksums = ChecksumsState['cacheChecksum'];
 
-type SetName = Exclude<keyof typeof DATASETS, 'categories'>;
+type DatasetName = Exclude<keyof typeof DATASETS, 'categories'>;
 
-interface StartSet {
-  /** Whether the store already has the dataset. */
-  isHeld: (state: RootState) => unknown;
-  failed?: (error: ApiError) => types.Action;
+interface DatasetOptions {
+  /** Returns a truthy value if the Redux store already has the dataset. */
+  isLoaded: (state: RootState) => unknown;
+  createErrorAction?: (error: ApiError) => types.Action;
 }
 
-const SETS: Record<SetName, StartSet> = {
+const DATASET_OPTIONS: Record<DatasetName, DatasetOptions> = {
   systemSettings: {
-    isHeld: ({ systemSetting }) => systemSetting.systemSettings.length && systemSetting.updatedAt,
-    failed: (error) => ({ type: types.FETCH_SYSTEM_SETTINGS_ERROR, error }),
+    isLoaded: ({ systemSetting }) => systemSetting.systemSettings.length && systemSetting.updatedAt,
+    createErrorAction: (error) => ({ type: types.FETCH_SYSTEM_SETTINGS_ERROR, error }),
   },
   countries: {
-    isHeld: ({ country }) => country.countries.length,
-    failed: (error) => ({ type: types.FETCH_COUNTRIES_ERROR, error }),
+    isLoaded: ({ country }) => country.countries.length,
+    createErrorAction: (error) => ({ type: types.FETCH_COUNTRIES_ERROR, error }),
   },
   stores: {
-    // Always fetched, since opening hours are for one day.
-    isHeld: () => false,
-    failed: (error) => ({ type: types.FETCH_STORES_ERROR, error }),
+    // Always fetch the stores, because their opening hours are for one day.
+    isLoaded: () => false,
+    createErrorAction: (error) => ({ type: types.FETCH_STORES_ERROR, error }),
   },
   departments: {
-    isHeld: ({ department }) => department.departments.length && department.updatedAt,
-    failed: (errors) => ({ type: types.DEPARTMENT_CATEGORY_ERROR, errors }),
+    isLoaded: ({ department }) => department.departments.length && department.updatedAt,
+    createErrorAction: (errors) => ({ type: types.DEPARTMENT_CATEGORY_ERROR, errors }),
   },
   brands: {
-    isHeld: ({ brand }) => brand.brands.length && brand.updatedAt,
-    failed: (error) => ({ type: types.BRANDS_ERROR, error }),
+    isLoaded: ({ brand }) => brand.brands.length && brand.updatedAt,
+    createErrorAction: (error) => ({ type: types.BRANDS_ERROR, error }),
   },
   metaDefinitions: {
-    isHeld: ({ metaDefinitions }) => metaDefinitions.metaDefinitions.length && metaDefinitions.updatedAt,
-    failed: (error) => ({ type: types.META_DEFINITIONS_ERROR, error }),
+    isLoaded: ({ metaDefinitions }) => metaDefinitions.metaDefinitions.length && metaDefinitions.updatedAt,
+    createErrorAction: (error) => ({ type: types.META_DEFINITIONS_ERROR, error }),
   },
   currencies: {
-    isHeld: ({ currencies }) => currencies.currencies.length && currencies.updatedAt,
-    failed: (error) => ({ type: types.CURRENCIES_ERROR, error }),
+    isLoaded: ({ currencies }) => currencies.currencies.length && currencies.updatedAt,
+    createErrorAction: (error) => ({ type: types.CURRENCIES_ERROR, error }),
   },
   commerceChannels: {
-    isHeld: ({ commerceChannels }) => commerceChannels.commerceChannels.length && commerceChannels.updatedAt,
+    isLoaded: ({ commerceChannels }) =>
+      commerceChannels.commerceChannels.length && commerceChannels.updatedAt,
   },
 };
 
-/** Registers every dataset, so that the checksums of replies keep it up to date. */
-export function registerSets(restored: Checksums) {
+/** Registers all datasets, so that a changed checksum in a response triggers a refresh. */
+export function registerDatasets(storedChecksums: Checksums) {
   for (const [key, fn] of Object.entries(DATASETS)) {
-    // Departments are not kept between runs, and an old checksum would have them fetched too early.
-    const value = fn === DATASETS.departments ? null : restored[`${key}Value`];
-    CacheChecksumService.register({ key, fn, value });
+    // Ignore the checksum of the departments. They are not stored between launches, and an old checksum would
+    // trigger their request too early.
+    const checksum = fn === DATASETS.departments ? null : storedChecksums[`${key}Value`];
+    CacheChecksumService.register({ key, fn, value: checksum });
   }
 }
 
-/** Fetches a dataset unless it was restored. After a failure, which it resolves with, the stored data stays in use. */
-export async function loadSet(
-  name: SetName,
-  restored: Checksums,
-  run?: RequestScope,
+/**
+ * Fetches a dataset, unless the stored one can be used. If the request fails, returns the failure and keeps
+ * the stored data.
+ */
+export async function loadDataset(
+  name: DatasetName,
+  storedChecksums: Checksums,
+  scope?: RequestScope,
 ): Promise<ApiError | undefined> {
-  const { failed, isHeld } = SETS[name];
-  if (restored[`${name}Value`] && isHeld(stateStore.getState())) return;
+  const { createErrorAction, isLoaded } = DATASET_OPTIONS[name];
+  if (storedChecksums[`${name}Value`] && isLoaded(stateStore.getState())) return;
   try {
-    await CacheChecksumService.refresh(`${name}Value`, undefined, run);
+    await CacheChecksumService.refresh(`${name}Value`, undefined, scope);
   } catch (failure) {
-    // A cancelled run is not a failure.
+    // The failure is undefined if the request was cancelled.
     if (!failure) return;
-    // An earlier reply may have left its checksum, and the set would then never count as out of date.
+    // Remove the checksum that an earlier response may have set. Otherwise the dataset would never count as
+    // outdated.
     CacheChecksumService.cleanup([name]);
-    if (failed) stateStore.dispatch(failed(failure as ApiError));
+    if (createErrorAction) stateStore.dispatch(createErrorAction(failure as ApiError));
     return failure as ApiError;
   }
 }

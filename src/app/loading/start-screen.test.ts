@@ -5,30 +5,30 @@ import { chooseStartScreen } from './start-screen';
 
 const { dispatch, getState } = stateStore;
 
-/** Opens a member's application; "code" stands for the screen with the code of a member. */
-function choose(wanted: string, membershipCode: string, prefersCode?: boolean) {
-  const name = (screen: string) => (screen === 'code' ? 'MemberQrcodeModal' : screen);
-  const value = { startScreen: { member: name(wanted), guest: 'App' } };
+/** Returns the start screen of a member. "code" stands for the screen with the member's QR code. */
+function getStartScreen(themeScreen: string, membershipCode: string, prefersCode?: boolean) {
+  const toRouteName = (screen: string) => (screen === 'code' ? 'MemberQrcodeModal' : screen);
+  const value = { startScreen: { member: toRouteName(themeScreen), guest: 'App' } };
   SystemSettingService.register({ systemSettings: [{ name: 'theme.mobile.config', value }] });
   dispatch(updateUserAction({ user: { membershipCode } }));
   if (prefersCode !== undefined) dispatch(setShowMemberQrCodeOnAppLaunchAction(prefersCode));
   return chooseStartScreen() === 'MemberQrcodeModal' ? 'code' : chooseStartScreen();
 }
 
-test('the first start of a member with a code decides whether it may come first', () => {
-  const decision = () => getState().config.showMemberQrCodeOnAppLaunch;
-  expect([chooseStartScreen(), decision()]).toEqual(['App', null]);
-  expect([choose('code', ''), decision()]).toEqual(['App', null]);
-  expect([choose('code', 'M1'), decision()]).toEqual(['code', true]);
+test("stores on a member's first launch whether the app opens with their QR code", () => {
+  const getStoredPreference = () => getState().config.showMemberQrCodeOnAppLaunch;
+  expect([chooseStartScreen(), getStoredPreference()]).toEqual(['App', null]);
+  expect([getStartScreen('code', ''), getStoredPreference()]).toEqual(['App', null]);
+  expect([getStartScreen('code', 'M1'), getStoredPreference()]).toEqual(['code', true]);
 });
 
 test.each([
-  ['code', 'M1', true, 'code'],
-  ['code', 'M1', false, 'App'],
-  ['code', '', true, 'App'],
-  ['App', 'M1', true, 'code'],
-  ['App', 'M1', false, 'App'],
-  ['Discover', '', true, 'Discover'],
-])('the theme wants %s, the code is "%s", the customer prefers it: %s', (wanted, code, prefers, shown) => {
-  expect(choose(wanted, code, prefers)).toBe(shown);
+  ['opens the QR code if the theme and the member want it', 'code', 'M1', true, 'code'],
+  ['opens the home page if the member has turned off the QR code', 'code', 'M1', false, 'App'],
+  ['opens the home page if the member has no QR code', 'code', '', true, 'App'],
+  ['opens the QR code if only the member wants it', 'App', 'M1', true, 'code'],
+  ['opens the home page if neither wants the QR code', 'App', 'M1', false, 'App'],
+  ["opens the theme's screen if the member has no QR code", 'Discover', '', true, 'Discover'],
+])('%s', (_title, themeScreen, code, prefersCode, expectedScreen) => {
+  expect(getStartScreen(themeScreen, code, prefersCode)).toBe(expectedScreen);
 });

@@ -4,12 +4,12 @@ import { Text } from '@/components/layout/text';
 import { Icon } from '@/components/media/icon';
 import { color, createStyleFactory } from '@/theme';
 
-/** The cards that the shop takes, with a divider above the totals that follow. A shop without cards lists none. */
 interface AcceptedPaymentsProps {
   title: string;
   icons: readonly string[];
 }
 
+/** Shows which payment cards the shop accepts, followed by a divider. Renders nothing if there are none. */
 export const AcceptedPayments = memo(function AcceptedPayments({ title, icons }: AcceptedPaymentsProps) {
   if (!icons.length) return null;
   const names = icons.map((name) => name.replace(/^(PaymentIcon|IconPayment)/, '')).join(', ');

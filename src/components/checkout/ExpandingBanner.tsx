@@ -5,7 +5,7 @@ import { MovingView } from '@/components/layout/moving-view';
 const DELAY = 100;
 const DURATION = 500;
 
-/** Fades a banner in and out while it unfolds. The short delay debounces quick changes. */
+/** Unfolds and fades in a banner, or hides it the same way. The short delay debounces quick changes. */
 export function ExpandingBanner({ visible, children }: { visible: boolean; children: ReactNode }) {
   const [isOpen, setOpen] = useState(false);
   useEffect(() => {
@@ -14,7 +14,7 @@ export function ExpandingBanner({ visible, children }: { visible: boolean; child
   }, [visible]);
   return (
     <Collapsible collapsed={!isOpen} duration={DURATION}>
-      <MovingView at={{ opacity: isOpen ? 1 : 0 }} duration={DURATION}>
+      <MovingView pose={{ opacity: isOpen ? 1 : 0 }} duration={DURATION}>
         {children}
       </MovingView>
     </Collapsible>

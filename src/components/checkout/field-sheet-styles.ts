@@ -1,6 +1,6 @@
 import { createStyleFactory } from '@/theme';
 
-/** For the sheets with one field and one button: promo code, delivery note, redeem code. */
+/** Styles for the sheets that have a single field and a button, such as the one for promo codes. */
 export const fieldSheetStyles = createStyleFactory(() => ({
   content: { padding: 16 },
   footer: { borderTopWidth: 0, paddingTop: 0 },

@@ -1,6 +1,6 @@
 import { color } from '@/theme';
 
-/** The look of the `rounded` tag, in which the texts around a payment set off their facts. */
+/** Returns the style of the `rounded` tag, which highlights the important details of a payment text. */
 export const getInfoBoxStyle = () =>
   ({
     padding: 15,

@@ -11,22 +11,22 @@ import { couponsItemStyles } from './coupons-item-styles';
 
 export interface CouponCardProps {
   coupon?: Coupon | null;
-  /** Without it the whole excerpt shows. */
+  /** The maximum number of lines of the excerpt. By default, the whole excerpt is shown. */
   excerptLines?: number;
-  /** A divider above the footer, and a calendar before the dates. */
-  isDivided?: boolean;
+  /** Adds a divider above the footer and a calendar icon before the dates. */
+  hasDivider?: boolean;
   period: { title: string; value: string };
-  /** At the right of the footer. */
+  /** Shown on the right of the footer. */
   note?: string | null;
   state?: CouponState;
   onPress?: () => void;
 }
 
-/** The one-column card of a coupon on offer, a voucher, a usage or a gift. */
+/** Shows a coupon, voucher, used coupon or gift in a one-column list. */
 export function CouponCard({
   coupon,
   excerptLines,
-  isDivided,
+  hasDivider,
   period,
   note,
   state,
@@ -44,14 +44,14 @@ export function CouponCard({
           </Text>
         </View>
       </View>
-      {isDivided && <HrLine style={styles.hrLine} />}
-      <View style={[styles.row, styles.footer, isDivided && styles.dividedFooter]}>
+      {hasDivider && <HrLine style={styles.hrLine} />}
+      <View style={[styles.row, styles.footer, hasDivider && styles.dividedFooter]}>
         <View style={styles.periodContainer}>
           {period.value ? (
             <>
               <Text style={styles.periodTitle}>{period.title}</Text>
               <View style={styles.dates}>
-                {isDivided && <Icon name="IconRedemptionPeriod" />}
+                {hasDivider && <Icon name="IconRedemptionPeriod" />}
                 <Text style={[styles.period, styles.periodContainer]}>{period.value}</Text>
               </View>
             </>

@@ -6,11 +6,11 @@ import { couponsItemStyles } from './coupons-item-styles';
 
 interface CouponImageProps {
   coupon?: Pick<Coupon, 'images'> | null;
-  /** In place of the 70 point box at the card's top left. */
+  /** Replaces the default style, a 70-point square in the top left corner of the card. */
   style?: StyleProp<ViewStyle>;
 }
 
-/** A coupon's first picture, over the placeholder that shows while it loads or when there is none. */
+/** Shows the first image of a coupon. A placeholder is visible while the image loads or if there is none. */
 export function CouponImage({ coupon, style = couponsItemStyles().imageContainer }: CouponImageProps) {
   const uri = coupon?.images?.[0]?.versions?.mobileSmall;
   return (

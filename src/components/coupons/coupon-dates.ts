@@ -4,12 +4,12 @@ import { formatDate } from '@/helpers/dates';
 
 type MaybeTime = Time | null | undefined;
 
-/** The last moment at which a token can be used. */
+/** Returns the time until which a coupon token can be used. */
 export const getTokenExpiry = (
   token?: Pick<CouponToken, 'computedGracePeriodExpiresAt' | 'computedExpiresAt' | 'expiresAt'> | null,
 ) => token?.computedGracePeriodExpiresAt || token?.computedExpiresAt || token?.expiresAt || undefined;
 
-/** "01/06/2026 - 30/06/2026"; a missing date is left out. */
+/** Formats a date range, such as "01/06/2026 - 30/06/2026". Omits missing dates. */
 export const formatDateRange = (start: MaybeTime, end: MaybeTime, format = 'L') =>
   [formatDate(start, format), formatDate(end, format)].filter(Boolean).join(' - ');
 

@@ -4,49 +4,57 @@ import { shopNow, toShopTime } from '@/core/shop-clock';
 import type { SortByOption } from '@/helpers/sorting';
 import { formatMonth } from './coupon-dates';
 
-/** The group of theme keys and texts: the market's, or that of the owned list. */
+/**
+ * Selects the theme and translation keys: "coupons" for coupons on offer, "couponTokens" for owned coupons.
+ */
 export type CouponListName = 'coupons' | 'couponTokens';
 
-/** The theme's choice by value or by key, else the option flagged default, the list's fallback, or the first. */
+/**
+ * Returns the sort order that the theme prefers, by value or by key. Falls back to the option marked as
+ * default, then to `fallback`, then to the first option.
+ */
 export function getInitialSort(options: readonly SortByOption[], preferred: string, fallback: string) {
   const option =
     options.find(({ value }) => value === preferred) ??
     options.find(({ key }) => key === preferred) ??
-    options.find((one) => one.default) ??
+    options.find((item) => item.default) ??
     options.find(({ value }) => value === fallback) ??
     options[0];
   return option?.value ?? fallback;
 }
 
-export interface CouponOrder {
+export interface CouponSorting {
   sortByValue: string;
-  /** The display mode is "coupon_group". */
-  byGroup: boolean;
+  /** Whether the display mode is "coupon_group". */
+  isGrouped: boolean;
 }
 
-interface Titled {
+interface SectionFields {
   coupon?: Coupon | null;
   endsAt?: Time | null;
 }
 
-/** Makes the function that names an entry's section: its coupon group, its month of expiry, or nothing. */
+/**
+ * Returns a function that returns the section title of an item: its coupon group, the month in which it
+ * expires, or an empty string.
+ */
 export function createSectionTitleGetter<Item>(
   name: CouponListName,
-  { sortByValue, byGroup }: CouponOrder,
+  { sortByValue, isGrouped }: CouponSorting,
   items: readonly Item[],
-  read: (item: Item) => Titled,
+  getFields: (item: Item) => SectionFields,
 ) {
-  const texts = `screens.${name}.sectionHeader` as const;
-  const hasGroups = byGroup && items.some((item) => read(item).coupon?.couponGroup);
+  const keyPrefix = `screens.${name}.sectionHeader` as const;
+  const hasGroups = isGrouped && items.some((item) => getFields(item).coupon?.couponGroup);
   return (item: Item) => {
-    const { coupon, endsAt } = read(item);
-    const others = t(`${texts}.couponGroupDefault`);
-    if (hasGroups) return coupon?.couponGroup?.name || others;
+    const { coupon, endsAt } = getFields(item);
+    const defaultTitle = t(`${keyPrefix}.couponGroupDefault`);
+    if (hasGroups) return coupon?.couponGroup?.name || defaultTitle;
     if (!/(expires|end)_at_/.test(sortByValue)) return '';
     const value = formatMonth(endsAt);
-    if (!value) return others;
+    if (!value) return defaultTitle;
     return shopNow().isSame(toShopTime(endsAt), 'month')
-      ? t(`${texts}.expiresSoon`)
-      : t(`${texts}.expiresAtValue`, { value });
+      ? t(`${keyPrefix}.expiresSoon`)
+      : t(`${keyPrefix}.expiresAtValue`, { value });
   };
 }

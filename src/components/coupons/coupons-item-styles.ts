@@ -1,6 +1,6 @@
 import { color, createStyleFactory } from '@/theme';
 
-/** What all coupon cards share; a card's own styles take it as their base. */
+/** The base styles of all coupon cards. */
 export const couponsItemStyles = createStyleFactory(() => ({
   container: {
     marginHorizontal: 16,
@@ -30,7 +30,7 @@ export const couponsItemStyles = createStyleFactory(() => ({
   period: { fontSize: 12, color: color('card.content') },
   pointsContainer: { flexShrink: 0, alignSelf: 'flex-end' },
   points: { fontSize: 12, fontWeight: 'bold', textAlign: 'right', color: color('card.title') },
-  // The card cannot clip the label, since that would cut its shadow off on iOS.
+  // Round the label's corner here, because clipping the card would also cut off its shadow on iOS.
   label: { position: 'absolute', top: 0, left: 0, borderTopLeftRadius: 15, paddingHorizontal: 10 },
   hrLine: { marginVertical: 8 },
   periodIcon: { top: 2 },

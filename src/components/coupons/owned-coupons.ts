@@ -1,8 +1,8 @@
 import { createSignal, useSignal } from '@/helpers/signal';
 
-const changed = createSignal();
+const ownedCouponsSignal = createSignal();
 
-/** Tells the open lists that the customer has gained, used or given away a coupon. */
-export const notifyOwnedCouponsChanged = changed.notify;
+/** Notifies mounted lists that the customer has received, used or given away a coupon. */
+export const notifyOwnedCouponsChanged = ownedCouponsSignal.notify;
 
-export const useOnOwnedCouponsChanged = (onChange: () => void) => useSignal(changed, onChange);
+export const useOnOwnedCouponsChanged = (onChange: () => void) => useSignal(ownedCouponsSignal, onChange);

@@ -9,59 +9,63 @@ import { notifyOwnedCouponsChanged } from './owned-coupons';
 
 const POLL_INTERVAL = 2000;
 
-/** A screen that opens after another one has removed its task from the store finds the outcome here. */
-const endedTasks = new Map<string, RedeemCouponTask>();
-onSignOut(() => endedTasks.clear());
+/** The outcomes of tasks that are no longer in the store. Screens that open later read them from here. */
+const finishedTasks = new Map<string, RedeemCouponTask>();
+onSignOut(() => finishedTasks.clear());
 
-const storedTask = (id: number | string) =>
+const findStoredTask = (id: number | string) =>
   stateStore.getState().coupons.redeemCouponTasks.find((task) => String(task.id) === String(id));
 
-export const findRedeemTask = (id: number | string) => storedTask(id) ?? endedTasks.get(String(id));
+export const findRedeemTask = (id: number | string) => findStoredTask(id) ?? finishedTasks.get(String(id));
 
-export const hasSucceeded = ({ state }: RedeemCouponTask) =>
+export const isTaskSuccessful = ({ state }: RedeemCouponTask) =>
   state === 'completed' || state === 'completed_with_error';
 
-export const hasEnded = (task: RedeemCouponTask) => hasSucceeded(task) || task.state === 'error';
+export const isTaskFinished = (task: RedeemCouponTask) => isTaskSuccessful(task) || task.state === 'error';
 
-interface RedeemTaskPoll {
+interface RedeemTaskPollOptions {
   ownerScope: RequestScope;
   onProgress?: (task: RedeemCouponTask) => void;
-  /** `isFirst` is false when another screen has seen the end already. */
+  /** `isFirst` is false if another screen has already handled the outcome. */
   onEnd: (task: RedeemCouponTask, isFirst: boolean) => void;
 }
 
-/** Polls a task until it ends and keeps the store in step. Returns the function that stops it. */
-export function pollRedeemTask(task: RedeemCouponTask, { ownerScope, onProgress, onEnd }: RedeemTaskPoll) {
-  function end(redeemCouponTask: RedeemCouponTask) {
-    const isFirst = storedTask(task.id) !== undefined;
+/** Polls a task until it ends, and updates it in the store. Returns a function that stops polling. */
+export function pollRedeemTask(
+  task: RedeemCouponTask,
+  { ownerScope, onProgress, onEnd }: RedeemTaskPollOptions,
+) {
+  function finishTask(redeemCouponTask: RedeemCouponTask) {
+    const isFirst = findStoredTask(task.id) !== undefined;
     if (isFirst) {
-      endedTasks.set(String(task.id), redeemCouponTask);
+      finishedTasks.set(String(task.id), redeemCouponTask);
       stateStore.dispatch(removeRedeemCouponTaskAction({ redeemCouponTask }));
-      if (hasSucceeded(redeemCouponTask)) notifyOwnedCouponsChanged();
+      if (isTaskSuccessful(redeemCouponTask)) notifyOwnedCouponsChanged();
     }
     onEnd(redeemCouponTask, isFirst);
   }
 
-  if (hasEnded(task)) {
-    end(task);
+  if (isTaskFinished(task)) {
+    finishTask(task);
     return () => {};
   }
   return startPoll({
     ownerScope,
     interval: POLL_INTERVAL,
     async check(scope) {
-      const { redeemCouponTask: fetched } = await fetchRedeemCouponTask({ id: task.id }, scope);
-      if (hasEnded(fetched)) return fetched;
-      const stored = storedTask(task.id);
-      // An update would bring back a task that has left the store, and the stored time keeps its place.
-      if (stored && stored.state !== fetched.state) {
-        const redeemCouponTask = { ...fetched, createdAt: stored.createdAt };
+      const { redeemCouponTask: fetchedTask } = await fetchRedeemCouponTask({ id: task.id }, scope);
+      if (isTaskFinished(fetchedTask)) return fetchedTask;
+      const storedTask = findStoredTask(task.id);
+      // Update the task only if it is still in the store, because an update would add it again. Keep
+      // `createdAt`, which determines its position in the list.
+      if (storedTask && storedTask.state !== fetchedTask.state) {
+        const redeemCouponTask = { ...fetchedTask, createdAt: storedTask.createdAt };
         stateStore.dispatch(updateRedeemCouponTaskAction({ redeemCouponTask }));
       }
-      onProgress?.(fetched);
+      onProgress?.(fetchedTask);
     },
-    onResult: end,
+    onResult: finishTask,
     isFatal: isNotFound,
-    onFailure: () => end({ ...task, state: 'error' }),
+    onFailure: () => finishTask({ ...task, state: 'error' }),
   });
 }

@@ -7,7 +7,7 @@ import { SystemSettingService } from '@/core/settings';
 import { getSortByList } from '@/helpers/sorting';
 import { type CouponListName, getInitialSort } from './coupon-order';
 
-const LISTS = {
+const LIST_CONFIGS = {
   coupons: {
     values: ['end_at_asc', 'end_at_desc', 'loyalty_points'],
     fallback: 'end_at_asc',
@@ -20,10 +20,10 @@ const LISTS = {
   },
 };
 
-/** The sort order and the store filter of a coupon tab: the toolbar's props and the request's arguments. */
+/** Returns the toolbar props and request parameters for sorting and filtering a coupon list. */
 export function useCouponToolbar(name: CouponListName, enableFilters: boolean, store: Store | null = null) {
   const navigator = useNavigator();
-  const { values, fallback, displayMode } = LISTS[name];
+  const { values, fallback, displayMode } = LIST_CONFIGS[name];
   const options = getSortByList(
     values,
     SystemSettingService.getThemeConfig(`screens.${name}.sortByOptions`, {}),
@@ -36,7 +36,7 @@ export function useCouponToolbar(name: CouponListName, enableFilters: boolean, s
     ),
   );
   const [selectedStore, setSelectedStore] = useState(store);
-  const byGroup = SystemSettingService.get(displayMode, 'date') === 'coupon_group';
+  const isGrouped = SystemSettingService.get(displayMode, 'date') === 'coupon_group';
 
   const toolbar: ListToolbarProps<string> = {
     sortByOptions: options.map(({ key, value }) => ({
@@ -52,13 +52,13 @@ export function useCouponToolbar(name: CouponListName, enableFilters: boolean, s
         mode: 'selectable',
         enableClear: true,
         selectedStore,
-        onSelect: (chosen) => setSelectedStore(chosen ?? null),
+        onSelect: (newStore) => setSelectedStore(newStore ?? null),
       }),
   };
   const query = {
-    sortBy: byGroup ? `coupon_group,${sortByValue}` : sortByValue,
+    sortBy: isGrouped ? `coupon_group,${sortByValue}` : sortByValue,
     filters: { store_code: selectedStore?.code ?? '' },
   };
-  const order = useMemo(() => ({ sortByValue, byGroup }), [sortByValue, byGroup]);
+  const order = useMemo(() => ({ sortByValue, isGrouped }), [sortByValue, isGrouped]);
   return { toolbar, query, order };
 }

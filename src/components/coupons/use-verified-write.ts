@@ -1,32 +1,32 @@
 import { useRef } from 'react';
 import { isRejectedByServer } from '@/api/error';
 
-/** Reads what a write would have answered; resolves to nothing when the server has not made the write. */
+/** Looks up the result of an unconfirmed write. Resolves to undefined if the write has not succeeded. */
 type Check<Result> = () => Promise<Result | undefined>;
 
 /**
- * For a write that must not happen twice although its reply may be lost. After a failure that is no refusal it
- * asks the server what happened, at once and again before the customer's next try.
+ * Returns a function that sends a write without the risk of repeating it. After a network error, it checks
+ * whether the write has succeeded anyway, both immediately and before the next attempt.
  */
 export function useVerifiedWrite<Result>() {
-  const pendingCheck = useRef<Check<Result>>(undefined);
+  const pendingCheckRef = useRef<Check<Result>>(undefined);
 
-  async function settle() {
-    const result = await pendingCheck.current?.();
-    if (result) pendingCheck.current = undefined;
+  async function runPendingCheck() {
+    const result = await pendingCheckRef.current?.();
+    if (result) pendingCheckRef.current = undefined;
     return result;
   }
 
   return async (write: () => Promise<Result>, check: Check<Result>) => {
-    const earlier = await settle();
-    if (earlier) return earlier;
-    pendingCheck.current = undefined;
+    const previousResult = await runPendingCheck();
+    if (previousResult) return previousResult;
+    pendingCheckRef.current = undefined;
     try {
       return await write();
     } catch (failure) {
       if (!failure || isRejectedByServer(failure)) throw failure;
-      pendingCheck.current = check;
-      const result = await settle().catch(() => undefined);
+      pendingCheckRef.current = check;
+      const result = await runPendingCheck().catch(() => undefined);
       if (!result) throw failure;
       return result;
     }

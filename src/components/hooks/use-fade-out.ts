@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Animated, Easing } from 'react-native';
 
-/** The opacity of a row that fades while it is being removed. */
+/** Returns the opacity of a row that fades out while it is being removed. */
 export function useFadeOut(isRemoving: boolean) {
   const [opacity] = useState(() => new Animated.Value(1));
   useEffect(() => {

@@ -5,34 +5,37 @@ import { useAppSelector } from '@/core/store';
 import { onEachMinute } from '@/helpers/each-minute';
 import { useOnForeground } from './use-foreground';
 
-const minuteOf = (time: number) => Math.floor(time / 60_000);
+const getMinute = (time: number) => Math.floor(time / 60_000);
 
 /**
- * The server's time, renewed at each full minute while the screen is in front and on return to it, so that a screen
- * whose rules depend on the hour renders again; it also does when the opening hours of another day arrive. The second
- * value renews the time at once.
+ * Returns the server's time, and a function that updates it immediately. Re-renders screens whose content
+ * depends on the time of day: every minute while the screen is focused, when the customer returns to it, and
+ * when other opening hours have loaded.
  */
-export function useMinuteClock(isNeeded = true) {
+export function useMinuteClock(isEnabled = true) {
   const [now, setNow] = useState(serverNow);
-  const renew = useCallback(() => setNow(serverNow()), []);
+  const updateNow = useCallback(() => setNow(serverNow()), []);
   const stores = useAppSelector((state) => state.stores.stores);
-  const [seen, setSeen] = useState(stores);
-  if (seen !== stores) {
-    setSeen(stores);
-    renew();
+  const [previousStores, setPreviousStores] = useState(stores);
+  if (previousStores !== stores) {
+    setPreviousStores(stores);
+    updateNow();
   }
-  // Within a minute nothing changes, and a screen that opens must not render twice.
-  const follow = useCallback(
-    () => setNow((last) => (minuteOf(last) === minuteOf(serverNow()) ? last : serverNow())),
+  // Keep the same value within a minute, so that opening a screen doesn't render it twice.
+  const updateOnNewMinute = useCallback(
+    () =>
+      setNow((previousTime) =>
+        getMinute(previousTime) === getMinute(serverNow()) ? previousTime : serverNow(),
+      ),
     [],
   );
-  useOnForeground(() => isNeeded && follow());
+  useOnForeground(() => isEnabled && updateOnNewMinute());
   useFocusEffect(
     useCallback(() => {
-      if (!isNeeded) return undefined;
-      follow();
-      return onEachMinute(follow);
-    }, [isNeeded, follow]),
+      if (!isEnabled) return undefined;
+      updateOnNewMinute();
+      return onEachMinute(updateOnNewMinute);
+    }, [isEnabled, updateOnNewMinute]),
   );
-  return [now, renew] as const;
+  return [now, updateNow] as const;
 }

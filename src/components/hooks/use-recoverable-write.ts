@@ -3,25 +3,27 @@ import { isRejectedByServer } from '@/api/error';
 import type { ApiError } from '@/core/api-error';
 
 /**
- * For a write that the customer sends again after its reply was lost, and that the server then refuses because it
- * has carried out the first one. `recover` gets the input of the unanswered attempt; if it is refused too, the
- * first refusal stands.
+ * Returns a function that sends a write, and that can be retried if the response was lost. If the server
+ * rejects the retry because the first attempt has succeeded, `recover` gets the input of that attempt. If the
+ * server rejects the recovery too, the retry's error response is thrown.
  */
 export function useRecoverableWrite<Input, Result>(
   send: (input: Input) => Promise<Result>,
-  recover: (attempts: { unanswered: Input; input: Input; refusal: ApiError }) => Promise<Result>,
+  recover: (context: { unconfirmedInput: Input; input: Input; errorResponse: ApiError }) => Promise<Result>,
 ) {
-  const lost = useRef<{ unanswered: Input }>(undefined);
+  const unconfirmedRef = useRef<{ unconfirmedInput: Input }>(undefined);
 
   return async (input: Input): Promise<Result> => {
     try {
       return await send(input);
     } catch (failure) {
-      if (!isRejectedByServer(failure)) lost.current = { unanswered: input };
-      if (!isRejectedByServer(failure) || !lost.current) throw failure;
-      return recover({ ...lost.current, input, refusal: failure }).catch((second) => {
-        throw isRejectedByServer(second) ? failure : second;
-      });
+      if (!isRejectedByServer(failure)) unconfirmedRef.current = { unconfirmedInput: input };
+      if (!isRejectedByServer(failure) || !unconfirmedRef.current) throw failure;
+      return recover({ ...unconfirmedRef.current, input, errorResponse: failure }).catch(
+        (recoveryFailure) => {
+          throw isRejectedByServer(recoveryFailure) ? failure : recoveryFailure;
+        },
+      );
     }
   };
 }

@@ -4,7 +4,10 @@ import { alertErrorMessage } from '@/helpers/errors';
 import { share } from '@/platform/share';
 import type { ShareContent } from '@/platform/share/types';
 
-/** Opens the share sheet. A toast says when the text was copied instead, and a failure shows an alert. */
+/**
+ * Returns a function that opens the share sheet. Shows a toast if the content was copied instead, and an
+ * alert after a failure.
+ */
 export function useShare() {
   const toast = useToast();
   return async (content: ShareContent) => {

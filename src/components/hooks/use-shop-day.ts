@@ -5,30 +5,36 @@ import { NEW_DAY_LOAD_DELAY, onEachMinute } from '@/helpers/each-minute';
 import { useOnForeground } from './use-foreground';
 import { useStableCallback } from './use-stable-callback';
 
-const today = () => shopNow().format('YYYY-MM-DD');
+const getToday = () => shopNow().format('YYYY-MM-DD');
 
-/** Today's date in the shop, renewed at midnight while the screen is in front and on return to it. */
+/**
+ * Returns the shop's current date. Updates it at midnight while the screen is focused, and when the customer
+ * returns to it.
+ */
 export function useShopDay(margin?: number) {
-  const [day, setDay] = useState(today);
-  const follow = useCallback(() => setDay(today()), []);
-  useOnForeground(follow);
+  const [day, setDay] = useState(getToday);
+  const updateDay = useCallback(() => setDay(getToday()), []);
+  useOnForeground(updateDay);
   useFocusEffect(
     useCallback(() => {
-      follow();
-      return onEachMinute(follow, margin);
-    }, [follow, margin]),
+      updateDay();
+      return onEachMinute(updateDay, margin);
+    }, [updateDay, margin]),
   );
   return day;
 }
 
-/** Runs the latest listener on a new day in the shop, for what is out of date by then: prices, offers, coupons. */
+/**
+ * Calls the latest `listener` on a new day in the shop, to reload data that may be outdated, such as prices
+ * and coupons.
+ */
 export function useOnNewDay(listener: () => void) {
   const day = useShopDay(NEW_DAY_LOAD_DELAY);
-  const seen = useRef(day);
-  const renew = useStableCallback(listener);
+  const previousDayRef = useRef(day);
+  const handleNewDay = useStableCallback(listener);
   useEffect(() => {
-    if (seen.current === day) return;
-    seen.current = day;
-    renew();
-  }, [day, renew]);
+    if (previousDayRef.current === day) return;
+    previousDayRef.current = day;
+    handleNewDay();
+  }, [day, handleNewDay]);
 }

@@ -1,7 +1,10 @@
 import { useParentRouteParams, useRouteParams } from '@/core/navigator';
 import type { ParamsOf } from '@/core/routes';
 
-/** The parameters of a sign-in step, including those given to the tabs and the modal around it. */
+/**
+ * Returns the route parameters of a sign-in screen, including those of the tabs and the modal that contain
+ * it.
+ */
 export function useSignInParams<
   Name extends 'SignIn' | 'SmsAuthentication' | 'Register' | 'EmailTokenAuthentication',
 >() {

@@ -1,10 +1,13 @@
 import { useCallback, useLayoutEffect, useRef } from 'react';
 
-/** A handler that keeps its identity, so that memoised rows need not render again. It runs the latest version. */
+/**
+ * Returns a function with a stable identity that calls the latest `handler`. Prevents memoised rows from
+ * re-rendering.
+ */
 export function useStableCallback<Args extends unknown[], Result>(handler: (...args: Args) => Result) {
-  const latest = useRef(handler);
+  const handlerRef = useRef(handler);
   useLayoutEffect(() => {
-    latest.current = handler;
+    handlerRef.current = handler;
   });
-  return useCallback((...args: Args) => latest.current(...args), []);
+  return useCallback((...args: Args) => handlerRef.current(...args), []);
 }

@@ -4,21 +4,22 @@ import { toShopTime } from '@/core/shop-clock';
 import { fetchStoreMenuCodes } from '@/services/checkout/store-menu-codes';
 import { useMinuteClock } from './use-minute-clock';
 
-const NONE: string[] = [];
+const NO_CODES: string[] = [];
 
-/** The menus that a store serves today; empty until they are known. */
+/** Returns the codes of the menus that a store serves today, or an empty array until they have loaded. */
 export function useStoreMenuCodes(id: number | string | null | undefined) {
   const scope = useRequestScope();
   const [now] = useMinuteClock();
   const day = toShopTime(now).format('YYYY-MM-DD');
-  const [served, setServed] = useState<{ id: number | string; day: string; menuCodes: string[] }>();
+  const [loadedMenus, setLoadedMenus] = useState<{ id: number | string; day: string; menuCodes: string[] }>();
 
   useEffect(() => {
     if (!id) return;
     fetchStoreMenuCodes(id, scope)
-      .then((menuCodes) => menuCodes.length > 0 && setServed({ id, day, menuCodes }))
-      // Without the codes the menu check is skipped, and the server checks again at checkout.
+      .then((menuCodes) => menuCodes.length > 0 && setLoadedMenus({ id, day, menuCodes }))
+      // Ignore failures. Without the codes, the app skips its menu check and leaves it to the server at
+      // checkout.
       .catch(() => {});
   }, [id, day, scope]);
-  return served && served.id === id && served.day === day ? served.menuCodes : NONE;
+  return loadedMenus && loadedMenus.id === id && loadedMenus.day === day ? loadedMenus.menuCodes : NO_CODES;
 }

@@ -1,7 +1,7 @@
 import { StatusBar } from '@/platform/system-bars';
 import { getContrastColor } from '@/theme';
 
-/** Keeps a phone's clock readable over a screen that has no header to do so. */
+/** Keeps the text in the status bar readable on screens without a header. */
 export const ContrastStatusBar = ({ background }: { background?: string }) => (
   <StatusBar style={getContrastColor(background) === 'black' ? 'dark' : 'light'} />
 );

@@ -4,18 +4,23 @@ import { Icon } from '@/components/media/icon';
 import { t } from '@/core/locale';
 import { color, createStyleFactory } from '@/theme';
 
-/** List items take their colour from their own tag, so those of a locked list are marked one by one. */
-const greyOutLocked = (html: string) =>
+/**
+ * Greys out the locked benefits, which are the items of unordered lists. The colour is set on every item,
+ * because the `li` style would override the colour of the list.
+ */
+const greyOutLockedItems = (html: string) =>
   html.replace(/<ul[\s>][\s\S]*?<\/ul>/g, (list) =>
     list.replaceAll('<li>', `<li style="color: ${color('card.info')}">`),
   );
 
-/** A rank's benefits: the items of ordered lists with a tick, those of unordered lists with a lock. */
+/**
+ * Shows the benefits of a rank. Items of ordered lists get a tick, and items of unordered lists get a lock.
+ */
 export function RankBenefits({ html }: { html: string }) {
   const { list, item, bullet, tick, lock } = styles();
   return (
     <HTMLView
-      html={greyOutLocked(html)}
+      html={greyOutLockedItems(html)}
       tagsStylesOverride={{ ol: list, ul: list, li: item }}
       renderOlBullet={() => (
         <View style={bullet}>

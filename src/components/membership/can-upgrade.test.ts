@@ -6,7 +6,7 @@ test.each<[TierLogic['type'], string, string, boolean]>([
   ['extend', 'other', 'silver', true],
   ['upgrade', 'silver', 'silver', false],
   ['upgrade', 'gold', 'black', false],
-])('a silver member and a sku to %s from %s to %s', (type, from, toCustomerRankCode, expected) => {
+])('returns whether a silver member can %s from %s to %s: %s', (type, from, toCustomerRankCode, expected) => {
   const membershipTierLogic = { type, fromCustomerRankCodes: [from], toCustomerRankCode };
   expect(canUpgradeFrom('silver', [{ id: 1, meta: { membershipTierLogic } }])).toBe(expected);
 });

@@ -1,6 +1,6 @@
 import type { Sku } from '@/core/records';
 
-/** Some sku leads from this rank to another, or extends it. */
+/** Returns whether one of the SKUs upgrades this rank to another one, or extends it. */
 export const canUpgradeFrom = (rankCode: string, skus: readonly Sku[]) =>
   skus.some(({ meta }) => {
     const { type, fromCustomerRankCodes, toCustomerRankCode } = meta?.membershipTierLogic ?? {};

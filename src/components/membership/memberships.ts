@@ -4,10 +4,10 @@ import type { Sku } from '@/core/records';
 import { SystemSettingService } from '@/core/settings';
 import { getAllData } from '@/helpers/lists';
 
-export const membershipSkuProductCode = () =>
+export const getMembershipProductCode = () =>
   SystemSettingService.getThemeConfig('membershipSkuProductCode', 'membership');
 
-/** Every sku of the membership product, from all of its pages. */
+/** Fetches all pages of the membership product's SKUs. */
 export const fetchAllMemberships = (
   { code }: { code: string },
   scope?: RequestScope,

@@ -6,12 +6,14 @@ import { parseLoyaltyPoints } from '@/helpers/money';
 
 export type PointsExpiryData = { expiryDate?: string; points?: string };
 
-/** The values of the expiry note, from transactions of which the next to expire comes first. */
-export function getPointsExpiryData([next]: readonly LoyaltyPointTransaction[]):
+/** Returns the values for the expiry note. The transaction that expires next has to come first. */
+export function getPointsExpiryData([nextTransaction]: readonly LoyaltyPointTransaction[]):
   | PointsExpiryData
   | undefined {
-  // What the store holds may be some days old.
-  if (!next?.expireAt || dayjs(next.expireAt).isBefore(serverNow())) return undefined;
-  const points = Number(next.unspentPoints) ? next.unspentPoints : next.points;
-  return { expiryDate: formatDate(next.expireAt), points: parseLoyaltyPoints(points) };
+  // Stored transactions may be some days old, so these points may have expired already.
+  if (!nextTransaction?.expireAt || dayjs(nextTransaction.expireAt).isBefore(serverNow())) return undefined;
+  const points = Number(nextTransaction.unspentPoints)
+    ? nextTransaction.unspentPoints
+    : nextTransaction.points;
+  return { expiryDate: formatDate(nextTransaction.expireAt), points: parseLoyaltyPoints(points) };
 }

@@ -1,17 +1,17 @@
 import { decodeHtml, getTextFromHtml, stripHtml } from '@/helpers/html';
 
-// A rank's short description follows a convention: h1 is its subtitle, h2 its label, an ordered list holds the
-// included benefits and an unordered one the locked ones.
+// The short description of a rank follows a convention: h1 is its subtitle and h2 its label. Ordered lists
+// contain the included benefits, unordered lists the locked ones.
 
 type Html = string | null | undefined;
 
-export const headingOf = (html: Html, tag: 'h1' | 'h2') =>
+export const getHeading = (html: Html, tag: 'h1' | 'h2') =>
   decodeHtml(stripHtml(getTextFromHtml(html, tag))).trim();
 
-export const withoutHeadings = (html: Html) => (html ?? '').replace(/<h[12]>.*<\/h[12]>/g, '');
+export const removeHeadings = (html: Html) => (html ?? '').replace(/<h[12]>.*<\/h[12]>/g, '');
 
-export const includedBenefitsOf = (html: Html) => /<ol>[\s\S]*<\/ol>/.exec(html ?? '')?.[0] ?? '';
+export const getIncludedBenefits = (html: Html) => /<ol>[\s\S]*<\/ol>/.exec(html ?? '')?.[0] ?? '';
 
-/** The short description without its lists and subheadings. */
-export const introductionOf = (html: Html) =>
+/** Returns the short description without its lists and subheadings. */
+export const getIntroduction = (html: Html) =>
   (html ?? '').replace(/<(ul|ol|h[2-6r])>[\s\S]*<\/(ul|ol|h[2-6r])>/, '');

@@ -6,17 +6,17 @@ import { t } from '@/core/locale';
 import type { PaymentRow } from '@/services/orders/payment-info';
 import { orderDetailStyles } from './order-detail-styles';
 
-const KEYS = 'screens.orderDetail.paymentInformation';
+const KEY_PREFIX = 'screens.orderDetail.paymentInformation';
 
-/** The QR code that a till scans: of a pickup or of a payment. */
+/** The QR code that the store scans at the till, for a pickup or a payment. */
 export const OrderQrCode = ({ value }: { value?: string | null }) => (
   <QrCode value={value} size={172} ecl="L" quietZone={5} />
 );
 
-/** How to pay for a reserved order at a bank or a convenience store. */
+/** Explains how to pay for a reserved order at a bank or a convenience store. */
 export function OfflinePayment({ availableFields = [], paymentType }: PaymentRow['extraData']) {
   const { itemText } = orderDetailStyles();
-  // Cash on delivery needs no code.
+  // Skip payments that need no instructions, such as cash on delivery.
   if (!paymentType) return null;
   return (
     <>
@@ -24,7 +24,7 @@ export function OfflinePayment({ availableFields = [], paymentType }: PaymentRow
         .filter(({ type }) => type === 'text')
         .map(({ code, label, value }) => (
           <Text key={code} selectable style={itemText}>
-            {t(`${KEYS}.paymentLabelWithValue`, { label: t(label, { defaultValue: code }), value })}
+            {t(`${KEY_PREFIX}.paymentLabelWithValue`, { label: t(label, { defaultValue: code }), value })}
           </Text>
         ))}
       {availableFields
@@ -36,13 +36,13 @@ export function OfflinePayment({ availableFields = [], paymentType }: PaymentRow
               {value}
             </Text>
             <HTMLView
-              html={t(`${KEYS}.paymentQrCodeInstructions`)}
+              html={t(`${KEY_PREFIX}.paymentQrCodeInstructions`)}
               containerStyleOverride={styles.instructions}
             />
           </View>
         ))}
       <HTMLView
-        html={t(`${KEYS}.paymentReservedOfflinePaymentInstructions`)}
+        html={t(`${KEY_PREFIX}.paymentReservedOfflinePaymentInstructions`)}
         containerStyleOverride={styles.instructions}
       />
     </>

@@ -3,20 +3,23 @@ import { ImageBase64 } from '@/components/media/image-base64';
 import type { Store } from '@/core/records';
 import { SystemSettingService } from '@/core/settings';
 
-type Option = 'enableThumbnail' | 'useIconAsThumbnail';
+type ThumbnailOption = 'enableThumbnail' | 'useIconAsThumbnail';
 
-/** The icon or the banner of a reservation's store, or nothing, as `options` or else the theme say. */
+/**
+ * Shows the icon or the banner of a reservation's store, or nothing if thumbnails are turned off. `options`
+ * override the theme settings.
+ */
 export function ReservationThumbnail({
   store,
   options,
 }: {
   store?: Store;
-  options?: Partial<Record<Option, unknown>>;
+  options?: Partial<Record<ThumbnailOption, unknown>>;
 }) {
-  const isOn = (name: Option) =>
+  const isEnabled = (name: ThumbnailOption) =>
     options?.[name] ?? SystemSettingService.getThemeConfig(`screens.reservations.item.${name}`, false);
-  if (!isOn('enableThumbnail')) return null;
-  if (isOn('useIconAsThumbnail') && store?.iconDataUri)
+  if (!isEnabled('enableThumbnail')) return null;
+  if (isEnabled('useIconAsThumbnail') && store?.iconDataUri)
     return <ImageBase64 uri={store.iconDataUri} width={64} height={64} />;
   return <CardThumbnail uri={store?.bannerImages?.[0]?.versions?.mobileLarge} />;
 }

@@ -1,20 +1,21 @@
 import { StyleSheet } from 'react-native';
 import { color, createStyleFactory, ThemeConst } from '@/theme';
 
-const BAND = 8;
+const SECTION_GAP = 8;
 
-/** The look that the order detail, the confirmation sheet and the order-complete screen share. */
+/** The shared styles of the order detail, the confirmation sheet and the order-complete screen. */
 export const orderDetailStyles = createStyleFactory(() => ({
   container: { flex: 1, backgroundColor: color('list.background') },
-  // The negative margin lays the bands of two neighbouring sections over each other.
+  // The negative margin lets the borders of neighbouring sections overlap. Otherwise, the gap between them
+  // would double.
   section: {
-    marginBottom: -BAND,
-    borderTopWidth: BAND,
-    borderBottomWidth: BAND,
+    marginBottom: -SECTION_GAP,
+    borderTopWidth: SECTION_GAP,
+    borderBottomWidth: SECTION_GAP,
     borderColor: color('list.background'),
     backgroundColor: color('list.item.background'),
   },
-  firstSection: { marginTop: -BAND },
+  firstSection: { marginTop: -SECTION_GAP },
   sectionTitle: { padding: 16, paddingBottom: 8 },
   sectionTitleText: {
     fontFamily: ThemeConst.fontFamilyTitle,

@@ -1,29 +1,39 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
-import type { Summary } from '@/services/orders/price-summary';
+import type { SummaryAmounts } from '@/services/orders/price-summary';
 import { getInvoiceRows } from './meta-invoice/invoice-rows';
 import { OrderDetailLineItem, OrderDetailOrderLineProperty } from './order-line-item/OrderRowItem';
 import { OrderTotalDetail } from './order-total-detail/OrderTotalDetail';
-import { priceRows, type RowDefinition } from './order-total-detail/price-rows';
+import { getPriceRows, type RowDefinition } from './order-total-detail/price-rows';
 
-const texts = () => screen.getAllByText(/./).map(({ props }) => [props.children].flat().join('').trim());
+const getTexts = () => screen.getAllByText(/./).map(({ props }) => [props.children].flat().join('').trim());
 
 beforeAll(() => jest.useFakeTimers());
 afterAll(() => jest.useRealTimers());
 
-describe('the totals', () => {
+describe('order totals', () => {
   const vouchers = [{ voucherAmount: '-0.1' }, { totalAmount: '-0.3' }, { totalAmount: '0.1' }];
 
-  it.each<[string, Summary, RowDefinition[], string]>([
-    ['hide what is zero', { delivery: '0.0', serviceCharge: '10.0' }, [], 'serviceCharge 10.0, discount 0.0'],
-    ['sum what the lines show', { vouchers }, [], 'voucher -0.3 (2), discount 0.0'],
+  it.each<[string, SummaryAmounts, RowDefinition[], string]>([
     [
-      'hide vouchers that take nothing off',
+      'hides a delivery fee of zero',
+      { delivery: '0.0', serviceCharge: '10.0' },
+      [],
+      'serviceCharge 10.0, discount 0.0',
+    ],
+    [
+      'adds up all vouchers, but lists only those that reduce the price',
+      { vouchers },
+      [],
+      'voucher -0.3 (2), discount 0.0',
+    ],
+    [
+      "hides the vouchers if they don't reduce the price",
       { vouchers: [{ totalAmount: '3.0' }], discounts: [] },
       [],
       'discount 0 (0)',
     ],
     [
-      'can be overridden but not extended',
+      'lets overrides change rows but not add any',
       {},
       [
         { code: 'deliveryFee', visibility: 'visible' },
@@ -32,15 +42,15 @@ describe('the totals', () => {
       ],
       'deliveryFee 0.0',
     ],
-  ])('%s', (_, summary, overrides, expected) => {
-    const rows = priceRows(summary, overrides).slice(1, -1);
+  ])('%s', (_title, summary, overrides, expected) => {
+    const rows = getPriceRows(summary, overrides).slice(1, -1);
     const shown = rows.map(
       ({ code, amount, entries }) => `${code} ${amount}${entries ? ` (${entries.length})` : ''}`,
     );
     expect(shown.join(', ')).toBe(expected);
   });
 
-  it('fold one list at a time, and list only completed payments', () => {
+  it('collapses each list separately, and shows only completed payments', () => {
     render(
       <OrderTotalDetail
         summary={{ vouchers, discounts: [{ title: 'Sale', totalAmount: '-5.0' }] }}
@@ -53,11 +63,11 @@ describe('the totals', () => {
     fireEvent.press(screen.getByText('Discount'));
     expect(screen.getByRole('button', { expanded: false })).toHaveTextContent(/Discount/);
     expect(screen.getByRole('button', { expanded: true })).toHaveTextContent(/Voucher/);
-    expect(texts().filter((text) => text.startsWith('Paid'))).toEqual(['Paid With Octopus $9.00']);
+    expect(getTexts().filter((text) => text.startsWith('Paid'))).toEqual(['Paid With Octopus $9.00']);
   });
 });
 
-it('a plain line takes its prices from the breakdown and strikes the price before it', () => {
+it('shows the prices from the breakdown, next to the price before the discount', () => {
   const product = {
     id: 1,
     title: 'Shirt',
@@ -77,15 +87,15 @@ it('a plain line takes its prices from the breakdown and strikes the price befor
     },
   };
   render(<OrderDetailLineItem orderLine={orderLine} returnRequestOrderLineIds={[4]} />);
-  expect(texts().join('|')).toBe('Returned|Acme, Shirt|M|$10.00|x2|$24.00|$15.00|Coupon|-$5.00');
+  expect(getTexts().join('|')).toBe('Returned|Acme, Shirt|M|$10.00|x2|$24.00|$15.00|Coupon|-$5.00');
 });
 
-it('a line of a return shows what it has cost, also without a discount', () => {
+it('shows the price of a returned line even if it had no discount', () => {
   render(<OrderDetailLineItem item={{ id: 4, quantity: 2, sellingUnitPrice: '12.0', subtotal: '24.0' }} />);
-  expect(texts().join('|')).toBe('$12.00|x2|$24.00');
+  expect(getTexts().join('|')).toBe('$12.00|x2|$24.00');
 });
 
-it('a group shows its add-ons and is returned by its related line', () => {
+it('shows the add-ons of a line, and marks it as returned if its related line is', () => {
   const cheese = {
     id: 5,
     quantity: 2,
@@ -104,10 +114,10 @@ it('a group shows its add-ons and is returned by its related line', () => {
     payload: [cheese],
   };
   render(<OrderDetailOrderLineProperty orderLine={orderLine} returnRequestOrderLineIds={[9]} />);
-  expect(texts().join('|')).toBe('Returned|Burger|-|Cheese (+\u00a0$5.00)x2|$12.00|x1|$12.00');
+  expect(getTexts().join('|')).toBe('Returned|Burger|-|Cheese (+\u00a0$5.00)x2|$12.00|x1|$12.00');
 });
 
-it('the e-invoice prefers the cart’s values and the names of the definitions', () => {
+it('prefers the cart’s e-invoice data and the labels from the meta definitions', () => {
   const rows = getInvoiceRows(
     { cartMeta: { twInvoiceType: 'donate' }, meta: { twInvoiceType: 'personal', twInvoiceDonate: '919' } },
     [

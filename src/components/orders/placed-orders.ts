@@ -1,8 +1,8 @@
 import { createSignal, useSignal } from '@/helpers/signal';
 
-const placed = createSignal();
+const orderPlacedSignal = createSignal();
 
-/** Tells an open order list that it lacks the newest order. */
-export const notifyOrderPlaced = placed.notify;
+/** Notifies the order list, if it is mounted, that there is a new order. */
+export const notifyOrderPlaced = orderPlacedSignal.notify;
 
-export const useOnOrderPlaced = (onPlaced: () => void) => useSignal(placed, onPlaced);
+export const useOnOrderPlaced = (onPlaced: () => void) => useSignal(orderPlacedSignal, onPlaced);

@@ -4,7 +4,7 @@ import { formatDate } from '@/helpers/dates';
 
 export const formatBookingTime = ({ bookingDatetime }: Reservation) => formatDate(bookingDatetime, 'LL LT');
 
-/** The adults of a reservation, and its children when there are any. */
+/** Formats the number of adults and, if there are any, the number of children. */
 export function formatPartySize({ adultPax, childrenPax }: Reservation) {
   const adults = t('screens.reservations.item.bookingAdultPax', { count: adultPax ?? 0 });
   if (!childrenPax || childrenPax < 0) return adults;

@@ -1,7 +1,7 @@
 import type { Navigators, RouteDefinition } from './definition';
-import { productDetail, productListLink, productSearch } from './shared';
+import { productDetailRoute, productListLinkParams, productSearchRoute } from './shared';
 
-const storeLocator = {
+const storeLocatorStack = {
   kind: 'stack',
   routes: {
     StoreLocatorHome: {
@@ -16,14 +16,14 @@ const storeLocator = {
   },
 } as const satisfies Navigators[string];
 
-const helpPage = {
+const helpPageHeader = {
   title: 'navigation.moreMenuHome.title',
   titleParam: 'title',
   keepsEmptyTitle: true,
 } as const satisfies RouteDefinition['header'];
 
 /** The account tab and its screens, except coupons, points and membership. */
-export const account = {
+export const accountNavigators = {
   AccountStack: {
     kind: 'stack',
     initial: 'AccountHome',
@@ -87,15 +87,16 @@ export const account = {
     kind: 'stack',
     routes: {
       FavouritesHome: { screen: 'FavouritesScreen', header: { title: 'navigation.favouritesHome.title' } },
-      ProductDetail: { ...productDetail, header: { title: 'navigation.productDetail.title' } },
+      ProductDetail: { ...productDetailRoute, header: { title: 'navigation.productDetail.title' } },
     },
   },
   MoreMenuStack: {
     kind: 'stack',
     routes: {
-      MoreMenuHome: { screen: 'MoreMenuScreen', header: helpPage },
-      // A link between two of these pages may name the second by its slug.
-      MoreMenuItem: { screen: 'PageScreen', path: ':id', reloadPath: '/pages/:slug', header: helpPage },
+      MoreMenuHome: { screen: 'MoreMenuScreen', header: helpPageHeader },
+      // Pages link to each other by ID or by slug. A page that was opened by its slug reloads at
+      // `/pages/:slug`.
+      MoreMenuItem: { screen: 'PageScreen', path: ':id', reloadPath: '/pages/:slug', header: helpPageHeader },
     },
   },
   NotificationsStack: {
@@ -109,11 +110,11 @@ export const account = {
       Products: {
         screen: 'ProductsScreen',
         path: 'products',
-        link: productListLink,
+        link: productListLinkParams,
         header: { title: 'navigation.products.title', titleParam: 'title', middle: 'orderMethod' },
       },
-      ProductSearch: productSearch,
-      ProductDetail: productDetail,
+      ProductSearch: productSearchRoute,
+      ProductDetail: productDetailRoute,
       Favourites: {
         screen: 'FavouritesScreen',
         header: { title: 'navigation.favourites.title', titleParam: 'title' },
@@ -147,7 +148,8 @@ export const account = {
       OrderDetail: {
         screen: 'OrderDetailScreen',
         path: ':orderId',
-        // Whoever waits for the bank may load the page again.
+        // Keep these parameters in the URL, since customers may reload the page while they wait for their
+        // bank.
         link: ['checkoutType', 'unsettledAt'],
         isAvailableOffline: true,
         header: { title: 'navigation.orderDetail.title' },
@@ -170,7 +172,7 @@ export const account = {
     kind: 'stack',
     routes: {
       OwnedHome: { screen: 'OwnedScreen', header: { title: 'navigation.ownedHome.title' } },
-      ProductDetail: { ...productDetail, header: { title: 'navigation.productDetail.title' } },
+      ProductDetail: { ...productDetailRoute, header: { title: 'navigation.productDetail.title' } },
     },
   },
   PaymentProviderTokensStack: {
@@ -224,6 +226,6 @@ export const account = {
       },
     },
   },
-  StoreLocatorStack: storeLocator,
-  TabBarStoreLocatorStack: storeLocator,
+  StoreLocatorStack: storeLocatorStack,
+  TabBarStoreLocatorStack: storeLocatorStack,
 } as const satisfies Navigators;

@@ -1,19 +1,19 @@
 import type { Header, Navigators } from './definition';
 
-const filterOptions = (title: Header['title']) =>
+const createFilterRoute = (title: Header['title']) =>
   ({
     screen: 'ProductFilterListScreen',
     header: { title, titleParam: 'name', right: 'clearFilters' },
   }) as const;
 
-const storeFilterOptions = (title: Header['title']) =>
+const createStoreFilterRoute = (title: Header['title']) =>
   ({
     screen: 'StoreFilterListScreen',
     header: { title, titleParam: 'name', right: 'clearStoreFilters' },
   }) as const;
 
-/** The outer navigators: the root stack, the start-up switch and the modal routes. */
-export const application = {
+/** The outer navigators: the root stack, the start-up screens, the modals and the tabs. */
+export const applicationNavigators = {
   RootStack: {
     kind: 'stack',
     modal: true,
@@ -115,11 +115,11 @@ export const application = {
         screen: 'ProductFilterHomeScreen',
         header: { title: 'screens.productFilter.title', left: 'closeFilters', right: 'clearFilters' },
       },
-      FilterCategory: filterOptions('screens.productFilter.categories'),
-      FilterBrand: filterOptions('screens.productFilter.brands'),
-      FilterColorMaster: filterOptions('screens.productFilter.colorMasters'),
-      FilterSizeMaster: filterOptions('screens.productFilter.sizeOptions'),
-      SortOption: filterOptions('screens.productFilter.sortBy'),
+      FilterCategory: createFilterRoute('screens.productFilter.categories'),
+      FilterBrand: createFilterRoute('screens.productFilter.brands'),
+      FilterColorMaster: createFilterRoute('screens.productFilter.colorMasters'),
+      FilterSizeMaster: createFilterRoute('screens.productFilter.sizeOptions'),
+      SortOption: createFilterRoute('screens.productFilter.sortBy'),
     },
   },
   StoreFilterStack: {
@@ -129,8 +129,8 @@ export const application = {
         screen: 'StoreFilterHomeScreen',
         header: { title: 'screens.storeFilter.title', left: 'closeFilters', right: 'clearStoreFilters' },
       },
-      FilterCategory: storeFilterOptions('screens.storeFilter.title'),
-      SortOption: storeFilterOptions('screens.storeFilter.sortBy'),
+      FilterCategory: createStoreFilterRoute('screens.storeFilter.title'),
+      SortOption: createStoreFilterRoute('screens.storeFilter.sortBy'),
     },
   },
   ArticleFilterStack: {

@@ -4,17 +4,17 @@ type NavigationTitle = Extract<TranslationKey, `navigation.${string}` | `screens
 
 /** The contents of a route's header. */
 export interface Header {
-  /** A translation key, or a rule that works the title out when the header is rendered. */
+  /** A translation key, or the name of a rule that computes the title on render. */
   title?: NavigationTitle | 'addressEdit' | 'cart' | 'customerRanks' | 'passwordChange' | 'signIn';
-  /** The parameter that is shown in place of `title`. */
+  /** The route parameter that replaces `title`. */
   titleParam?: 'title' | 'headerTitle' | 'name';
-  /** Shows the parameter even when it is empty; `title` is used only when it is absent. */
+  /** Uses the parameter even if it is empty, and `title` only if the parameter is undefined. */
   keepsEmptyTitle?: true;
-  /** The search field takes its properties from the parameter `searchBarProps`. */
+  /** "searchBar" takes its props from the route parameter `searchBarProps`. */
   middle?: 'logo' | 'logoBySetting' | 'orderMethod' | 'searchBar';
-  /** Without it: the back button, when there is something to go back to. */
+  /** Defaults to the back button, if there is a screen to go back to. */
   left?: 'nothing' | 'closeFilters' | 'published' | 'publishedOrBack' | 'toNews';
-  /** Without it: the side button that the theme sets for `screen`. */
+  /** Defaults to the button that the theme sets for `screen`. */
   right?:
     | 'addAddress'
     | 'avatar'
@@ -29,67 +29,83 @@ export interface Header {
     | 'shareCard'
     | 'shareProduct';
   below?: 'points' | 'pointsWithRewards';
-  /** The theme's name for the screen. */
+  /** The name of the screen in the theme configuration. */
   screen?: 'home' | 'articles' | 'products' | 'orders' | 'points';
-  /** The header overlays the screen: always, or when the parameter `headerTransparent` is set. */
+  /**
+   * Whether the header overlays the screen: always, or only if the route parameter `headerTransparent` is
+   * set.
+   */
   transparent?: 'always' | 'byParameter';
 }
 
 /**
- * A route's transition, in place of its stack's: "still" has no animation, "clear" has none and no dimmed
- * background either, "fade" fades in and out.
+ * A route's transition, which replaces the default of its stack: "still" has no animation, "clear" has
+ * neither an animation nor a dimmed background, and "fade" fades in and out.
  */
-export type Look = 'still' | 'clear' | 'fade';
+export type RouteTransition = 'still' | 'clear' | 'fade';
 
 export interface RouteDefinition<Navigator = string, Screen = string> {
   /**
-   * The name of the screen that it shows, or of the navigator that it holds; with both, the screen gets the
-   * navigator as its children.
+   * The name of the route's screen. If the route also `holds` a navigator, the screen gets it as its
+   * children.
    */
   screen?: Screen;
+  /** The name of the nested navigator. */
   holds?: Navigator;
   /**
-   * Its URL path, relative to the enclosing routes, or absolute when it starts with "/"; ":name" binds a
-   * parameter. A route without a path cannot be reached by URL.
+   * The URL path, relative to the enclosing routes unless it starts with "/". ":name" stands for a parameter.
+   * A route without a path cannot be opened by URL.
    */
   path?: string;
   /**
-   * The URL shown while it is in front, in place of its own path, so that a reload leads there. It counts only when
-   * the route has the parameters of this URL.
+   * The URL to show instead of the route's own, so that a reload opens that page. Ignored if the route lacks
+   * a parameter that this URL needs.
    */
   reloadPath?: string;
-  /** What a link may set beside the path's own parameters; "filters|brandCode" lies inside `filters`. */
+  /**
+   * The parameters that links may set in addition to those in `path`. "filters|brandCode" stands for
+   * `filters.brandCode`.
+   */
   link?: readonly string[] | 'anything';
   /** Default parameters. */
   params?: Readonly<Record<string, unknown>>;
-  /** Reopening it replaces its parameters instead of merging them. */
+  /** Replaces the parameters if the route is opened again, instead of merging them. */
   replacesParams?: true;
-  /** Without it the navigator's plain header is rendered. */
+  /** Defaults to a header that shows the route parameter `title`. */
   header?: Header | 'none';
-  look?: Look;
-  /** Turns the swipe-back gesture off. */
+  look?: RouteTransition;
+  /** Disables the swipe-back gesture. */
   swipeBack?: false;
-  /** Pops its stack to the top when the commerce type has changed while it was out of focus. */
+  /**
+   * Returns to the first screen of the stack if the commerce type has changed since the route was last
+   * focused.
+   */
   resetsOnCommerceTypeChange?: true;
-  /** Opens without a connection too. What ends a payment must, or the customer could never leave the pay page. */
+  /**
+   * Opens the route even if the device is offline. Screens that follow a payment need this, or customers
+   * could not leave the payment page.
+   */
   isAvailableOffline?: true;
-  /** A guest who follows a link to it, or to a place inside it, signs in first. */
+  /** Requires guests who follow a link to this route, or to a route inside it, to sign in first. */
   requireLogin?: true;
-  /** Opens only from its own stack, so that going back returns there; elsewhere the name means another route. */
+  /**
+   * Opens the route only from its own stack, so that the back button returns there. Elsewhere, its name
+   * refers to another route.
+   */
   isLocal?: true;
-  /** Exists only in trial builds. */
+  /** Omits the route from all builds except trial builds. */
   isTrialOnly?: true;
 }
 
 export interface NavigatorDefinition<Navigator = string, Screen = string> {
   kind: 'stack' | 'switch' | 'tabs' | 'topTabs';
-  /** A stack that presents its routes modally, without headers. */
+  /** Presents the stack's routes as modals without headers. */
   modal?: true;
-  /** The initial route; by default the first one. */
+  /** The initial route. Defaults to the first one. */
   initial?: string;
-  /** The build setting that orders the top tabs. */
+  /** The build setting with the order of the top tabs. */
   order?: 'COUPONS_HOME_TABS_ORDER' | 'SIGN_IN_TABS_ORDER' | 'USED_COUPONS_HOME_TABS_ORDER';
-  /** Top tabs: the text of each tab. */
+  /** The labels of the top tabs. */
   labels?: Readonly<Record<string, NavigationTitle>>;
   routes: Readonly<Record<string, RouteDefinition<Navigator, Screen>>>;
 }

@@ -1,61 +1,70 @@
-import { account } from './account';
-import { application } from './application';
+import { accountNavigators } from './account';
+import { applicationNavigators } from './application';
 import type { NavigatorDefinition, RouteDefinition } from './definition';
-import { membership } from './membership';
+import { membershipNavigators } from './membership';
 import type { RouteParams } from './params';
-import { shop } from './shop';
-import { signIn } from './sign-in';
+import { shopNavigators } from './shop';
+import { signInNavigators } from './sign-in';
 
-export type { Header, Look } from './definition';
+export type { Header, RouteTransition } from './definition';
 export type {
   ArticleFilters,
   AttemptedPathAndParams,
   DialogButton,
-  DialogFields,
   DialogKey,
+  DialogOptions,
   RouteFilters,
   RouteParams,
   SelectorRow,
 } from './params';
-export { linkLists } from './shared';
+export { arrayLinkParams } from './shared';
 
-const table = { ...application, ...shop, ...account, ...membership, ...signIn };
+const routeTable = {
+  ...applicationNavigators,
+  ...shopNavigators,
+  ...accountNavigators,
+  ...membershipNavigators,
+  ...signInNavigators,
+};
 
-type Table = typeof table;
+type RouteTable = typeof routeTable;
 
-export type NavigatorName = keyof Table;
+export type NavigatorName = keyof RouteTable;
 /** The names of a navigator's routes. */
-export type RouteIn<Navigator extends NavigatorName> = keyof Table[Navigator]['routes'] & string;
-export type RouteName = { [Name in NavigatorName]: RouteIn<Name> }[NavigatorName];
+export type RouteNameOf<NavigatorConfig extends NavigatorName> = keyof RouteTable[NavigatorConfig]['routes'] &
+  string;
+export type RouteName = { [Name in NavigatorName]: RouteNameOf<Name> }[NavigatorName];
 
-/** The parameters with which a route is opened. */
+/** The parameters that a route accepts. */
 export type ParamsOf<Name extends RouteName> = Name extends keyof RouteParams
   ? RouteParams[Name]
   : Record<string, never>;
 
-type ScreenIn<Routes> = {
+type ScreenNameOf<Routes> = {
   [Name in keyof Routes]: Routes[Name] extends { screen: infer Screen } ? Screen : never;
 }[keyof Routes];
-export type ScreenName = { [Name in NavigatorName]: ScreenIn<Table[Name]['routes']> }[NavigatorName];
+export type ScreenName = { [Name in NavigatorName]: ScreenNameOf<RouteTable[Name]['routes']> }[NavigatorName];
 
 export type Navigator = NavigatorDefinition<NavigatorName, ScreenName>;
 export type Route = RouteDefinition<NavigatorName, ScreenName>;
 
-/** The route table. Navigators, URLs, headers and the lookup by name are derived from it. */
-export const navigators: Readonly<Record<NavigatorName, Navigator>> = table;
+/** The route table, from which the app derives its navigators, URLs and headers. */
+export const navigators: Readonly<Record<NavigatorName, Navigator>> = routeTable;
 
-/** All routes with this name; several navigators may have one. */
+/** Returns all routes with this name, since several navigators may have one. */
 export const findRoutesByName = (name: string): Route[] =>
   Object.values(navigators).flatMap(({ routes }) => (Object.hasOwn(routes, name) ? [routes[name]!] : []));
 
 export const isRouteName = (name: string): name is RouteName => findRoutesByName(name).length > 0;
 
-/** The parameters that a path binds: ":productId" gives "productId". */
+/** Returns the names of the parameters in a path, such as "productId" for ":productId". */
 export const getPathParameters = (path = '') => [...path.matchAll(/:([^/]+)/g)].map(([, name]) => name!);
 
-/** Whether a link may set a parameter of a route; "filters|brandCode" lies inside `filters`. */
-export const canLinkSetParameter = (name: string, key: string) =>
-  findRoutesByName(name).some(
+/**
+ * Whether a link may set a parameter of a route. The name "filters|brandCode" stands for `filters.brandCode`.
+ */
+export const canLinkSetParameter = (routeName: string, parameterName: string) =>
+  findRoutesByName(routeName).some(
     ({ link = [], path }) =>
-      link === 'anything' || link.includes(key) || getPathParameters(path).includes(key),
+      link === 'anything' || link.includes(parameterName) || getPathParameters(path).includes(parameterName),
   );

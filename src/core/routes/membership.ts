@@ -1,17 +1,17 @@
 import type { Navigators } from './definition';
-import { couponTokensGroup, orderConfirmation, payment, productDetail } from './shared';
+import { couponTokensGroupRoute, orderConfirmationRoute, paymentRoutes, productDetailRoute } from './shared';
 
-const couponToken = 'CouponTokenDetailScreen';
+const couponTokenScreen = 'CouponTokenDetailScreen';
 
-const UsedCouponDetail = {
-  screen: couponToken,
+const usedCouponDetailRoute = {
+  screen: couponTokenScreen,
   path: 'usages/:couponUsageId',
   params: { mode: 'usage' },
   header: { title: 'navigation.usedCouponDetail.title' },
 } as const;
 
 /** Coupons, vouchers, points and membership. */
-export const membership = {
+export const membershipNavigators = {
   CouponsStack: {
     kind: 'stack',
     routes: {
@@ -26,18 +26,18 @@ export const membership = {
         header: { title: 'navigation.couponDetail.title' },
       },
       CouponTokenDetail: {
-        screen: couponToken,
+        screen: couponTokenScreen,
         path: '/user/my-coupons/:couponTokenId',
         header: { title: 'navigation.couponTokenDetail.title' },
       },
       CouponTokenDetailByToken: {
-        screen: couponToken,
+        screen: couponTokenScreen,
         path: 'tokens/:token',
         link: ['transfer', 'couponId'],
         header: { title: 'navigation.couponTokenDetail.title' },
       },
-      CouponTokensGroup: couponTokensGroup,
-      ProductDetail: { ...productDetail, resetsOnCommerceTypeChange: true },
+      CouponTokensGroup: couponTokensGroupRoute,
+      ProductDetail: { ...productDetailRoute, resetsOnCommerceTypeChange: true },
     },
   },
   CouponsHomeTabs: {
@@ -71,11 +71,11 @@ export const membership = {
         header: { title: 'navigation.voucherHome.title' },
       },
       CouponTokenDetail: {
-        screen: couponToken,
+        screen: couponTokenScreen,
         path: ':couponTokenId',
         header: { title: 'navigation.voucherDetail.title' },
       },
-      ProductDetail: productDetail,
+      ProductDetail: productDetailRoute,
     },
   },
   UsedCouponsStack: {
@@ -86,9 +86,9 @@ export const membership = {
         path: '',
         header: { title: 'navigation.usedCouponsHome.title' },
       },
-      UsedCouponDetail,
+      UsedCouponDetail: usedCouponDetailRoute,
       ExpiredCouponDetail: {
-        screen: couponToken,
+        screen: couponTokenScreen,
         path: 'expired/:couponTokenId',
         params: { mode: 'usage' },
         header: { title: 'navigation.expiredCouponDetail.title' },
@@ -115,7 +115,7 @@ export const membership = {
         params: { schemaType: 'usedVouchers' },
         header: { title: 'navigation.usedVouchersHome.title' },
       },
-      UsedCouponDetail,
+      UsedCouponDetail: usedCouponDetailRoute,
     },
   },
   CurrentCustomerRankStack: {
@@ -140,16 +140,16 @@ export const membership = {
         header: { title: 'navigation.customerRankDetail.title' },
       },
       MemberCheckout: { screen: 'MemberCartScreen', header: { title: 'navigation.memberCart.title' } },
-      CheckoutOrderConfirmationModal: orderConfirmation,
-      ...payment,
+      CheckoutOrderConfirmationModal: orderConfirmationRoute,
+      ...paymentRoutes,
     },
   },
   MemberCheckoutStack: {
     kind: 'stack',
     routes: {
       MemberCheckoutHome: { screen: 'MemberCartScreen', header: { title: 'navigation.memberCart.title' } },
-      CheckoutOrderConfirmationModal: orderConfirmation,
-      ...payment,
+      CheckoutOrderConfirmationModal: orderConfirmationRoute,
+      ...paymentRoutes,
     },
   },
   PointsStack: {

@@ -15,18 +15,18 @@ import type {
   Shipment,
   Sku,
   Store,
-  StoreChoice,
+  StoreOrWarehouse,
 } from '../records';
 import type { DineInCart } from '../store/cart';
 
 type Id = number | string;
 
-/** The destination to open after signing in. */
+/** The destination to open after the sign-in. */
 export interface AttemptedPathAndParams {
   path?: string;
   routeName?: string;
   params?: Record<string, Json> | null;
-  /** Nothing else opens: the customer goes on where the sign-in was asked for. */
+  /** Opens no other screen, so that the customer continues where the sign-in was required. */
   staysOnScreen?: true;
 }
 
@@ -43,27 +43,26 @@ export interface DialogButton {
   disabled?: boolean;
   loading?: boolean;
   style?: StyleProp<ViewStyle>;
-  /** Leaves it to `onPress` to close the dialog. */
+  /** Keeps the dialog open after a press, so `onPress` has to close it. */
   ignoreCloseModal?: boolean;
 }
 
-export interface DialogFields {
+export interface DialogOptions {
   title?: string;
-  /** The URL of a picture above the text. */
+  /** The URL of an image above the text. */
   banner?: string;
   html?: string;
   text?: string;
   renderContent?: () => ReactNode;
   buttons?: DialogButton[];
-  /** Whether a press outside the dialog closes it; true by default. */
+  /** Whether a press outside the dialog closes it. Defaults to true. */
   dismissable?: boolean;
-  /** A cross beside the title. */
   showCloseButton?: boolean;
   position?: 'center' | 'flex-start' | 'flex-end';
-  /** Called when the dialog is closed other than by one of its buttons. */
+  /** Called if the customer closes the dialog without pressing one of its buttons. */
   onRequestClose?: () => void;
   onModalShow?: () => void;
-  /** By tag name. */
+  /** Styles by HTML tag name. */
   htmlTagsStylesOverride?: Record<string, TextStyle>;
   htmlContainerStylesOverride?: StyleProp<ViewStyle>;
   headerStylesOverride?: StyleProp<ViewStyle>;
@@ -75,21 +74,21 @@ type DialogOf<Key> = Key extends `screens.modalDialog.modalParams.${infer Name}.
 /** The names of the dialog presets. */
 export type DialogKey = DialogOf<TranslationKey>;
 
-interface ReadyMadeDialog {
-  /** A preset, which supplies the fields that are left out. */
+interface DialogPresetOptions {
+  /** The name of the preset, which provides all fields that are not set here. */
   key?: DialogKey;
   onContinue?: () => void;
   onCancel?: () => void;
-  /** The route is gone or shows another dialog, whether or not this one was ever shown or answered. */
+  /** Called when the dialog is closed or replaced by another one, even if the customer never saw it. */
   onDismissed?: () => void;
   onNavToOrder?: () => void;
   onNavToCoupons?: () => void;
-  /** The quantity to start with and its bounds, both included. */
+  /** The initial quantity of the quantity dialog. `min` and `max` are its inclusive limits. */
   value?: number | string | null;
   min?: number | string | null;
   max?: number | string | null;
   onUpdate?: (quantity: number) => void;
-  /** Passed on to the chosen scanner. */
+  /** Passed on to the scanner that the customer selects. */
   orderMethod?: Json;
   scanNotRecognizedAction?: string;
 }
@@ -102,23 +101,26 @@ export interface SelectorRow {
   [field: string]: Json;
 }
 
-interface SelectorDialog {
+interface SelectorDialogParams {
   title?: string;
   data?: SelectorRow[];
-  /** Gets all rows, the chosen one marked as selected. */
+  /** Called with all rows. The new selection is the only one with `selected`. */
   onChange?: (rows: SelectorRow[]) => void;
-  /** Without it a choice only moves the mark, and `headerRight` acts on it. */
+  /**
+   * Whether a selection calls `onChange` and closes the dialog. Defaults to true. If false, `headerRight` has
+   * to submit the selection.
+   */
   changeOnSelect?: boolean;
   dismissable?: boolean;
   headerRight?: { text?: string; onPress?: (rows: SelectorRow[]) => void };
 }
 
-interface PublishedBack {
-  /** Takes the place of going back; without it there is no back button. */
+interface BackButtonParams {
+  /** Replaces the action of the back button. Without it, there is no back button. */
   headerLeftOnPress?: (() => void) | null;
 }
 
-interface ProductList {
+interface ProductListParams {
   title?: string;
   filters?: RouteFilters;
   searchMode?: boolean;
@@ -126,27 +128,27 @@ interface ProductList {
   headerRight?: () => ReactNode;
 }
 
-interface AddressList {
+interface AddressListParams {
   title?: string;
   headerTitle?: string;
   isModal?: boolean;
   selectable?: boolean;
   selectedAddress?: Partial<DeliveryAddress> | null;
-  /** Gets nothing when the selected address has been deleted. */
+  /** Called without an address if the selected one has been deleted. */
   onSelect?: (address?: DeliveryAddress) => void;
   onAddAddress?: () => void;
 }
 
-interface AddressForm extends PublishedBack {
+interface AddressFormParams extends BackButtonParams {
   headerTitle?: string;
   isModal?: boolean;
   address?: Partial<DeliveryAddress> | null;
   onRefresh?: (options: { silent: boolean }) => void;
-  /** Gets the saved address, or nothing after a delete. */
+  /** Called with the saved address, or without one if it has been deleted. */
   onSelect?: (address?: DeliveryAddress) => void;
 }
 
-interface ArticlePage {
+interface ArticleParams {
   id?: Id;
   articleId?: Id;
   article?: Article;
@@ -155,7 +157,7 @@ interface ArticlePage {
   enableShareButton?: boolean;
 }
 
-interface ContentPage {
+interface ContentPageParams {
   id?: Id;
   slug?: string;
   code?: string;
@@ -164,7 +166,7 @@ interface ContentPage {
   urlReplace?: Record<string, unknown>;
 }
 
-interface CouponUse {
+interface CouponUsageParams {
   mode?: string;
   store?: Store | null;
   cartId?: Cart['id'];
@@ -174,7 +176,7 @@ interface CouponUse {
   onRemoveCouponTokenFailure?: (...results: Json[]) => void;
 }
 
-interface CouponTokenPage extends CouponUse {
+interface CouponTokenParams extends CouponUsageParams {
   couponTokenId?: Id;
   couponTokenSecret?: string;
   couponUsageId?: Id;
@@ -186,7 +188,7 @@ interface CouponTokenPage extends CouponUse {
   title?: string;
 }
 
-interface ProductPage {
+interface ProductParams {
   productId?: Id;
   colorOptionId?: Id | null;
   sku?: Partial<Sku>;
@@ -203,41 +205,47 @@ interface ProductPage {
   onShare?: () => void;
 }
 
-interface StoreList {
+interface StoreListParams {
   mode?: string;
   initScreen?: string;
-  selectedStore?: Partial<StoreChoice> | null;
-  /** A list, also an empty one, restricts the stores; anything else means all. */
+  selectedStore?: Partial<StoreOrWarehouse> | null;
+  /**
+   * Lists only the stores with these codes, and none for an empty array. Any value other than an array lists
+   * all stores.
+   */
   filterStoreByCode?: Json;
   enableWarehouse?: boolean;
   enableClear?: boolean;
   cartShipmentId?: Id;
   filters?: Json;
   isModal?: boolean;
-  /** Gets null when the choice is cleared, and with `enableWarehouse` possibly the warehouse entry. */
+  /**
+   * Called with the selected store, or with null if the selection is cleared. With `enableWarehouse`, the
+   * store may also be the online warehouse.
+   */
   onSelect?: (store: Store | null) => void;
 }
 
-/** At most one category or one tag; a tag's text is both its name and its code. */
+/** At most one category or one tag. The name of a tag is also its code. */
 export type ArticleFilters = Partial<Record<'categories' | 'tags', { name: string; code: string }>>;
 
-interface FilterSheet {
+interface FilterModalParams {
   filters?: Json;
   refinedFilters?: Json;
   onApply?: (filters: Json) => void;
 }
 
 /** The parameters that a filter page sets for its header. */
-interface FilterPage {
+interface FilterPageParams {
   name?: string | null;
   filterType?: string;
-  /** Clears the selection; absent when nothing is selected. */
+  /** Clears the selection. Undefined if nothing is selected. */
   onClear?: () => void;
   onReset?: () => void;
 }
 
-interface FilterOptions extends FilterPage {
-  /** The list in which further pages come. */
+interface FilterOptionsParams extends FilterPageParams {
+  /** The name of the field in which `next` returns further options. */
   id?: string;
   code?: string | null;
   data?: Json;
@@ -245,8 +253,8 @@ interface FilterOptions extends FilterPage {
   allowEmpty?: boolean;
 }
 
-/** What the sign-in and registration steps pass on to each other. */
-interface SignInStep {
+/** The parameters that the steps of the sign-in and the registration pass on to each other. */
+interface SignInStepParams {
   attemptedPathAndParams?: AttemptedPathAndParams | null;
   phoneNumber?: string;
   countryCallingCode?: string;
@@ -256,80 +264,80 @@ interface SignInStep {
   extraData?: Json;
 }
 
-interface SignInEntry {
+interface SignInModalParams {
   attemptedPathAndParams?: AttemptedPathAndParams | null;
   onSkip?: () => void;
 }
 
-interface SignInForm extends SignInStep {
-  /** Names the title: "navigation.<mode>.title". */
+interface SignInFormParams extends SignInStepParams {
+  /** Selects the translation of the title, "navigation.<mode>.title". */
   mode?: string;
 }
 
-interface MembershipPurchase {
+interface MembershipPurchaseParams {
   rank?: Partial<CustomerRank> & { payload?: Json };
 }
 
-interface PaidOrder {
+interface OrderParams {
   orderId?: Id;
   orderReferenceNumber?: string;
   checkoutType?: string;
 }
 
-interface WebPage {
+interface WebPageParams {
   pageUrl?: string;
-  /** Set by the screen for its header. */
+  /** The screen sets this and the following fields for its header. */
   canGoBack?: boolean;
   canGoForward?: boolean;
   goBack?: () => void;
   goForward?: () => void;
   reload?: () => void;
-  /** Opens the page outside the application. */
+  /** Opens the page outside the app. */
   openUrl?: () => void;
 }
 
-interface CountryChoice {
-  /** Which list of countries to fetch. */
+interface CountryPickerParams {
+  /** The list of countries to fetch, such as "registration". */
   filterBy?: string;
   isDisplayCountryCallingCode?: boolean;
   onSelectCountry?: (country: Country) => void;
 }
 
 export interface OrderMethodResult {
-  /** The cart of the chosen method; the stored one when no cart was written. */
+  /** The cart of the selected order method, or the stored cart if no cart had to be updated. */
   cart: Partial<Cart>;
   dineInCart: DineInCart;
-  /** The order method as it was before the change. */
+  /** The previous order method. */
   orderMethod: OrderMethod;
 }
 
-/** How an opener answers a sheet: success closes it, `false` unlocks it for another try. */
-type Done = (succeeded?: boolean) => void;
+/** Reports the result to the sheet: it closes after a success, and lets the customer retry after `false`. */
+type DoneCallback = (succeeded?: boolean) => void;
 
-interface CheckoutPage {
+interface CheckoutParams {
   cart?: Cart;
   isDineInOrderPlaced?: boolean;
   showThankyouMessage?: boolean;
 }
 
-/** The parameters of the routes, by name; a route that is not here takes none. */
+/** The parameters of each route. Routes that are not listed accept none. */
 export interface RouteParams {
   AccountHome: { isUserLoggedIn?: boolean; userAvatarUrl?: string | null };
-  Addresses: AddressList;
-  AddressesHome: AddressList;
-  AddressesModal: AddressList;
-  AddressEdit: AddressForm;
+  Addresses: AddressListParams;
+  AddressesHome: AddressListParams;
+  AddressesModal: AddressListParams;
+  AddressEdit: AddressFormParams;
   ApplyCouponModal: {
     commerceType?: string;
-    onApplyPromoCode?: (token: string, done: Done) => void;
-    /** Called once the sheet has closed, when the server keeps codes from guests. */
+    onApplyPromoCode?: (token: string, done: DoneCallback) => void;
+    /** Called after the sheet has closed, if the server accepts codes only from members. */
     onRequestLogin?: () => void;
   };
   ApplyDeliveryNoteModal: {
     defaultValue?: string | null;
-    onApplyDeliveryNote?: (note: string | null, done: Done) => void;
+    onApplyDeliveryNote?: (note: string | null, done: DoneCallback) => void;
   };
-  ArticleDetail: ArticlePage;
+  ArticleDetail: ArticleParams;
   ArticleFilterModal: { filters?: ArticleFilters; onApply?: (filters: ArticleFilters) => void };
   AssignOrderModal: {
     referenceNumber?: string;
@@ -338,24 +346,24 @@ export interface RouteParams {
     skipConfirmation?: boolean;
   };
   AssistanceRequestAttendedModalDialog: { title?: string; body?: string };
-  Brand: ProductList;
-  BrowserHome: WebPage;
+  Brand: ProductListParams;
+  BrowserHome: WebPageParams;
   CameraModal: { scanNotRecognizedAction?: string; orderMethod?: Json };
   Cart: { kiosk?: Json };
   CartHome: { title?: string; kiosk?: Json };
-  Category: ProductList;
-  Checkout: CheckoutPage;
-  CheckoutComplete: PaidOrder;
-  CheckoutModal: CheckoutPage;
+  Category: ProductListParams;
+  Checkout: CheckoutParams;
+  CheckoutComplete: OrderParams;
+  CheckoutModal: CheckoutParams;
   CheckoutOrderConfirmationModal: { cart?: Cart; checkoutType?: string };
   CheckoutPaymentModal: { order?: Order; checkoutType?: string };
-  CheckoutPayment: PublishedBack & { order?: Order; checkoutType?: string; title?: string };
-  CountryPicker: CountryChoice;
-  CountryPickerHome: CountryChoice;
+  CheckoutPayment: BackButtonParams & { order?: Order; checkoutType?: string; title?: string };
+  CountryPicker: CountryPickerParams;
+  CountryPickerHome: CountryPickerParams;
   CouponDetail: { couponId?: Id; title?: string };
-  CouponsModal: CouponUse;
-  CouponTokenDetail: CouponTokenPage;
-  CouponTokenDetailByToken: CouponTokenPage;
+  CouponsModal: CouponUsageParams;
+  CouponTokenDetail: CouponTokenParams;
+  CouponTokenDetailByToken: CouponTokenParams;
   CouponTokensGroup: { filters?: { couponId?: Id }; schemaType?: string; title?: string };
   CouponTokenTransferTransactionsHome: { schemaType?: string };
   CustomerRankDetail: {
@@ -365,21 +373,21 @@ export interface RouteParams {
     extraData?: Json;
   };
   CustomerRanksHome: { extraData?: Json };
-  Department: ProductList;
-  DineInOrderComplete: PaidOrder;
-  DineInOrderPlaced: CheckoutPage;
+  Department: ProductListParams;
+  DineInOrderComplete: OrderParams;
+  DineInOrderPlaced: CheckoutParams;
   Development: { section?: string };
   DiscoverHome: { onShare?: (() => void) | null };
-  EmailTokenAuthentication: SignInStep & { email?: string; guestToken?: string };
-  ExpiredCouponDetail: CouponTokenPage;
+  EmailTokenAuthentication: SignInStepParams & { email?: string; guestToken?: string };
+  ExpiredCouponDetail: CouponTokenParams;
   Favourites: { title?: string };
-  FilterBrand: FilterOptions;
-  FilterCategory: FilterOptions;
-  FilterColorMaster: FilterOptions;
-  FilterSizeMaster: FilterOptions;
-  FiltersHome: FilterPage;
-  Group: ProductList;
-  HtmlPaymentForm: PublishedBack & {
+  FilterBrand: FilterOptionsParams;
+  FilterCategory: FilterOptionsParams;
+  FilterColorMaster: FilterOptionsParams;
+  FilterSizeMaster: FilterOptionsParams;
+  FiltersHome: FilterPageParams;
+  Group: ProductListParams;
+  HtmlPaymentForm: BackButtonParams & {
     title?: string;
     order?: Order;
     checkoutType?: string;
@@ -391,16 +399,16 @@ export interface RouteParams {
     shouldStartLoadWithRequest?: Json;
   };
   ImageViewerModal: { url?: string };
-  Label: ProductList;
-  LoginRegisterChallenge: SignInEntry;
-  LoginRegisterModal: SignInEntry;
+  Label: ProductListParams;
+  LoginRegisterChallenge: SignInModalParams;
+  LoginRegisterModal: SignInModalParams;
   Maintenance: { url?: string; html?: string; themeConfig?: Record<string, string> };
-  MemberCheckout: MembershipPurchase;
-  MemberCheckoutHome: MembershipPurchase;
-  MemberCheckoutModal: MembershipPurchase;
-  ModalDialog: DialogFields & ReadyMadeDialog;
+  MemberCheckout: MembershipPurchaseParams;
+  MemberCheckoutHome: MembershipPurchaseParams;
+  MemberCheckoutModal: MembershipPurchaseParams;
+  ModalDialog: DialogOptions & DialogPresetOptions;
   MoreMenuHome: { title?: string | null };
-  MoreMenuItem: ContentPage;
+  MoreMenuItem: ContentPageParams;
   MoreMenuModal: { title?: string | null };
   NetworkConnectionModal: { requireReload?: boolean };
   NfcScan: { orderMethod?: Json; scanNotRecognizedAction?: string };
@@ -412,40 +420,46 @@ export interface RouteParams {
     inAppCameraScanData?: string;
     onContinue?: () => void;
     onCancel?: () => void;
-    /** The dine-in table's data from its link. */
+    /** The table's data from the link. */
     [key: string]: Json;
   };
-  OrderDetail: PaidOrder & {
+  OrderDetail: OrderParams & {
     referenceNumber?: string;
-    /** A new one makes a detail that is open already load its order again. */
+    /** A new value reloads the order if the screen is already open. */
     changedAt?: number;
-    /** When the customer came from a payment whose outcome was not known yet. Acts as `changedAt` too. */
+    /**
+     * When the customer left a payment that was still pending. Like `changedAt`, a new value reloads the
+     * order.
+     */
     unsettledAt?: number;
   };
   OrderMethodModal: {
     code?: string;
     storeCode?: string;
-    /** The customer has chosen both; a link may only propose them in place of another choice. */
+    /**
+     * Whether the customer has selected this method and store. If not, they come from a link, which must not
+     * replace another selection without confirmation.
+     */
     isChosen?: boolean;
-    /** A link that opens after success, in place of `onContinue`. */
+    /** The link to open after a success, instead of calling `onContinue`. */
     continue?: string;
     continueButtonLabel?: string;
     onContinue?: (result: OrderMethodResult) => void;
     onCancel?: (sheet: { navigation: Navigator }) => void;
   };
   Owned: { title?: string };
-  Page: ContentPage;
-  PageById: ContentPage;
-  PageModal: ContentPage;
+  Page: ContentPageParams;
+  PageById: ContentPageParams;
+  PageModal: ContentPageParams;
   PasswordChange: { headerRightOnPress?: () => void; passwordSetByUser?: boolean };
-  ProductDetail: ProductPage;
-  ProductFilterModal: FilterSheet;
-  ProductQuickAddModal: ProductPage;
-  Products: ProductList;
-  ProductSearch: ProductList;
+  ProductDetail: ProductParams;
+  ProductFilterModal: FilterModalParams;
+  ProductQuickAddModal: ProductParams;
+  Products: ProductListParams;
+  ProductSearch: ProductListParams;
   RedeemCouponByCodeModal: { onRedemptionCompleted?: (...results: Json[]) => void };
-  Register: SignInStep & { email?: string; emailToken?: string };
-  RegisterThankyou: Pick<SignInStep, 'attemptedPathAndParams'>;
+  Register: SignInStepParams & { email?: string; emailToken?: string };
+  RegisterThankyou: Pick<SignInStepParams, 'attemptedPathAndParams'>;
   ReturnDetail: { orderId?: Id; order?: Order };
   ReturnRequest: {
     orderId?: Id;
@@ -453,24 +467,24 @@ export interface RouteParams {
     currencyCode?: string | null;
     onRefreshOrder?: () => void;
   };
-  SelectorDialog: SelectorDialog;
+  SelectorDialog: SelectorDialogParams;
   ShopHome: { onSearchButtonPress?: () => void };
   ShopNextLevel: { pageUrl?: string };
-  SignIn: SignInForm;
-  SignInEmail: SignInForm;
-  SignInEmailOnly: SignInForm;
-  SignInMobile: SignInForm;
-  SignInMobileOnly: SignInForm;
-  SortOption: FilterOptions;
-  SmsAuthentication: SignInStep & { title?: string; headerTransparent?: boolean };
+  SignIn: SignInFormParams;
+  SignInEmail: SignInFormParams;
+  SignInEmailOnly: SignInFormParams;
+  SignInMobile: SignInFormParams;
+  SignInMobileOnly: SignInFormParams;
+  SortOption: FilterOptionsParams;
+  SmsAuthentication: SignInStepParams & { title?: string; headerTransparent?: boolean };
   StoreDetail: { storeId?: Id };
-  StoreFilterModal: FilterSheet;
-  StoreLocatorFullScreen: StoreList;
-  StoreLocatorHome: StoreList;
-  StoreLocatorModal: StoreList;
-  UsedCouponDetail: CouponTokenPage;
+  StoreFilterModal: FilterModalParams;
+  StoreLocatorFullScreen: StoreListParams;
+  StoreLocatorHome: StoreListParams;
+  StoreLocatorModal: StoreListParams;
+  UsedCouponDetail: CouponTokenParams;
   UsedVouchersHome: { schemaType?: string };
   UserNotifications: { pushMessageId?: Id };
   VouchersHome: { schemaType?: string };
-  WebBrowserModal: WebPage;
+  WebBrowserModal: WebPageParams;
 }

@@ -1,7 +1,10 @@
 import type { RouteDefinition } from './definition';
 
-/** The parameters that a link to a product list may set. Those ending in "Eq" come from the categories of the shop page. */
-export const productListLink = [
+/**
+ * The parameters that a link to a product list may set. Links from the shop page's categories use the keys
+ * that end in "Eq".
+ */
+export const productListLinkParams = [
   'title',
   'filters|activeCustomLabelCode',
   'filters|activeCustomLabelIds',
@@ -20,12 +23,12 @@ export const productListLink = [
   'filters|sortBy',
 ] as const;
 
-/** The parameters that a link may give several times, as a list. Every other one is a single text. */
-export const linkLists: readonly string[] = productListLink.filter(
+/** The link parameters that may be arrays. All others are single strings. */
+export const arrayLinkParams: readonly string[] = productListLinkParams.filter(
   (key) => !['title', 'filters|keywords', 'filters|sortBy'].includes(key),
 );
 
-export const productDetail = {
+export const productDetailRoute = {
   screen: 'ProductDetailScreen',
   path: 'product/:productId',
   link: ['colorOptionId'],
@@ -33,16 +36,16 @@ export const productDetail = {
 } as const satisfies RouteDefinition;
 
 /** The search page that the search button of every product list opens. */
-export const productSearch = {
+export const productSearchRoute = {
   screen: 'ProductsScreen',
   path: 'productSearch',
-  link: productListLink,
+  link: productListLinkParams,
   params: { searchMode: true },
   header: { title: 'navigation.shopHome.title', titleParam: 'title' },
 } as const satisfies RouteDefinition;
 
-/** The owned tokens of one coupon. */
-export const couponTokensGroup = {
+/** Lists the customer's tokens of one coupon. */
+export const couponTokensGroupRoute = {
   screen: 'CouponTokensScreen',
   path: 'coupon_tokens/by_coupon/:filters|couponId',
   params: { schemaType: 'couponTokensGroupByCoupon' },
@@ -50,11 +53,17 @@ export const couponTokensGroup = {
   header: { title: 'navigation.CouponTokensGroup.title', titleParam: 'title' },
 } as const satisfies RouteDefinition;
 
-/** The thank-you screens end a checkout and must not run twice, so a reload shows the order itself. */
-export const placedOrder = { reloadPath: '/user/orders/:orderId', isAvailableOffline: true } as const;
+/**
+ * Options of the screens that follow a completed checkout. A reload opens the order instead, so that the
+ * checkout is not completed twice.
+ */
+export const completedCheckoutOptions = {
+  reloadPath: '/user/orders/:orderId',
+  isAvailableOffline: true,
+} as const;
 
-/** The steps of paying, the same in every stack from which something can be bought. */
-export const payment = {
+/** The payment screens, which every stack with a checkout includes. */
+export const paymentRoutes = {
   CheckoutPayment: {
     screen: 'CheckoutPaymentScreen',
     header: { titleParam: 'title', left: 'published' },
@@ -66,14 +75,14 @@ export const payment = {
     swipeBack: false,
   },
   CheckoutComplete: {
-    ...placedOrder,
+    ...completedCheckoutOptions,
     screen: 'OrderDetailScreen',
     header: { title: 'navigation.checkoutComplete.title', left: 'nothing' },
     swipeBack: false,
   },
 } as const satisfies Record<string, RouteDefinition>;
 
-export const orderConfirmation = {
+export const orderConfirmationRoute = {
   screen: 'CheckoutOrderConfirmationScreen',
   header: { title: 'navigation.checkout.title', left: 'nothing' },
   look: 'clear',

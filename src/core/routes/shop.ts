@@ -1,28 +1,28 @@
 import type { Navigators, RouteDefinition } from './definition';
 import {
-  couponTokensGroup,
-  orderConfirmation,
-  payment,
-  placedOrder,
-  productDetail,
-  productListLink,
-  productSearch,
+  completedCheckoutOptions,
+  couponTokensGroupRoute,
+  orderConfirmationRoute,
+  paymentRoutes,
+  productDetailRoute,
+  productListLinkParams,
+  productSearchRoute,
 } from './shared';
 
-const articleDetail = {
+const articleDetailRoute = {
   screen: 'ArticleDetailScreen',
   header: { title: 'navigation.articlesHome.title', right: 'shareArticle' },
 } as const satisfies RouteDefinition;
 
-const productList = {
+const productListRoute = {
   screen: 'ProductsScreen',
-  link: productListLink,
+  link: productListLinkParams,
   header: { titleParam: 'title', middle: 'orderMethod', screen: 'products' },
   resetsOnCommerceTypeChange: true,
 } as const satisfies RouteDefinition;
 
 /** Home, news, shop, cart and checkout. */
-export const shop = {
+export const shopNavigators = {
   HomeStack: {
     kind: 'stack',
     routes: {
@@ -30,23 +30,23 @@ export const shop = {
       Group: {
         screen: 'ProductsScreen',
         path: 'group',
-        link: productListLink,
+        link: productListLinkParams,
         header: { titleParam: 'title' },
       },
       Products: {
         screen: 'ProductsScreen',
         path: 'products',
-        link: productListLink,
+        link: productListLinkParams,
         header: { title: 'navigation.shopHome.title', titleParam: 'title' },
       },
-      ProductSearch: productSearch,
-      ProductDetail: productDetail,
+      ProductSearch: productSearchRoute,
+      ProductDetail: productDetailRoute,
       ArticlesHome: {
         screen: 'ArticlesScreen',
         path: 'news',
         header: { title: 'navigation.articlesHome.title' },
       },
-      ArticleDetail: { ...articleDetail, path: 'news/:id', link: ['articleId'] },
+      ArticleDetail: { ...articleDetailRoute, path: 'news/:id', link: ['articleId'] },
       StoreDetail: {
         screen: 'StoreDetailScreen',
         path: 'user/stores/:storeId',
@@ -58,8 +58,8 @@ export const shop = {
         path: 'my-coupons/:couponTokenId',
         header: { title: 'navigation.couponTokenDetail.title' },
       },
-      CouponTokensGroup: { ...couponTokensGroup, isLocal: true },
-      // Parts of the account to which the home page leads.
+      CouponTokensGroup: { ...couponTokensGroupRoute, isLocal: true },
+      // Account screens that the home page links to.
       Addresses: { isLocal: true, holds: 'AddressesStack', path: 'addresses' },
       Coupons: { isLocal: true, holds: 'CouponsStack', path: 'coupons' },
       CurrentCustomerRank: { isLocal: true, holds: 'CurrentCustomerRankStack', path: 'rank' },
@@ -82,10 +82,10 @@ export const shop = {
         screen: 'ArticlesScreen',
         header: { title: 'navigation.articlesHome.title', middle: 'logoBySetting' },
       },
-      ArticleDetail: { ...articleDetail, path: ':id' },
-      Products: { screen: 'ProductsScreen', path: 'products', link: productListLink, header: {} },
-      ProductSearch: productSearch,
-      ProductDetail: productDetail,
+      ArticleDetail: { ...articleDetailRoute, path: ':id' },
+      Products: { screen: 'ProductsScreen', path: 'products', link: productListLinkParams, header: {} },
+      ProductSearch: productSearchRoute,
+      ProductDetail: productDetailRoute,
       Page: { screen: 'PageScreen' },
     },
   },
@@ -93,20 +93,20 @@ export const shop = {
     kind: 'stack',
     initial: 'ShopHome',
     routes: {
-      Brand: { ...productList, path: 'brand' },
+      Brand: { ...productListRoute, path: 'brand' },
       Brands: {
         screen: 'BrandsScreen',
         path: 'brands',
         header: { title: 'navigation.brands.title' },
         resetsOnCommerceTypeChange: true,
       },
-      Category: { ...productList, path: 'category' },
-      Department: { ...productList, path: 'department' },
-      Group: { ...productList, path: 'group' },
-      Label: { ...productList, path: 'label' },
-      Products: { ...productList, path: 'products' },
-      ProductSearch: { ...productList, path: 'productSearch', params: { searchMode: true } },
-      ProductDetail: { ...productDetail, resetsOnCommerceTypeChange: true },
+      Category: { ...productListRoute, path: 'category' },
+      Department: { ...productListRoute, path: 'department' },
+      Group: { ...productListRoute, path: 'group' },
+      Label: { ...productListRoute, path: 'label' },
+      Products: { ...productListRoute, path: 'products' },
+      ProductSearch: { ...productListRoute, path: 'productSearch', params: { searchMode: true } },
+      ProductDetail: { ...productDetailRoute, resetsOnCommerceTypeChange: true },
       ShopHome: {
         screen: 'SearchScreen',
         header: { title: 'navigation.shopHome.title', middle: 'orderMethod', right: 'search' },
@@ -124,10 +124,10 @@ export const shop = {
         reloadPath: '/shop',
         header: { title: 'navigation.dineInOrderPlaced.title' },
       },
-      CheckoutOrderConfirmationModal: orderConfirmation,
-      ...payment,
+      CheckoutOrderConfirmationModal: orderConfirmationRoute,
+      ...paymentRoutes,
       DineInOrderComplete: {
-        ...placedOrder,
+        ...completedCheckoutOptions,
         screen: 'OrderDetailScreen',
         header: { title: 'navigation.dineInOrderComplete.title' },
       },
@@ -144,9 +144,9 @@ export const shop = {
         screen: 'CartHomeContainer',
         header: { title: 'cart', titleParam: 'title' },
       },
-      ProductDetail: productDetail,
+      ProductDetail: productDetailRoute,
       CheckoutComplete: {
-        ...placedOrder,
+        ...completedCheckoutOptions,
         screen: 'CheckoutCompleteScreen',
         header: { title: 'navigation.checkoutComplete.title', left: 'nothing' },
       },
@@ -169,17 +169,17 @@ export const shop = {
         params: { isModal: true },
         header: { title: 'addressEdit', titleParam: 'headerTitle' },
       },
-      CheckoutOrderConfirmationModal: orderConfirmation,
-      ...payment,
-      ProductDetail: productDetail,
+      CheckoutOrderConfirmationModal: orderConfirmationRoute,
+      ...paymentRoutes,
+      ProductDetail: productDetailRoute,
       CouponDetail: {
         screen: 'CouponDetailScreen',
         header: { title: 'navigation.couponDetail.title' },
       },
     },
   },
-  /** A payment that was left unfinished, above whatever the customer is doing. */
-  CheckoutPaymentStack: { kind: 'stack', routes: payment },
+  /** Continues an unfinished payment, on top of any other screen. */
+  CheckoutPaymentStack: { kind: 'stack', routes: paymentRoutes },
   DiscoverStack: {
     kind: 'stack',
     routes: {
@@ -187,9 +187,9 @@ export const shop = {
         screen: 'DiscoverScreen',
         header: { title: 'navigation.discoverHome.title', right: 'shareCard', transparent: 'always' },
       },
-      Products: { screen: 'ProductsScreen', path: 'products', link: productListLink, header: {} },
-      ProductSearch: productSearch,
-      ProductDetail: productDetail,
+      Products: { screen: 'ProductsScreen', path: 'products', link: productListLinkParams, header: {} },
+      ProductSearch: productSearchRoute,
+      ProductDetail: productDetailRoute,
     },
   },
 } as const satisfies Navigators;

@@ -1,14 +1,14 @@
 import type { Navigators, RouteDefinition } from './definition';
-import { orderConfirmation, payment } from './shared';
+import { orderConfirmationRoute, paymentRoutes } from './shared';
 
-const page = {
+const contentPageRoute = {
   screen: 'PageScreen',
   link: ['title'],
   header: { titleParam: 'title' },
 } as const satisfies RouteDefinition;
 
-/** Sign-in and registration, and the small stacks of one screen. */
-export const signIn = {
+/** Sign-in, registration and the small stacks with a single screen. */
+export const signInNavigators = {
   LoginRegisterStack: {
     kind: 'stack',
     initial: 'LoginRegisterChallenge',
@@ -48,8 +48,8 @@ export const signIn = {
         screen: 'MemberCartScreen',
         header: { title: 'navigation.memberCart.title', left: 'toNews' },
       },
-      CheckoutOrderConfirmationModal: orderConfirmation,
-      ...payment,
+      CheckoutOrderConfirmationModal: orderConfirmationRoute,
+      ...paymentRoutes,
       SignIn: { holds: 'SignInTabs', header: { title: 'signIn' } },
       SignInMobileOnly: { screen: 'SignInMobileScreen', header: { title: 'signIn' } },
       SignInEmailOnly: { screen: 'SignInEmailScreen', header: { title: 'signIn' } },
@@ -70,8 +70,8 @@ export const signIn = {
   PageStack: {
     kind: 'stack',
     routes: {
-      Page: { ...page, path: ':slug' },
-      PageById: { ...page, path: 'by_id/:id' },
+      Page: { ...contentPageRoute, path: ':slug' },
+      PageById: { ...contentPageRoute, path: 'by_id/:id' },
     },
   },
   SettingsStack: {
@@ -116,7 +116,7 @@ export const signIn = {
       },
     },
   },
-  // No screen opens the last two stacks yet.
+  // No screen opens the following two stacks yet.
   SmsAuthenticationStack: {
     kind: 'stack',
     routes: {

@@ -7,7 +7,7 @@ import {
 } from '../action-types';
 import type { Json } from '../records';
 
-/** A link that arrived before the application was ready, or a route without a path that is to open then. */
+/** What to open once the app is ready: the path of a link that arrived earlier, or a route by its name. */
 export interface InitialRoute {
   path?: string;
   routeName?: string;
@@ -27,9 +27,9 @@ export interface AppState {
   currentRoute: CurrentRoute | null;
 }
 
-const initial: AppState = { ready: false, initialRoute: null, currentRoute: null };
+const initialState: AppState = { ready: false, initialRoute: null, currentRoute: null };
 
-export function app(state: AppState = initial, action: Action): AppState {
+export function app(state: AppState = initialState, action: Action): AppState {
   switch (action.type) {
     case APP_LOADING_READY:
       return { ...state, ready: true };

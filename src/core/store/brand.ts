@@ -8,9 +8,9 @@ export interface BrandState {
   updatedAt: Time | null;
 }
 
-const initial: BrandState = { brands: [], errors: [], updatedAt: null };
+const initialState: BrandState = { brands: [], errors: [], updatedAt: null };
 
-export function brand(state: BrandState = initial, action: Action): BrandState {
+export function brand(state: BrandState = initialState, action: Action): BrandState {
   switch (action.type) {
     case BRANDS_LOADED:
       return { ...state, brands: action.brands, updatedAt: action.updatedAt ?? null };

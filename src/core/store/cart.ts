@@ -11,37 +11,37 @@ import {
 } from '../action-types';
 import type { Cart, CartLineProperty, Json } from '../records';
 
-/** A line of the dine-in basket, which lives on the device until its order is placed. */
+/** A line of the dine-in basket, which stays on the device until the customer places the order. */
 export interface DineInCartItem {
   /** Shared by a product and its add-ons. */
   groupUuid: string;
   identifierUuid: string;
-  /** Null on the product itself, the product's `identifierUuid` on an add-on. */
+  /** Null for a product. For an add-on, the `identifierUuid` of its product. */
   parentIdentifierUuid: string | null;
   quantity: number;
   skuId?: number;
   skuCode?: string | null;
   title?: string | null;
-  /** The id of the product. */
+  /** The ID of the product that this line adds. `skuId` is the variant. */
   addonId?: number | null;
   productAddonId?: number | null;
   quantityMode?: 'increment' | 'fixed';
   actionType?: string;
   customerRemark?: string | null;
   error?: { message?: string | null } | null;
-  /** The cart that the item was sent to, until it is known whether it arrived. */
+  /** The ID of the cart to which this item was sent, while it is unknown whether the server received it. */
   sentTo?: string;
 }
 
 export interface DineInCart {
   items?: DineInCartItem[];
-  [member: string]: Json;
+  [field: string]: Json;
 }
 
-/** The copy of a cart that checkout edited last. */
+/** The copy of a cart that checkout last edited. */
 export interface CheckoutCopy {
   id: string;
-  /** What the customer had put into the cart and chosen for it. */
+  /** What was in the original cart when the copy was saved. The copy is outdated once this differs. */
   content: string;
   couponTokenIds: number[];
 }
@@ -49,18 +49,21 @@ export interface CheckoutCopy {
 export interface CartState {
   totalItems: number;
   dineInTotalItems: number;
-  /** Empty, or the current cart as last received. */
+  /** The current cart as the server last sent it, or an empty object. */
   cart: Partial<Cart>;
-  /** The cart of each commerce channel. */
+  /** The cart ID of each commerce channel. */
   cartIds: Record<string, string | undefined>;
-  /** Carts of a member's times as a guest, whose products the channel's cart is still to get. */
+  /**
+   * IDs of the carts that a member filled as a guest, by commerce channel. Their products still have to be
+   * moved to the member's cart.
+   */
   guestCartIds: Record<string, string[] | undefined>;
-  /** By the id of the cart, with which they end. */
+  /** Checkout copies by the ID of the original cart. A copy is removed together with its cart. */
   checkoutCopies: Record<string, CheckoutCopy | undefined>;
   dineInCart: DineInCart;
 }
 
-const initial: CartState = {
+const initialState: CartState = {
   totalItems: 0,
   dineInTotalItems: 0,
   cart: {},
@@ -70,34 +73,34 @@ const initial: CartState = {
   dineInCart: {},
 };
 
-const sumOfQuantities = (lines: { quantity?: number | null }[]) =>
+const sumQuantities = (lines: { quantity?: number | null }[]) =>
   lines.reduce((sum, { quantity }) => sum + (quantity ?? 0), 0);
 
-/** Products count, their add-ons do not; a group without a product counts by its first line. */
+/** Counts products but not their add-ons. If a group has no product, its first line counts. */
 function countItems(lines: CartLineProperty[]) {
   const groupsWithProduct = new Set(
     lines.filter((line) => line.isMainProperty).map((line) => line.groupUuid),
   );
-  const counted = lines.filter((line, index) => {
+  const countedLines = lines.filter((line, index) => {
     if (!line.groupUuid || line.isMainProperty) return true;
     if (groupsWithProduct.has(line.groupUuid)) return false;
     return lines.findIndex(({ groupUuid }) => groupUuid === line.groupUuid) === index;
   });
-  return sumOfQuantities(counted);
+  return sumQuantities(countedLines);
 }
 
-function applyToBasket(state: CartState, change: DineInCart): CartState {
-  const changed = change.items ?? [];
-  const removedGroups = changed
+function updateBasket(state: CartState, change: DineInCart): CartState {
+  const changedItems = change.items ?? [];
+  const removedGroupUuids = changedItems
     .filter(({ parentIdentifierUuid, quantity }) => parentIdentifierUuid === null && quantity === 0)
     .map(({ groupUuid }) => groupUuid);
   const items = [
-    ...changed.filter(({ quantity }) => quantity !== 0),
-    ...(state.dineInCart.items ?? []).filter(({ groupUuid }) => !removedGroups.includes(groupUuid)),
+    ...changedItems.filter(({ quantity }) => quantity !== 0),
+    ...(state.dineInCart.items ?? []).filter(({ groupUuid }) => !removedGroupUuids.includes(groupUuid)),
   ];
   return {
     ...state,
-    dineInTotalItems: sumOfQuantities(items.filter((item) => item.parentIdentifierUuid === null)),
+    dineInTotalItems: sumQuantities(items.filter((item) => item.parentIdentifierUuid === null)),
     dineInCart: { ...change, items },
   };
 }
@@ -105,11 +108,11 @@ function applyToBasket(state: CartState, change: DineInCart): CartState {
 function clearCart(state: CartState, commerceChannel?: string | null): CartState {
   if (!commerceChannel) return { ...state, cart: {}, totalItems: 0 };
   const { [commerceChannel]: cartId, ...cartIds } = state.cartIds;
-  // Another channel's cart may be the current one by now.
+  // Keep the current cart if it belongs to another channel by now.
   return state.cart.id === cartId ? { ...state, cart: {}, totalItems: 0, cartIds } : { ...state, cartIds };
 }
 
-/** What a customer who signs in again gets back. */
+/** The carts that a customer gets back by signing in again. */
 export type ResumedCarts = Pick<CartState, 'cart' | 'cartIds' | 'guestCartIds'> &
   Partial<Pick<CartState, 'checkoutCopies'>>;
 
@@ -117,30 +120,32 @@ function resumeCarts(
   state: CartState,
   { cart, cartIds, guestCartIds, checkoutCopies }: ResumedCarts,
 ): CartState {
-  const waiting = { ...guestCartIds };
+  const allGuestCartIds = { ...guestCartIds };
   for (const [channel, id] of Object.entries(state.cartIds)) {
     const isReplaced = id && cartIds[channel] && cartIds[channel] !== id;
-    if (isReplaced) waiting[channel] = [...(waiting[channel] ?? []), id];
+    if (isReplaced) allGuestCartIds[channel] = [...(allGuestCartIds[channel] ?? []), id];
   }
   return {
     ...state,
     cart,
     totalItems: countItems(cart.cartLineProperties ?? []),
     cartIds: { ...state.cartIds, ...cartIds },
-    guestCartIds: waiting,
+    guestCartIds: allGuestCartIds,
     checkoutCopies: { ...state.checkoutCopies, ...checkoutCopies },
   };
 }
 
-function withoutOldCopies(state: CartState): CartState {
+function removeOldCheckoutCopies(state: CartState): CartState {
   const copies = Object.entries(state.checkoutCopies);
-  // Some servers number their carts.
-  const ids = Object.values(state.cartIds).map(String);
-  const current = copies.filter(([id, copy]) => copy && ids.includes(id));
-  return current.length === copies.length ? state : { ...state, checkoutCopies: Object.fromEntries(current) };
+  // Convert the IDs to strings like the keys of `checkoutCopies`, because some servers send numeric cart IDs.
+  const cartIds = Object.values(state.cartIds).map(String);
+  const currentCopies = copies.filter(([id, copy]) => copy && cartIds.includes(id));
+  return currentCopies.length === copies.length
+    ? state
+    : { ...state, checkoutCopies: Object.fromEntries(currentCopies) };
 }
 
-function next(state: CartState, action: Action): CartState {
+function reduceCart(state: CartState, action: Action): CartState {
   switch (action.type) {
     case CART_CHANGED:
       return {
@@ -152,7 +157,7 @@ function next(state: CartState, action: Action): CartState {
           : state.cartIds,
       };
     case DINE_IN_CART_CHANGED:
-      return applyToBasket(state, action.dineInCart);
+      return updateBasket(state, action.dineInCart);
     case CLEAR_DINE_IN_CART_ITEMS:
       return { ...state, dineInTotalItems: 0, dineInCart: { items: [] } };
     case CLEAR_CART:
@@ -164,17 +169,24 @@ function next(state: CartState, action: Action): CartState {
     case FORGET_GUEST_CART:
       return { ...state, guestCartIds: { ...state.guestCartIds, [action.commerceChannel]: undefined } };
     case CLEAR_STORE_STATE:
-      return initial;
+      return initialState;
     default:
       return state;
   }
 }
 
-export const cart = (state: CartState = initial, action: Action) => withoutOldCopies(next(state, action));
+export const cart = (state: CartState = initialState, action: Action) =>
+  removeOldCheckoutCopies(reduceCart(state, action));
 
-/** The carts as another tab has stored them. The current one is that of the channel in use here. */
-export function withStoredCarts(own: CartState, stored: CartState, commerceChannel: string): CartState {
-  const id = stored.cartIds[commerceChannel];
-  const current = [stored, own].find(({ cart }) => cart.id && cart.id === id);
-  return { ...stored, cart: current?.cart ?? {}, totalItems: current?.totalItems ?? 0 };
+/**
+ * Returns the carts that another tab has stored. The current cart is the one of this tab's commerce channel.
+ */
+export function mergeStoredCarts(
+  ownState: CartState,
+  storedState: CartState,
+  commerceChannel: string,
+): CartState {
+  const id = storedState.cartIds[commerceChannel];
+  const matchingState = [storedState, ownState].find(({ cart }) => cart.id && cart.id === id);
+  return { ...storedState, cart: matchingState?.cart ?? {}, totalItems: matchingState?.totalItems ?? 0 };
 }

@@ -2,18 +2,18 @@ import { type Action, CACHE_CHECKSUM_CHANGED, CLEAR_STORE_STATE } from '../actio
 
 export interface ChecksumsState {
   isLoaded: boolean;
-  /** By dataset key ("storesValue"), and `catalogUpdatedAt`. */
+  /** Checksums by dataset key, such as "storesValue". Also contains `catalogUpdatedAt`. */
   cacheChecksum: Record<string, string | null | undefined>;
 }
 
-const initial: ChecksumsState = { isLoaded: false, cacheChecksum: {} };
+const initialState: ChecksumsState = { isLoaded: false, cacheChecksum: {} };
 
-export function checksums(state: ChecksumsState = initial, action: Action): ChecksumsState {
+export function checksums(state: ChecksumsState = initialState, action: Action): ChecksumsState {
   switch (action.type) {
     case CACHE_CHECKSUM_CHANGED:
       return { isLoaded: true, cacheChecksum: { ...state.cacheChecksum, ...action.cacheChecksum } };
     case CLEAR_STORE_STATE:
-      return initial;
+      return initialState;
     default:
       return state;
   }

@@ -6,10 +6,10 @@ export interface CommerceChannelsState {
   updatedAt: Time | null;
 }
 
-const initial: CommerceChannelsState = { commerceChannels: [], updatedAt: null };
+const initialState: CommerceChannelsState = { commerceChannels: [], updatedAt: null };
 
 export function commerceChannels(
-  state: CommerceChannelsState = initial,
+  state: CommerceChannelsState = initialState,
   action: Action,
 ): CommerceChannelsState {
   switch (action.type) {

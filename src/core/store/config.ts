@@ -6,20 +6,22 @@ import {
 } from '../action-types';
 
 export interface ConfigState {
-  /** Chosen on the developer settings screen; when empty, the build's URL applies. */
+  /**
+   * Selected on the developer settings screen. If it is empty, the app uses the URL from the build settings.
+   */
   apiEndpoint: string | null;
   showDiscoverUserGuide: boolean;
-  /** Null until the first start has decided it. */
+  /** Null until the first launch sets it. */
   showMemberQrCodeOnAppLaunch: boolean | null;
 }
 
-const initial: ConfigState = {
+const initialState: ConfigState = {
   apiEndpoint: null,
   showDiscoverUserGuide: true,
   showMemberQrCodeOnAppLaunch: null,
 };
 
-export function config(state: ConfigState = initial, action: Action): ConfigState {
+export function config(state: ConfigState = initialState, action: Action): ConfigState {
   switch (action.type) {
     case SET_API_ENDPOINT:
       return { ...state, apiEndpoint: action.apiEndpoint };

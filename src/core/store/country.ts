@@ -8,9 +8,9 @@ export interface CountryState {
   error: ApiError | null | undefined;
 }
 
-const initial: CountryState = { countries: [], defaultCountry: null, error: null };
+const initialState: CountryState = { countries: [], defaultCountry: null, error: null };
 
-export function country(state: CountryState = initial, action: Action): CountryState {
+export function country(state: CountryState = initialState, action: Action): CountryState {
   switch (action.type) {
     case COUNTRY_LIST_LOADED:
       return {

@@ -11,52 +11,58 @@ import {
 } from '../action-types';
 import type { CouponToken, RedeemCouponTask, Time } from '../records';
 
-type StampedTask = RedeemCouponTask & { createdAt?: Time | null };
+type TimestampedTask = RedeemCouponTask & { createdAt?: Time | null };
 
 export interface CouponsState {
   couponTokens: CouponToken[];
-  /** Redemptions that the server still works on. */
-  redeemCouponTasks: StampedTask[];
+  /** Redemptions that the server is still processing. */
+  redeemCouponTasks: TimestampedTask[];
 }
 
-const initial: CouponsState = { couponTokens: [], redeemCouponTasks: [] };
+const initialState: CouponsState = { couponTokens: [], redeemCouponTasks: [] };
 
-const without = <Item extends { id: number }>(items: Item[], removed: { id: number }[]) =>
-  items.filter(({ id }) => !removed.some((item) => item.id === id));
+const removeById = <Item extends { id: number }>(items: Item[], removedItems: { id: number }[]) =>
+  items.filter(({ id }) => !removedItems.some((item) => item.id === id));
 
-/** Oldest first; what has no time comes last. */
-function byAge<Item extends { createdAt?: Time | null }>(items: Item[]) {
-  const age = ({ createdAt }: Item) => (createdAt ? dayjs(createdAt).valueOf() : Number.MAX_VALUE);
-  return items.sort((a, b) => age(a) - age(b));
+/** Sorts items by creation time, oldest first. Items without a time come last. */
+function sortByCreatedAt<Item extends { createdAt?: Time | null }>(items: Item[]) {
+  const getTimestamp = ({ createdAt }: Item) => (createdAt ? dayjs(createdAt).valueOf() : Number.MAX_VALUE);
+  return items.sort((a, b) => getTimestamp(a) - getTimestamp(b));
 }
 
-export function coupons(state: CouponsState = initial, action: Action): CouponsState {
+export function coupons(state: CouponsState = initialState, action: Action): CouponsState {
   const { couponTokens, redeemCouponTasks } = state;
   switch (action.type) {
     case ADD_COUPON_TOKEN:
       return {
         ...state,
-        couponTokens: byAge([action.couponToken, ...without(couponTokens, [action.couponToken])]),
+        couponTokens: sortByCreatedAt([
+          action.couponToken,
+          ...removeById(couponTokens, [action.couponToken]),
+        ]),
       };
     case REMOVE_COUPON_TOKEN:
-      return { ...state, couponTokens: without(couponTokens, [action.couponToken]) };
+      return { ...state, couponTokens: removeById(couponTokens, [action.couponToken]) };
     case CLEAR_COUPON_TOKENS:
       return { ...state, couponTokens: [] };
     case ADD_REDEEM_COUPON_TASK: {
-      const added = action.redeemCouponTasks.map((task) => ({ ...task, createdAt: action.createdAt }));
-      return { ...state, redeemCouponTasks: byAge([...added, ...without(redeemCouponTasks, added)]) };
+      const addedTasks = action.redeemCouponTasks.map((task) => ({ ...task, createdAt: action.createdAt }));
+      return {
+        ...state,
+        redeemCouponTasks: sortByCreatedAt([...addedTasks, ...removeById(redeemCouponTasks, addedTasks)]),
+      };
     }
     case UPDATE_REDEEM_COUPON_TASK: {
       const task = action.redeemCouponTask;
       return {
         ...state,
-        redeemCouponTasks: byAge<StampedTask>([...without(redeemCouponTasks, [task]), task]),
+        redeemCouponTasks: sortByCreatedAt<TimestampedTask>([...removeById(redeemCouponTasks, [task]), task]),
       };
     }
     case REMOVE_REDEEM_COUPON_TASK:
-      return { ...state, redeemCouponTasks: without(redeemCouponTasks, [action.redeemCouponTask]) };
+      return { ...state, redeemCouponTasks: removeById(redeemCouponTasks, [action.redeemCouponTask]) };
     case CLEAR_STORE_STATE:
-      return initial;
+      return initialState;
     default:
       return state;
   }

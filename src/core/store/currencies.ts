@@ -8,9 +8,9 @@ export interface CurrenciesState {
   updatedAt: Time | null;
 }
 
-const initial: CurrenciesState = { currencies: [], errors: [], updatedAt: null };
+const initialState: CurrenciesState = { currencies: [], errors: [], updatedAt: null };
 
-export function currencies(state: CurrenciesState = initial, action: Action): CurrenciesState {
+export function currencies(state: CurrenciesState = initialState, action: Action): CurrenciesState {
   switch (action.type) {
     case CURRENCIES_LOADED:
       return { ...state, currencies: action.payload, updatedAt: action.updatedAt ?? null };

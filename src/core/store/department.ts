@@ -16,7 +16,7 @@ export interface DepartmentState {
   updatedAt: Time | null;
 }
 
-const initial: DepartmentState = {
+const initialState: DepartmentState = {
   departments: [],
   query: {},
   errors: [],
@@ -24,7 +24,7 @@ const initial: DepartmentState = {
   updatedAt: null,
 };
 
-export function department(state: DepartmentState = initial, action: Action): DepartmentState {
+export function department(state: DepartmentState = initialState, action: Action): DepartmentState {
   switch (action.type) {
     case DEPARTMENT_CATEGORY_LOADED:
       return {

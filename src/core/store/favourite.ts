@@ -2,27 +2,29 @@ import { type Action, CLEAR_STORE_STATE, FAVOURITE_ADD_ITEM, FAVOURITE_REMOVE_IT
 import type { Favourite } from '../records';
 
 export interface FavouriteState {
-  /** Changed during this run; for an item the first entry counts. */
+  /**
+   * Favourites that were added or removed since launch. If an item has several entries, the first one counts.
+   */
   favourites: (Favourite & { isRemoved?: boolean })[];
 }
 
-const initial: FavouriteState = { favourites: [] };
+const initialState: FavouriteState = { favourites: [] };
 
-export function favourite(state: FavouriteState = initial, action: Action): FavouriteState {
-  if (action.type === CLEAR_STORE_STATE) return initial;
+export function favourite(state: FavouriteState = initialState, action: Action): FavouriteState {
+  if (action.type === CLEAR_STORE_STATE) return initialState;
   if (action.type !== FAVOURITE_ADD_ITEM && action.type !== FAVOURITE_REMOVE_ITEM) return state;
 
   const { id, favourableId } = action.favourite;
-  const others = state.favourites.filter((entry) => entry.id !== id);
-  // Readers find an entry by its item, which the reply to a removal may lack.
+  const otherFavourites = state.favourites.filter((entry) => entry.id !== id);
+  // Restore the item if the response to a removal omits it, because favourites are looked up by their item.
   const favourable =
     action.favourite.favourable ??
     (favourableId ? { id: favourableId } : state.favourites.find((entry) => entry.id === id)?.favourable);
-  const changed = { ...action.favourite, favourable };
+  const changedFavourite = { ...action.favourite, favourable };
   return {
     favourites:
       action.type === FAVOURITE_ADD_ITEM
-        ? [changed, ...others]
-        : [...others, { ...changed, isRemoved: true }],
+        ? [changedFavourite, ...otherFavourites]
+        : [...otherFavourites, { ...changedFavourite, isRemoved: true }],
   };
 }

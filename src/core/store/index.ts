@@ -11,7 +11,7 @@ import { beforeRestart } from '@/platform/restart';
 import { type Action, CLEAR_CART, CLEAR_STORE_STATE } from '../action-types';
 import { app } from './app';
 import { brand } from './brand';
-import { cart, withStoredCarts } from './cart';
+import { cart, mergeStoredCarts } from './cart';
 import { checksums } from './checksums';
 import { commerceChannels } from './commerce-channels';
 import { config } from './config';
@@ -57,77 +57,83 @@ export const rootReducer = {
 
 export type RootState = { [Slice in keyof typeof rootReducer]: ReturnType<(typeof rootReducer)[Slice]> };
 
-/** What asynchronous action creators return; dispatching it gives back its result. */
+/**
+ * An action creator's function that receives `dispatch` and `getState`. Dispatching it returns its result.
+ */
 export type ThunkAction<Result> = (dispatch: AppDispatch, getState: () => RootState) => Result;
 
 export interface AppDispatch {
-  <Dispatched extends Action>(action: Dispatched): Dispatched;
+  <DispatchedAction extends Action>(action: DispatchedAction): DispatchedAction;
   <Result>(action: ThunkAction<Result>): Result;
 }
 
 type StateStore = Omit<Store<RootState, Action>, 'dispatch'> & { dispatch: AppDispatch };
 
 const RESTORED = '@@store/RESTORED';
-type Restored = { type: typeof RESTORED; slices: PersistedState };
+type RestoreAction = { type: typeof RESTORED; slices: PersistedState };
 
-const combined = combineReducers(rootReducer);
+const combinedReducer = combineReducers(rootReducer);
 
-function reducer(state: RootState | undefined, action: Action | Restored): RootState {
-  return action.type === RESTORED ? { ...state!, ...action.slices } : combined(state, action);
+function reducer(state: RootState | undefined, action: Action | RestoreAction): RootState {
+  return action.type === RESTORED ? { ...state!, ...action.slices } : combinedReducer(state, action);
 }
 
 const signOutListeners = new Set<() => void>();
 
-/** Calls the listener after each sign-out, for state kept outside the store. */
+/** Calls the listener after each sign-out, so that it can clear state that is kept outside the store. */
 export function onSignOut(listener: () => void) {
   signOutListeners.add(listener);
   return () => signOutListeners.delete(listener);
 }
 
-const actionFunctions: Middleware =
+const thunkMiddleware: Middleware =
   ({ dispatch, getState }) =>
   (next) =>
   (action) =>
     typeof action === 'function' ? action(dispatch, getState) : next(action);
 
-const signOuts: Middleware = () => (next) => (action) => {
+const signOutMiddleware: Middleware = () => (next) => (action) => {
   const result = next(action);
   if ((action as Action).type === CLEAR_STORE_STATE) for (const listener of signOutListeners) listener();
   return result;
 };
 
-export const middlewares = [actionFunctions, signOuts];
+export const middlewares = [thunkMiddleware, signOutMiddleware];
 
 export const stateStore = createStore(reducer, applyMiddleware(...middlewares)) as unknown as StateStore;
 
-const writer = readState(stateStore.getState()).then(({ slices, isUnread }) => {
-  stateStore.dispatch({ type: RESTORED, slices } as unknown as Action);
-  const own = createWriter(stateStore.getState, isUnread);
-  stateStore.subscribe(own.update);
-  beforeRestart(own.flush);
+const writerPromise = readState(stateStore.getState()).then(({ sliceEntries, hasReadFailed }) => {
+  stateStore.dispatch({ type: RESTORED, slices: sliceEntries } as unknown as Action);
+  const stateWriter = createWriter(stateStore.getState, hasReadFailed);
+  stateStore.subscribe(stateWriter.update);
+  beforeRestart(stateWriter.flush);
   appState.onChange((state) => {
-    if (state !== 'active') own.flush();
+    if (state !== 'active') stateWriter.flush();
   });
-  return own;
+  return stateWriter;
 });
 
 export const persistor = {
-  /** Resolves, and never rejects, when the stored state has been restored. Nothing is dispatched before. */
-  restored: writer.then(() => {}),
-  /** Resolves when everything dispatched so far is stored. */
-  flush: () => writer.then(({ flush }) => flush()),
-  isSessionOutdated: () => writer.then(({ isSessionOutdated: isOvertaken }) => isOvertaken()),
-  /** Takes over the carts that another tab of the browser has stored since this one was left. */
+  /**
+   * Resolves once the stored state has been restored, and never rejects. Dispatch nothing before that,
+   * because the restored state would overwrite the change.
+   */
+  restored: writerPromise.then(() => {}),
+  /** Resolves once everything dispatched so far has been stored. */
+  flush: () => writerPromise.then(({ flush }) => flush()),
+  isSessionOutdated: () => writerPromise.then(({ isSessionOutdated: isOutdated }) => isOutdated()),
+  /** Loads the carts that another browser tab has stored since this tab last stored its own. */
   async loadCartsFromOtherTabs() {
-    const { foreignCarts } = await writer;
-    const stored = await foreignCarts(cart(undefined, { type: CLEAR_CART }));
-    if (!stored) return;
-    const { cart: own, orderMethod } = stateStore.getState();
-    const next = withStoredCarts(own, stored, orderMethod.orderMethod.commerceChannel);
-    stateStore.dispatch({ type: RESTORED, slices: { cart: next } } as unknown as Action);
+    const { findCartsOfOtherTabs: foreignCarts } = await writerPromise;
+    const storedCarts = await foreignCarts(cart(undefined, { type: CLEAR_CART }));
+    if (!storedCarts) return;
+    const { cart: currentCarts, orderMethod } = stateStore.getState();
+    const mergedCarts = mergeStoredCarts(currentCarts, storedCarts, orderMethod.orderMethod.commerceChannel);
+    stateStore.dispatch({ type: RESTORED, slices: { cart: mergedCarts } } as unknown as Action);
   },
 };
 
 export const useAppSelector = useSelector.withTypes<RootState>();
-// Called and not just renamed: the bundler would add a second copy of the library for a new name of its function.
+// Wrap `useDispatch` instead of exporting it under this name, which would add a second copy of react-redux to
+// the bundle.
 export const useAppDispatch = () => useDispatch() as unknown as AppDispatch;

@@ -13,38 +13,43 @@ export interface LoginState {
   auth: {
     isSuccess: boolean;
     isLoading: boolean;
-    /** Kept in the credential store, never in the snapshot. */
+    /** Stored in the device's credential store, never together with the rest of the state. */
     token: string | null;
     userId: number | string | null;
-    /** The last cart received from the server. */
+    /** The ID of the cart that the server sent last. */
     cartId: string | null;
   };
 }
 
-const initial: LoginState = {
+const initialState: LoginState = {
   auth: { isSuccess: false, isLoading: false, token: null, userId: null, cartId: null },
 };
 
-export function login(state: LoginState = initial, action: Action): LoginState {
-  const change = (auth: Partial<LoginState['auth']>) => ({ auth: { ...state.auth, ...auth } });
+export function login(state: LoginState = initialState, action: Action): LoginState {
+  const updateAuth = (auth: Partial<LoginState['auth']>) => ({ auth: { ...state.auth, ...auth } });
   switch (action.type) {
     case LOGIN_LOADING:
-      return change({ isLoading: true });
+      return updateAuth({ isLoading: true });
     case LOGIN_CANCEL:
     case LOGIN_ERROR:
-      return change({ isLoading: false, isSuccess: false });
+      return updateAuth({ isLoading: false, isSuccess: false });
     case LOGIN_AUTH_TOKEN_CHANGED:
-      return change({ token: action.authToken, userId: action.userId, isLoading: false, isSuccess: true });
+      return updateAuth({
+        token: action.authToken,
+        userId: action.userId,
+        isLoading: false,
+        isSuccess: true,
+      });
     case AUTH_INIT_APP:
-      return change({
+      return updateAuth({
         token: action.authToken || null,
         userId: action.userId || null,
         cartId: action.cartId || null,
       });
     case CART_CHANGED:
-      return change({ cartId: action.cart.id ?? null });
+      return updateAuth({ cartId: action.cart.id ?? null });
     case CLEAR_STORE_STATE:
-      return initial;
+      return initialState;
     default:
       return state;
   }

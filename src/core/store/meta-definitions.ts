@@ -8,9 +8,12 @@ export interface MetaDefinitionsState {
   updatedAt: Time | null;
 }
 
-const initial: MetaDefinitionsState = { metaDefinitions: [], errors: [], updatedAt: null };
+const initialState: MetaDefinitionsState = { metaDefinitions: [], errors: [], updatedAt: null };
 
-export function metaDefinitions(state: MetaDefinitionsState = initial, action: Action): MetaDefinitionsState {
+export function metaDefinitions(
+  state: MetaDefinitionsState = initialState,
+  action: Action,
+): MetaDefinitionsState {
   switch (action.type) {
     case META_DEFINITIONS_LOADED:
       return { ...state, metaDefinitions: action.payload, updatedAt: action.updatedAt ?? null };

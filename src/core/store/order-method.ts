@@ -27,18 +27,18 @@ export interface StoredOrderMethod {
   pdpHideAddToCartButton: boolean;
   pdpSkuCheckExclusions: Record<string, boolean>;
   selectStoreApproach: Record<string, boolean>;
-  /** Empty, or the chosen store; the online warehouse has the id "warehouse". */
+  /** The selected store, or an empty object. The online warehouse has the ID "warehouse". */
   store: { id?: number | string | null; code?: string | null };
   table: string;
   uiPosition: Json;
-  [member: string]: Json;
+  [field: string]: Json;
 }
 
 export interface OrderMethodState {
   orderMethod: StoredOrderMethod;
 }
 
-const initial: OrderMethodState = {
+const initialState: OrderMethodState = {
   orderMethod: {
     assistantServices: null,
     code: '',
@@ -61,34 +61,38 @@ const initial: OrderMethodState = {
   },
 };
 
-const storeChoice = (store?: StoredOrderMethod['store'] | null) =>
+const toStoreReference = (store?: StoredOrderMethod['store'] | null) =>
   store?.id || store?.code ? { id: store.id, code: store.code } : {};
 
-/** Whether an address lies elsewhere than when the store for it was found. */
-export const hasLocationChanged = (address: Partial<DeliveryAddress>, known: Partial<DeliveryAddress>) =>
-  address.lat !== known.lat || address.long !== known.long;
+/** Whether the coordinates of an address have changed. */
+export const hasLocationChanged = (
+  address: Partial<DeliveryAddress>,
+  previousAddress: Partial<DeliveryAddress>,
+) => address.lat !== previousAddress.lat || address.long !== previousAddress.long;
 
-export function orderMethod(state: OrderMethodState = initial, action: Action): OrderMethodState {
+export function orderMethod(state: OrderMethodState = initialState, action: Action): OrderMethodState {
   switch (action.type) {
     case REFRESH_ORDER_METHOD: {
       const { type, store, ...fields } = action;
-      return { orderMethod: { ...initial.orderMethod, ...fields, store: storeChoice(store) } };
+      return { orderMethod: { ...initialState.orderMethod, ...fields, store: toStoreReference(store) } };
     }
     case CART_CHANGED: {
       const { table } = state.orderMethod;
-      // Staff may move the diners, and the dishes go to where their cart is.
+      // Use the table of the cart: staff may have moved the diners, and new dishes must be served there.
       const newTable = table && action.table ? action.table : table;
       const { id, code } = state.orderMethod.store;
-      const store = storeChoice(action.store);
-      // Every read of a cart comes here, and a new record would render all screens again.
+      const store = toStoreReference(action.store);
+      // Keep the same object if nothing has changed. This runs for every cart response, and a new object
+      // would re-render all screens.
       if (newTable === table && store.id === id && store.code === code) return state;
       return { orderMethod: { ...state.orderMethod, store, table: newTable } };
     }
     case USER_ADDRESSES_ADD_ITEM: {
-      const known = state.orderMethod.deliveryAddress ?? {};
-      if (action.address.id !== known.id) return state;
-      // The store was found by the address's position, so a moved address has to be chosen again.
-      const deliveryAddress = hasLocationChanged(action.address, known) ? {} : action.address;
+      const previousAddress = state.orderMethod.deliveryAddress ?? {};
+      if (action.address.id !== previousAddress.id) return state;
+      // The store was looked up by the address's coordinates. If they change, the customer has to select the
+      // address again.
+      const deliveryAddress = hasLocationChanged(action.address, previousAddress) ? {} : action.address;
       return { orderMethod: { ...state.orderMethod, deliveryAddress } };
     }
     case USER_ADDRESSES_REMOVE_ITEM:
@@ -96,7 +100,7 @@ export function orderMethod(state: OrderMethodState = initial, action: Action): 
       return { orderMethod: { ...state.orderMethod, deliveryAddress: {} } };
     case CLEAR_ORDER_METHOD:
     case CLEAR_STORE_STATE:
-      return initial;
+      return initialState;
     default:
       return state;
   }

@@ -6,208 +6,236 @@ import type { Json } from '../records';
 import type { RootState } from '.';
 import type { CartState } from './cart';
 import {
-  complete,
-  PERSISTED,
+  mergeStoredValue,
+  PERSISTED_SLICES,
   type PersistedState,
-  withoutSecrets,
-  withTextUrl,
-  withUsableIds,
+  removeInvalidCartIds,
+  removeInvalidEndpoint,
+  removeSecrets,
 } from './stored-state';
 
-const SNAPSHOT = `@ZQ:${device.app.bundleId}/store`;
-const TOKEN = 'login.auth.token';
+const SNAPSHOT_KEY = `@ZQ:${device.app.bundleId}/store`;
+const TOKEN_KEY = 'login.auth.token';
 const WRITE_DELAY = 100;
-const READ_LIMIT = 10_000;
+const READ_TIMEOUT = 10_000;
 
-/** Gives `undefined` when storage fails or never answers, so that the application still starts. */
-async function read(stored: Promise<string | null>, what: string) {
+/** Returns `undefined` if the storage fails or does not respond, so that the app can still launch. */
+async function readWithTimeout(storedValue: Promise<string | null>, label: string) {
   let timer: ReturnType<typeof setTimeout> | undefined;
-  const limit = new Promise<never>((_, reject) => {
-    timer = setTimeout(reject, READ_LIMIT, new Error('No answer'));
+  const timeout = new Promise<never>((_, reject) => {
+    timer = setTimeout(reject, READ_TIMEOUT, new Error('Storage did not respond'));
   });
   try {
-    return await Promise.race([stored, limit]);
+    return await Promise.race([storedValue, timeout]);
   } catch (error) {
-    logger.error(`The stored ${what} cannot be read`, error);
+    logger.error(`Cannot read the stored ${label}`, error);
     return undefined;
   } finally {
     clearTimeout(timer);
   }
 }
 
-function parse(text?: string | null): Json {
+function parseSnapshot(text?: string | null): Json {
   try {
     return JSON.parse(text ?? 'null');
   } catch (error) {
-    logger.error('The stored state is damaged', error);
+    logger.error('The stored state is not valid JSON', error);
     return null;
   }
 }
 
 const removeToken = () =>
-  storage.credentials.remove(TOKEN).catch((error) => logger.error('The login cannot be removed', error));
+  storage.credentials
+    .remove(TOKEN_KEY)
+    .catch((error) => logger.error('Cannot remove the stored login token', error));
 
 /**
- * The persisted slices over the initial state. `isUnread` means that the device has stored state that could
- * not be read this time.
+ * Returns the stored slices, with initial values for missing fields. `hasReadFailed` means that there may be
+ * stored state that could not be read this time.
  */
-export async function readState(initial: RootState): Promise<{ slices: PersistedState; isUnread: boolean }> {
+export async function readState(
+  initialState: RootState,
+): Promise<{ sliceEntries: PersistedState; hasReadFailed: boolean }> {
   const [text, token] = await Promise.all([
-    read(storage.documents.get(SNAPSHOT, { orFail: true }), 'state'),
-    read(storage.credentials.get(TOKEN, { orFail: true }), 'login'),
+    readWithTimeout(storage.documents.get(SNAPSHOT_KEY, { throwOnError: true }), 'state'),
+    readWithTimeout(storage.credentials.get(TOKEN_KEY, { throwOnError: true }), 'login'),
   ]);
-  const snapshot = parse(text);
-  const slices = PERSISTED.map((key) => [key, complete(initial[key], snapshot?.[key])]);
-  const found = Object.fromEntries(slices) as PersistedState;
-  const state = { ...found, cart: withUsableIds(found.cart), config: withTextUrl(found.config) };
+  const snapshot = parseSnapshot(text);
+  const slices = PERSISTED_SLICES.map((key) => [key, mergeStoredValue(initialState[key], snapshot?.[key])]);
+  const storedState = Object.fromEntries(slices) as PersistedState;
+  const state = {
+    ...storedState,
+    cart: removeInvalidCartIds(storedState.cart),
+    config: removeInvalidEndpoint(storedState.config),
+  };
 
   const { auth } = state.login;
-  // A member without the token would be refused by the server and signed out for good.
-  const isUnread = text === undefined || (token === undefined && Boolean(auth.userId));
-  if (isUnread) return { slices: { ...state, login: initial.login }, isUnread };
-  // The credential store can outlive an uninstall, leaving a token without a user.
+  // Launch as a guest if a member's token cannot be read. Without the token, the server would reject requests
+  // and the app would sign the member out permanently.
+  const hasReadFailed = text === undefined || (token === undefined && Boolean(auth.userId));
+  if (hasReadFailed) return { sliceEntries: { ...state, login: initialState.login }, hasReadFailed };
+  // The credential store can survive an uninstall, which leaves a token without a user.
   if (token && !auth.userId) removeToken();
   const login = { auth: { ...auth, token: (auth.userId && token) || null, isLoading: false } };
-  return { slices: { ...state, login }, isUnread };
+  return { sliceEntries: { ...state, login }, hasReadFailed };
 }
 
 /**
- * Keeps the stored state up to date. Dispatches never wait for it, and a burst of them is written once. A state
- * that could not be read is left for the next start, unless somebody signs in anew.
+ * Creates the writer that keeps the stored state up to date. It writes in the background, and only once for a
+ * burst of dispatches. If the stored state could not be read, the writer leaves it for the next launch,
+ * unless the customer signs in.
  */
-export function createWriter(getState: () => RootState, isUnread = false) {
-  let isHeldBack = isUnread;
-  let seen = getState();
+export function createWriter(getState: () => RootState, hasReadFailed = false) {
+  let isPaused = hasReadFailed;
+  let previousState = getState();
   let isDirty = false;
   let isFlushing = false;
-  let endDelay: (() => void) | undefined;
-  let saving: Promise<void> | undefined;
-  let savingToken: Promise<unknown> = Promise.resolve();
-  /** The login token that the device holds as far as this run knows. */
-  let storedToken = seen.login.auth.token;
-  /** What this run has stored last, or found at its start. */
-  let stored = seen;
-  /** Another tab of the browser has signed in or out, and what is stored belongs to its customer. */
-  let isOvertaken = false;
+  let skipDelay: (() => void) | undefined;
+  let pendingSave: Promise<void> | undefined;
+  let pendingTokenSave: Promise<unknown> = Promise.resolve();
+  /** The login token that this tab last stored or restored. */
+  let storedToken = previousState.login.auth.token;
+  /** The state that this tab last stored or restored. */
+  let lastStoredState = previousState;
+  /**
+   * Whether another browser tab has signed in or out. The stored state then belongs to that tab's customer.
+   */
+  let isSessionReplaced = false;
 
-  /** Tabs share their storage; on a phone nobody else writes there. */
+  /**
+   * Reads the token from storage in browsers, where another tab may have changed it. On phones, only this app
+   * writes it.
+   */
   const readToken = async () =>
     device.os === 'web'
-      ? storage.credentials.get(TOKEN, { orFail: true }).catch(() => storedToken)
+      ? storage.credentials.get(TOKEN_KEY, { throwOnError: true }).catch(() => storedToken)
       : storedToken;
 
   async function saveToken(token: string | null) {
-    if (token) await storage.credentials.set(TOKEN, token);
+    if (token) await storage.credentials.set(TOKEN_KEY, token);
     else {
-      const found = await readToken();
-      // It is the login of another tab.
-      if (found && found !== storedToken) return;
+      const currentToken = await readToken();
+      // Keep the token if another tab has signed in.
+      if (currentToken && currentToken !== storedToken) return;
       await removeToken();
     }
     storedToken = token;
   }
 
-  async function checkToken() {
-    await savingToken;
-    isOvertaken = (await readToken()) !== storedToken;
-    return isOvertaken;
+  async function checkForReplacedSession() {
+    await pendingTokenSave;
+    isSessionReplaced = (await readToken()) !== storedToken;
+    return isSessionReplaced;
   }
 
-  // Only slices that changed are encoded anew.
-  const encoded = new Map<string, { slice: unknown; text: string }>();
+  // Cache the JSON of each slice, so that only changed slices are serialised again.
+  const cachedJson = new Map<string, { slice: unknown; text: string }>();
 
-  /** With the given carts, if any, in place of the state's own. */
-  function encode(state: RootState, carts?: Json) {
-    const members = PERSISTED.map((key) => {
+  /** Serialises the state. If `carts` is set, it replaces the carts in the state. */
+  function serialiseState(state: RootState, carts?: Json) {
+    const jsonFields = PERSISTED_SLICES.map((key) => {
       if (key === 'cart' && isRecord(carts)) return `"cart":${JSON.stringify(carts)}`;
       const slice = state[key];
-      const known = encoded.get(key);
-      if (known?.slice === slice) return `"${key}":${known.text}`;
-      const text = JSON.stringify(withoutSecrets(state, key));
-      encoded.set(key, { slice, text });
+      const cached = cachedJson.get(key);
+      if (cached?.slice === slice) return `"${key}":${cached.text}`;
+      const text = JSON.stringify(removeSecrets(state, key));
+      cachedJson.set(key, { slice, text });
       return `"${key}":${text}`;
     });
-    return `{${members.join()}}`;
+    return `{${jsonFields.join()}}`;
   }
 
-  const readCarts = async () =>
-    parse(await read(storage.documents.get(SNAPSHOT, { orFail: true }), 'state'))?.cart;
+  const readStoredCarts = async () =>
+    parseSnapshot(await readWithTimeout(storage.documents.get(SNAPSHOT_KEY, { throwOnError: true }), 'state'))
+      ?.cart;
 
   /**
-   * A tab also stores its state when a reply has brought new checksums, for example, and another one may have changed the
-   * carts by then. Its own count only when it has changed them, or has signed in.
+   * Whether this tab has changed its carts or signed in since it last stored its state. If not, a write must
+   * keep the stored carts, because another tab may have changed them.
    */
-  const hasNewCarts = ({ cart, login }: RootState) => cart !== stored.cart || login !== stored.login;
+  const hasChangedCarts = ({ cart, login }: RootState) =>
+    cart !== lastStoredState.cart || login !== lastStoredState.login;
 
   async function save() {
-    // Otherwise it could end before the caller has noted that it runs, and none would ever start again.
+    // Wait until the caller has assigned `pendingSave`. If this function cleared it earlier, no later save
+    // would ever start.
     await undefined;
     while (isDirty) {
       let carts: Json;
       if (!isFlushing) {
         await new Promise<void>((resolve) => {
-          // A page that is being closed has no time for the checks either.
-          endDelay = resolve;
+          // `flush` ends the delay early. It also skips the checks below, because a closing page has no time
+          // for them.
+          skipDelay = resolve;
           setTimeout(async () => {
-            await checkToken();
-            if (device.os === 'web' && !hasNewCarts(getState())) carts = await readCarts();
+            await checkForReplacedSession();
+            if (device.os === 'web' && !hasChangedCarts(getState())) carts = await readStoredCarts();
             resolve();
           }, WRITE_DELAY);
         });
       }
       isDirty = false;
-      if (isHeldBack || isOvertaken) continue;
+      if (isPaused || isSessionReplaced) continue;
       const state = getState();
       try {
-        await storage.documents.set(SNAPSHOT, encode(state, hasNewCarts(state) ? undefined : carts));
-        stored = state;
+        await storage.documents.set(
+          SNAPSHOT_KEY,
+          serialiseState(state, hasChangedCarts(state) ? undefined : carts),
+        );
+        lastStoredState = state;
       } catch (error) {
-        logger.error('The state cannot be stored', error);
+        logger.error('Cannot store the state', error);
       }
     }
-    saving = undefined;
+    pendingSave = undefined;
   }
 
   return {
-    /** To be called after every dispatch. */
+    /** Call this after every dispatch. */
     update() {
       const state = getState();
       const { token } = state.login.auth;
-      if (token) isHeldBack = false;
-      if (isHeldBack) return;
-      if (token !== seen.login.auth.token) {
-        if (token) isOvertaken = false;
-        savingToken = savingToken
+      if (token) isPaused = false;
+      if (isPaused) return;
+      if (token !== previousState.login.auth.token) {
+        if (token) isSessionReplaced = false;
+        pendingTokenSave = pendingTokenSave
           .then(() => saveToken(token))
-          .catch((error) => logger.error('The login cannot be stored', error));
+          .catch((error) => logger.error('Cannot store the login token', error));
       }
-      if (PERSISTED.some((key) => state[key] !== seen[key])) {
+      if (PERSISTED_SLICES.some((key) => state[key] !== previousState[key])) {
         isDirty = true;
-        saving ??= save();
+        pendingSave ??= save();
       }
-      seen = state;
+      previousState = state;
     },
 
-    /** Whether another tab of the browser has signed in or out. This one then stores nothing until somebody signs in. */
+    /**
+     * Returns whether another browser tab has signed in or out. If so, this tab stores nothing until the next
+     * sign-in.
+     */
     async isSessionOutdated() {
-      if (isHeldBack) return false;
-      isHeldBack = await checkToken();
-      return isHeldBack;
+      if (isPaused) return false;
+      isPaused = await checkForReplacedSession();
+      return isPaused;
     },
 
-    /** The carts, when another tab of the browser has stored them after this one, and for the same customer. */
-    async foreignCarts(initial: CartState): Promise<CartState | undefined> {
-      if (await checkToken()) return undefined;
-      const found = await readCarts();
-      const isOwn = JSON.stringify(found) === JSON.stringify(withoutSecrets(stored, 'cart'));
-      return isRecord(found) && !isOwn ? withUsableIds(complete(initial, found)) : undefined;
+    /** Returns the stored carts if another browser tab has changed them for the same customer. */
+    async findCartsOfOtherTabs(initialCartState: CartState): Promise<CartState | undefined> {
+      if (await checkForReplacedSession()) return undefined;
+      const storedCarts = await readStoredCarts();
+      const isUnchanged =
+        JSON.stringify(storedCarts) === JSON.stringify(removeSecrets(lastStoredState, 'cart'));
+      return isRecord(storedCarts) && !isUnchanged
+        ? removeInvalidCartIds(mergeStoredValue(initialCartState, storedCarts))
+        : undefined;
     },
 
-    /** Resolves when everything dispatched so far is stored. */
+    /** Resolves once everything dispatched so far has been stored. */
     async flush() {
       isFlushing = true;
-      endDelay?.();
-      await Promise.all([saving, savingToken]);
+      skipDelay?.();
+      await Promise.all([pendingSave, pendingTokenSave]);
       isFlushing = false;
     },
   };

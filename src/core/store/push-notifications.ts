@@ -4,10 +4,10 @@ export interface PushNotificationsState {
   notifications: { count: number; token: string | null };
 }
 
-const initial: PushNotificationsState = { notifications: { count: 0, token: null } };
+const initialState: PushNotificationsState = { notifications: { count: 0, token: null } };
 
 export function pushNotifications(
-  state: PushNotificationsState = initial,
+  state: PushNotificationsState = initialState,
   action: Action,
 ): PushNotificationsState {
   switch (action.type) {

@@ -1,6 +1,6 @@
-const initial = { showLoading: false };
+const initialState = { showLoading: false };
 
-/** A fixed value that the loading overlay reads as its default. */
-export function screen(state: { showLoading: boolean } = initial) {
+/** This slice never changes. The loading overlay reads its default from here. */
+export function screen(state: { showLoading: boolean } = initialState) {
   return state;
 }

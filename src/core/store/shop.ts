@@ -1,6 +1,6 @@
-const initial = { code: '' };
+const initialState = { code: '' };
 
-/** A fixed value that brand and product lists read as their default shop. */
-export function shop(state: { code: string } = initial) {
+/** This slice never changes. Brand and product lists read their default shop from here. */
+export function shop(state: { code: string } = initialState) {
   return state;
 }

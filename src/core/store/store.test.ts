@@ -1,19 +1,27 @@
 import type { Json } from '../records';
 
-// Each test is one run of the application, or several after one another on the same device.
-type Entries = { documents?: string | null; token?: string | null; unreadable?: 'documents' | 'credentials' };
-let device: Entries = {};
+// Each test launches the app once, or several times on the same device.
+type StoredData = {
+  documents?: string | null;
+  token?: string | null;
+  unreadableStore?: 'documents' | 'credentials';
+};
+let storedData: StoredData = {};
 
-async function start({ documents = device.documents, token = device.token, unreadable }: Entries = {}) {
+async function launchApp({
+  documents = storedData.documents,
+  token = storedData.token,
+  unreadableStore,
+}: StoredData = {}) {
   jest.resetModules();
   const { storage } = require('@/platform/storage') as typeof import('@/platform/storage');
-  const { device: facts } = require('@/platform/device') as typeof import('@/platform/device');
-  const key = `@ZQ:${facts.app.bundleId}/store`;
+  const { device: deviceInfo } = require('@/platform/device') as typeof import('@/platform/device');
+  const key = `@ZQ:${deviceInfo.app.bundleId}/store`;
   if (documents) await storage.documents.set(key, documents);
   if (token) await storage.credentials.set('login.auth.token', token);
   const writes = jest.spyOn(storage.documents, 'set');
   const { storageFake } = require('@/platform/storage/fake') as typeof import('@/platform/storage/fake');
-  storageFake.unreadableStore = unreadable ?? null;
+  storageFake.unreadableStore = unreadableStore ?? null;
   const store = require('.') as typeof import('.');
   await store.persistor.restored;
   storageFake.unreadableStore = null;
@@ -24,231 +32,234 @@ async function start({ documents = device.documents, token = device.token, unrea
     fake: storageFake,
     dispatch: store.stateStore.dispatch,
     getState: store.stateStore.getState,
-    inBrowser() {
-      facts.os = 'web';
+    switchToBrowser() {
+      deviceInfo.os = 'web';
     },
-    leave() {
+    moveToBackground() {
       const { appStateFake } =
         require('@/platform/app-state/fake') as typeof import('@/platform/app-state/fake');
       appStateFake.set('background');
     },
-    /** Ends the run and keeps what the device holds. */
+    /** Terminates the app and returns what is stored on the device. */
     async stop() {
       const { restart } = require('@/platform/restart') as typeof import('@/platform/restart');
       await restart();
-      device = {
+      storedData = {
         documents: await storage.documents.get(key),
         token: await storage.credentials.get('login.auth.token'),
       };
-      return device;
+      return storedData;
     },
   };
 }
 
 beforeEach(() => {
-  device = {};
+  storedData = {};
 });
 
-const signIn = { type: 'LOGIN_AUTH_TOKEN_CHANGED', authToken: 'secret-token', userId: 7 } as const;
+const signInAction = { type: 'LOGIN_AUTH_TOKEN_CHANGED', authToken: 'secret-token', userId: 7 } as const;
 
-test('what was dispatched last is there after a restart, in few writes and without the login token', async () => {
-  const first = await start();
-  first.dispatch(signIn);
+test('restores the last dispatched state after a restart', async () => {
+  const firstApp = await launchApp();
+  firstApp.dispatch(signInAction);
   for (let count = 0; count < 1000; count++) {
-    first.dispatch({ type: 'CART_CHANGED', cart: { id: `cart-${count}` }, commerceChannel: 'ecom' });
+    firstApp.dispatch({ type: 'CART_CHANGED', cart: { id: `cart-${count}` }, commerceChannel: 'ecom' });
   }
-  expect(first.writes).not.toHaveBeenCalled();
+  expect(firstApp.writes).not.toHaveBeenCalled();
   await new Promise((resolve) => setTimeout(resolve, 150));
-  first.dispatch({ type: 'SET_SHOW_DISCOVER_USER_GUIDE', payload: false });
-  const { documents, token } = await first.stop();
-  expect(first.writes.mock.calls.length).toBeLessThan(5);
+  firstApp.dispatch({ type: 'SET_SHOW_DISCOVER_USER_GUIDE', payload: false });
+  const { documents, token } = await firstApp.stop();
+  expect(firstApp.writes.mock.calls.length).toBeLessThan(5);
   expect(documents).not.toContain('secret-token');
   expect(token).toBe('secret-token');
 
-  const second = await start();
-  expect(second.getState().cart.cartIds).toEqual({ ecom: 'cart-999' });
-  expect(second.getState().config.showDiscoverUserGuide).toBe(false);
-  expect(second.getState().login.auth).toMatchObject({
+  const secondApp = await launchApp();
+  expect(secondApp.getState().cart.cartIds).toEqual({ ecom: 'cart-999' });
+  expect(secondApp.getState().config.showDiscoverUserGuide).toBe(false);
+  expect(secondApp.getState().login.auth).toMatchObject({
     token: 'secret-token',
     userId: 7,
     cartId: 'cart-999',
   });
 
-  second.dispatch({ type: 'CLEAR_STORE_STATE' });
-  expect((await second.stop()).token).toBeNull();
-  const third = await start();
-  expect(third.getState().cart).toMatchObject({ cartIds: {}, cart: {}, totalItems: 0 });
-  expect(third.getState().login.auth.userId).toBeNull();
+  secondApp.dispatch({ type: 'CLEAR_STORE_STATE' });
+  expect((await secondApp.stop()).token).toBeNull();
+  const thirdApp = await launchApp();
+  expect(thirdApp.getState().cart).toMatchObject({ cartIds: {}, cart: {}, totalItems: 0 });
+  expect(thirdApp.getState().login.auth.userId).toBeNull();
 });
 
-test('the codes of applied coupons are not stored with the cart', async () => {
-  const run = await start();
+test('omits coupon codes from the stored cart', async () => {
+  const app = await launchApp();
   const cartCouponTokens = [{ id: 1, couponToken: { id: 2, token: 'secret-code' } }];
-  run.dispatch({ type: 'CART_CHANGED', cart: { id: 'cart-1', cartCouponTokens }, commerceChannel: 'ecom' });
-  const { documents } = await run.stop();
+  app.dispatch({ type: 'CART_CHANGED', cart: { id: 'cart-1', cartCouponTokens }, commerceChannel: 'ecom' });
+  const { documents } = await app.stop();
   expect(JSON.parse(documents!).cart.cart).toEqual({ id: 'cart-1' });
-  expect(run.getState().cart.cart.cartCouponTokens).toEqual(cartCouponTokens);
+  expect(app.getState().cart.cart.cartCouponTokens).toEqual(cartCouponTokens);
 });
 
-test('the state is written when the application is left, and again when it changes meanwhile', async () => {
-  const run = await start();
-  let finish = () => {};
-  run.writes.mockImplementationOnce(() => new Promise<void>((resolve) => (finish = resolve)));
-  run.dispatch({ type: 'SET_API_ENDPOINT', apiEndpoint: 'https://one.example' });
-  run.leave();
+test('stores the state when the app moves to the background, and again if it changes during the write', async () => {
+  const app = await launchApp();
+  let finishWrite = () => {};
+  app.writes.mockImplementationOnce(() => new Promise<void>((resolve) => (finishWrite = resolve)));
+  app.dispatch({ type: 'SET_API_ENDPOINT', apiEndpoint: 'https://one.example' });
+  app.moveToBackground();
   await new Promise(process.nextTick);
-  expect(run.writes).toHaveBeenCalledWith(expect.anything(), expect.stringContaining('https://one.example'));
-  run.dispatch({ type: 'SET_API_ENDPOINT', apiEndpoint: 'https://two.example' });
-  finish();
-  expect((await run.stop()).documents).toContain('https://two.example');
+  expect(app.writes).toHaveBeenCalledWith(expect.anything(), expect.stringContaining('https://one.example'));
+  app.dispatch({ type: 'SET_API_ENDPOINT', apiEndpoint: 'https://two.example' });
+  finishWrite();
+  expect((await app.stop()).documents).toContain('https://two.example');
 });
 
 test.each([
-  ['damaged', { documents: '{"cart":', token: 'old' }],
-  ['of another form', { documents: '[{"login":7}]', token: 'old' }],
-  ['missing, as after an installation', { token: 'old' }],
-])('a snapshot that is %s counts as empty, and its login token is removed', async (_, stored) => {
+  ['removes the login token if the snapshot is not valid JSON', { documents: '{"cart":', token: 'old' }],
+  [
+    'removes the login token if the snapshot has an unexpected structure',
+    { documents: '[{"login":7}]', token: 'old' },
+  ],
+  ['removes the login token if there is no snapshot, such as after a reinstall', { token: 'old' }],
+])('%s', async (_title, initialData) => {
   jest.spyOn(console, 'error').mockImplementation();
-  const run = await start(stored);
-  expect(run.getState().cart.cartIds).toEqual({});
-  expect(run.getState().login.auth.token).toBeNull();
-  expect((await run.stop()).token).toBeNull();
+  const app = await launchApp(initialData);
+  expect(app.getState().cart.cartIds).toEqual({});
+  expect(app.getState().login.auth.token).toBeNull();
+  expect((await app.stop()).token).toBeNull();
 });
 
 test.each(['documents', 'credentials'] as const)(
-  'a run that cannot read its %s is a guest’s and leaves what is stored, until somebody signs in',
-  async (unreadable) => {
+  'launches as a guest and keeps the stored state if the %s cannot be read',
+  async (unreadableStore) => {
     jest.spyOn(console, 'error').mockImplementation();
-    const first = await start();
-    first.dispatch(signIn);
-    const stored = await first.stop();
+    const firstApp = await launchApp();
+    firstApp.dispatch(signInAction);
+    const previousData = await firstApp.stop();
 
-    const second = await start({ unreadable });
-    expect(second.getState().login.auth.userId).toBeNull();
-    second.dispatch({ type: 'CART_CHANGED', cart: { id: 'new' }, commerceChannel: 'ecom' });
-    expect(await second.stop()).toEqual(stored);
+    const secondApp = await launchApp({ unreadableStore });
+    expect(secondApp.getState().login.auth.userId).toBeNull();
+    secondApp.dispatch({ type: 'CART_CHANGED', cart: { id: 'new' }, commerceChannel: 'ecom' });
+    expect(await secondApp.stop()).toEqual(previousData);
 
-    const third = await start({ unreadable });
-    third.dispatch({ ...signIn, authToken: 'another-token', userId: 8 });
-    await third.stop();
-    expect((await start()).getState().login.auth).toMatchObject({ token: 'another-token', userId: 8 });
+    const thirdApp = await launchApp({ unreadableStore });
+    thirdApp.dispatch({ ...signInAction, authToken: 'another-token', userId: 8 });
+    await thirdApp.stop();
+    expect((await launchApp()).getState().login.auth).toMatchObject({ token: 'another-token', userId: 8 });
   },
 );
 
-test('a run notices that another tab has signed out or in, and leaves its login and state alone', async () => {
-  const run = await start();
-  run.inBrowser();
-  run.dispatch(signIn);
-  expect(await run.persistor.isSessionOutdated()).toBe(false);
-  await run.persistor.flush();
-  await run.storage.credentials.set('login.auth.token', 'of another tab');
-  run.writes.mockClear();
-  run.dispatch({ type: 'CART_CHANGED', cart: { id: 'cart-1' }, commerceChannel: 'ecom' });
+test('stops storing its state after another tab has signed in, until the next sign-in', async () => {
+  const app = await launchApp();
+  app.switchToBrowser();
+  app.dispatch(signInAction);
+  expect(await app.persistor.isSessionOutdated()).toBe(false);
+  await app.persistor.flush();
+  await app.storage.credentials.set('login.auth.token', 'of another tab');
+  app.writes.mockClear();
+  app.dispatch({ type: 'CART_CHANGED', cart: { id: 'cart-1' }, commerceChannel: 'ecom' });
   await new Promise((resolve) => setTimeout(resolve, 150));
-  run.dispatch({ type: 'CLEAR_STORE_STATE' });
+  app.dispatch({ type: 'CLEAR_STORE_STATE' });
   await new Promise((resolve) => setTimeout(resolve, 150));
-  expect(run.writes).not.toHaveBeenCalled();
-  expect(await run.storage.credentials.get('login.auth.token')).toBe('of another tab');
-  expect(await run.persistor.isSessionOutdated()).toBe(true);
+  expect(app.writes).not.toHaveBeenCalled();
+  expect(await app.storage.credentials.get('login.auth.token')).toBe('of another tab');
+  expect(await app.persistor.isSessionOutdated()).toBe(true);
 
-  run.dispatch({ ...signIn, authToken: 'newest' });
-  expect(await run.stop()).toMatchObject({
+  app.dispatch({ ...signInAction, authToken: 'newest' });
+  expect(await app.stop()).toMatchObject({
     token: 'newest',
     documents: expect.stringContaining('"userId":7'),
   });
 });
 
-test('a run that has had nothing to store while it was left stores the next sign-in', async () => {
-  const run = await start();
-  run.inBrowser();
-  await run.storage.credentials.set('login.auth.token', 'of another tab');
-  run.dispatch({ type: 'CART_CHANGED', cart: { id: 'cart-1' }, commerceChannel: 'ecom' });
+test('stores a sign-in even if earlier writes were skipped because of another tab', async () => {
+  const app = await launchApp();
+  app.switchToBrowser();
+  await app.storage.credentials.set('login.auth.token', 'of another tab');
+  app.dispatch({ type: 'CART_CHANGED', cart: { id: 'cart-1' }, commerceChannel: 'ecom' });
   await new Promise((resolve) => setTimeout(resolve, 150));
-  run.leave();
-  run.dispatch({ type: 'CART_CHANGED', cart: { id: 'cart-2' }, commerceChannel: 'ecom' });
+  app.moveToBackground();
+  app.dispatch({ type: 'CART_CHANGED', cart: { id: 'cart-2' }, commerceChannel: 'ecom' });
   await new Promise((resolve) => setTimeout(resolve, 0));
-  run.dispatch(signIn);
-  expect((await run.stop()).documents).toContain('"userId":7');
+  app.dispatch(signInAction);
+  expect((await app.stop()).documents).toContain('"userId":7');
 });
 
-test('a run that another tab has signed out leaves the guest there the cart', async () => {
-  const run = await start();
-  run.inBrowser();
-  run.dispatch(signIn);
-  await run.persistor.flush();
-  await run.storage.credentials.remove('login.auth.token');
-  run.writes.mockClear();
-  expect(await run.persistor.isSessionOutdated()).toBe(true);
-  run.dispatch({ type: 'CLEAR_STORE_STATE' });
-  await run.persistor.flush();
-  // Replies still arrive while the page is loaded anew.
-  run.dispatch({ type: 'CACHE_CHECKSUM_CHANGED', cacheChecksum: { storesValue: 'x' } });
+test('does not overwrite the guest cart of another tab that has signed out', async () => {
+  const app = await launchApp();
+  app.switchToBrowser();
+  app.dispatch(signInAction);
+  await app.persistor.flush();
+  await app.storage.credentials.remove('login.auth.token');
+  app.writes.mockClear();
+  expect(await app.persistor.isSessionOutdated()).toBe(true);
+  app.dispatch({ type: 'CLEAR_STORE_STATE' });
+  await app.persistor.flush();
+  // Responses can still arrive while the page reloads.
+  app.dispatch({ type: 'CACHE_CHECKSUM_CHANGED', cacheChecksum: { storesValue: 'x' } });
   await new Promise((resolve) => setTimeout(resolve, 150));
-  expect(run.writes).not.toHaveBeenCalled();
+  expect(app.writes).not.toHaveBeenCalled();
 });
 
-test('a run takes over the carts of another tab, but not those of another customer', async () => {
-  const run = await start();
-  run.inBrowser();
-  run.dispatch(signIn);
-  await run.persistor.flush();
-  const store = (id: string) =>
-    run.storage.documents.set(run.writes.mock.calls[0]![0], `{"cart":{"cartIds":{"ecom":"${id}"}}}`);
-  await store('next');
-  await run.persistor.loadCartsFromOtherTabs();
-  expect(run.getState().cart.cartIds).toEqual({ ecom: 'next' });
-  await run.persistor.flush();
-  await run.storage.credentials.set('login.auth.token', 'of another customer');
-  await store('foreign');
-  await run.persistor.loadCartsFromOtherTabs();
-  expect(run.getState().cart.cartIds).toEqual({ ecom: 'next' });
+test('loads the carts of another tab only if it has the same customer', async () => {
+  const app = await launchApp();
+  app.switchToBrowser();
+  app.dispatch(signInAction);
+  await app.persistor.flush();
+  const storeCart = (id: string) =>
+    app.storage.documents.set(app.writes.mock.calls[0]![0], `{"cart":{"cartIds":{"ecom":"${id}"}}}`);
+  await storeCart('next');
+  await app.persistor.loadCartsFromOtherTabs();
+  expect(app.getState().cart.cartIds).toEqual({ ecom: 'next' });
+  await app.persistor.flush();
+  await app.storage.credentials.set('login.auth.token', 'of another customer');
+  await storeCart('foreign');
+  await app.persistor.loadCartsFromOtherTabs();
+  expect(app.getState().cart.cartIds).toEqual({ ecom: 'next' });
 
-  run.dispatch({ ...signIn, authToken: 'newest' });
+  app.dispatch({ ...signInAction, authToken: 'newest' });
   await new Promise((resolve) => setTimeout(resolve, 200));
-  expect(run.writes.mock.lastCall?.[1]).toContain('"cartIds":{"ecom":"next"}');
+  expect(app.writes.mock.lastCall?.[1]).toContain('"cartIds":{"ecom":"next"}');
 });
 
-test('a run keeps its carts when the browser has had no space to store them', async () => {
-  const use = (run: Awaited<ReturnType<typeof start>>, id: string) =>
-    run.dispatch({ type: 'CART_CHANGED', cart: { id }, commerceChannel: 'ecom' });
-  const first = await start();
-  use(first, 'old');
-  await first.stop();
-  const run = await start();
-  run.inBrowser();
-  run.fake.isFull = true;
-  use(run, 'new');
-  await run.persistor.flush();
-  await run.persistor.loadCartsFromOtherTabs();
-  expect(run.getState().cart.cartIds).toEqual({ ecom: 'new' });
+test('keeps its changed carts if the browser storage was full', async () => {
+  const changeCart = (app: Awaited<ReturnType<typeof launchApp>>, id: string) =>
+    app.dispatch({ type: 'CART_CHANGED', cart: { id }, commerceChannel: 'ecom' });
+  const firstApp = await launchApp();
+  changeCart(firstApp, 'old');
+  await firstApp.stop();
+  const app = await launchApp();
+  app.switchToBrowser();
+  app.fake.isFull = true;
+  changeCart(app, 'new');
+  await app.persistor.flush();
+  await app.persistor.loadCartsFromOtherTabs();
+  expect(app.getState().cart.cartIds).toEqual({ ecom: 'new' });
 });
 
-test('a run that has not changed its carts stores none over those of another tab', async () => {
-  const run = await start();
-  run.inBrowser();
-  run.dispatch({ type: 'CART_CHANGED', cart: { id: 'ordered' }, commerceChannel: 'ecom' });
-  await run.persistor.flush();
-  await run.storage.documents.set(run.writes.mock.calls[0]![0], '{"cart":{"cartIds":{"ecom":"next"}}}');
-  run.dispatch({ type: 'SET_API_ENDPOINT', apiEndpoint: 'https://one.example' });
+test('does not overwrite the carts of another tab if its own carts have not changed', async () => {
+  const app = await launchApp();
+  app.switchToBrowser();
+  app.dispatch({ type: 'CART_CHANGED', cart: { id: 'ordered' }, commerceChannel: 'ecom' });
+  await app.persistor.flush();
+  await app.storage.documents.set(app.writes.mock.calls[0]![0], '{"cart":{"cartIds":{"ecom":"next"}}}');
+  app.dispatch({ type: 'SET_API_ENDPOINT', apiEndpoint: 'https://one.example' });
   await new Promise((resolve) => setTimeout(resolve, 200));
-  expect(run.writes.mock.lastCall?.[1]).toContain('https://one.example');
-  await run.persistor.loadCartsFromOtherTabs();
-  expect(run.getState().cart.cartIds).toEqual({ ecom: 'next' });
+  expect(app.writes.mock.lastCall?.[1]).toContain('https://one.example');
+  await app.persistor.loadCartsFromOtherTabs();
+  expect(app.getState().cart.cartIds).toEqual({ ecom: 'next' });
 });
 
-test('a page that is closed while it looks for other tabs stores its state all the same', async () => {
-  const run = await start();
-  run.inBrowser();
-  run.dispatch(signIn);
-  const look = jest.spyOn(run.storage.credentials, 'get').mockReturnValue(new Promise(() => {}));
-  while (!look.mock.calls.length) await new Promise((resolve) => setTimeout(resolve, 10));
-  run.leave();
+test('stores the state if the page closes while it checks for other tabs', async () => {
+  const app = await launchApp();
+  app.switchToBrowser();
+  app.dispatch(signInAction);
+  const getCredentials = jest.spyOn(app.storage.credentials, 'get').mockReturnValue(new Promise(() => {}));
+  while (!getCredentials.mock.calls.length) await new Promise((resolve) => setTimeout(resolve, 10));
+  app.moveToBackground();
   await new Promise(process.nextTick);
-  expect(run.writes).toHaveBeenCalledWith(expect.anything(), expect.stringContaining('"userId":7'));
+  expect(app.writes).toHaveBeenCalledWith(expect.anything(), expect.stringContaining('"userId":7'));
 });
 
-test('fields that an older build did not store keep their initial value', async () => {
-  const { getState } = await start({
+test('uses the initial value for fields that an older build did not store', async () => {
+  const { getState } = await launchApp({
     documents: '{"config":{"apiEndpoint":"https://one.example"},"login":{}}',
   });
   expect(getState().config).toEqual({
@@ -259,8 +270,8 @@ test('fields that an older build did not store keep their initial value', async 
   expect(getState().login.auth.userId).toBeNull();
 });
 
-test('fields that another build has stored in another form keep their initial value', async () => {
-  const stored = {
+test('uses the initial value for stored fields of an unexpected type', async () => {
+  const storedState = {
     cart: {
       cart: null,
       cartIds: { ecom: { id: 'a' }, delivery: 'b', dine_in: 7 },
@@ -275,7 +286,7 @@ test('fields that another build has stored in another form keep their initial va
     systemSetting: null,
     brand: 7,
   };
-  const { getState } = await start({ documents: JSON.stringify(stored) });
+  const { getState } = await launchApp({ documents: JSON.stringify(storedState) });
   const { brand, cart, config, country, currencies, orderMethod, systemSetting } = getState();
   expect(cart).toEqual({
     cart: {},
@@ -293,7 +304,7 @@ test('fields that another build has stored in another form keep their initial va
   expect([brand.brands, systemSetting.systemSettings]).toEqual([[], []]);
 });
 
-test('stores that refuse to answer do not keep the application shut', async () => {
+test('launches the app even if the storage cannot be read', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   jest.resetModules();
   const { storage } = require('@/platform/storage') as typeof import('@/platform/storage');
@@ -304,36 +315,38 @@ test('stores that refuse to answer do not keep the application shut', async () =
   expect(stateStore.getState().config.showDiscoverUserGuide).toBe(true);
 });
 
-test('dispatch gives back the action, or the result of an action function', async () => {
-  const { dispatch, getState } = await start();
+test('returns the action from dispatch, or the result of a dispatched function', async () => {
+  const { dispatch, getState } = await launchApp();
   const action = { type: 'SET_SHOW_DISCOVER_USER_GUIDE', payload: false } as const;
   expect(dispatch(action)).toBe(action);
-  const result = dispatch(async (inner, state) => {
-    inner({ type: 'UPDATE_PUSH_NOTIFICATION_COUNT', count: 3 });
-    return state().pushNotifications.notifications.count;
+  const result = dispatch(async (innerDispatch, getLatestState) => {
+    innerDispatch({ type: 'UPDATE_PUSH_NOTIFICATION_COUNT', count: 3 });
+    return getLatestState().pushNotifications.notifications.count;
   });
   expect(getState().pushNotifications.notifications.count).toBe(3);
   await expect(result).resolves.toBe(3);
 });
 
-test('slices that do not handle an action keep their value', async () => {
-  const { dispatch, getState } = await start();
-  const before = getState();
+test('keeps the state of slices that do not handle an action', async () => {
+  const { dispatch, getState } = await launchApp();
+  const previousState = getState();
   dispatch({ type: 'UNKNOWN' } as unknown as { type: 'LOGIN_ERROR' });
-  expect(getState()).toBe(before);
+  expect(getState()).toBe(previousState);
   dispatch({ type: 'CART_CHANGED', cart: { id: 'a' }, store: { id: 1, code: 'S1' } });
-  const after = getState();
-  const changed = Object.keys(after).filter((key) => (after as Json)[key] !== (before as Json)[key]);
-  expect(changed.sort()).toEqual(['cart', 'login', 'orderMethod']);
+  const nextState = getState();
+  const changedSlices = Object.keys(nextState).filter(
+    (key) => (nextState as Json)[key] !== (previousState as Json)[key],
+  );
+  expect(changedSlices.sort()).toEqual(['cart', 'login', 'orderMethod']);
 });
 
-test('sign-out clears what belongs to the customer and nothing else', async () => {
-  const { dispatch, getState, onSignOut } = await start();
+test("clears only the customer's data on sign-out", async () => {
+  const { dispatch, getState, onSignOut } = await launchApp();
   const initial = getState();
   const listener = jest.fn();
   onSignOut(listener);
   const updatedAt = '2025-03-01T00:00:00.000Z';
-  dispatch(signIn);
+  dispatch(signInAction);
   dispatch({ type: 'USER_PROFILE_CHANGED', user: { id: 7 } });
   dispatch({ type: 'USER_ADDRESSES_CHANGED', deliveryAddresses: [{ id: 1 }] });
   dispatch({ type: 'CART_CHANGED', cart: { id: 'a' }, commerceChannel: 'ecom' });
@@ -352,7 +365,7 @@ test('sign-out clears what belongs to the customer and nothing else', async () =
   dispatch({ type: 'BRANDS_LOADED', brands: [{ id: 1 }], updatedAt });
   dispatch({ type: 'DEPARTMENT_CATEGORY_LOADED', departments: [{ id: 1 }], query: {}, updatedAt });
   dispatch({ type: 'META_DEFINITIONS_LOADED', payload: [{ id: 1 }], updatedAt });
-  const before = getState();
+  const previousState = getState();
   expect(listener).not.toHaveBeenCalled();
 
   dispatch({ type: 'CLEAR_STORE_STATE' });
@@ -389,6 +402,6 @@ test('sign-out clears what belongs to the customer and nothing else', async () =
     screen: initial.screen,
     userProfile: initial.userProfile,
   });
-  for (const [key, slice] of Object.entries(rest)) expect(slice).toBe((before as Json)[key]);
+  for (const [key, slice] of Object.entries(rest)) expect(slice).toBe((previousState as Json)[key]);
   expect(listener).toHaveBeenCalledTimes(1);
 });

@@ -4,8 +4,8 @@ import type { RootState } from '.';
 import type { CartState } from './cart';
 import type { ConfigState } from './config';
 
-/** The slices that outlive the application. */
-export const PERSISTED = [
+/** The slices that are stored on the device and restored on launch. */
+export const PERSISTED_SLICES = [
   'brand',
   'cart',
   'checksums',
@@ -18,55 +18,60 @@ export const PERSISTED = [
   'systemSetting',
 ] as const satisfies readonly (keyof RootState)[];
 
-export type PersistedState = Pick<RootState, (typeof PERSISTED)[number]>;
+export type PersistedState = Pick<RootState, (typeof PERSISTED_SLICES)[number]>;
 
-/** A slice as the snapshot holds it. The codes of applied coupons come back with the next read of the cart. */
-export function withoutSecrets(state: RootState, key: keyof PersistedState) {
+/**
+ * Returns the slice to store, without the login token and coupon codes. The next cart response contains the
+ * coupon codes again.
+ */
+export function removeSecrets(state: RootState, key: keyof PersistedState) {
   if (key === 'login') return { auth: { ...state.login.auth, token: undefined } };
   if (key === 'cart') return { ...state.cart, cart: { ...state.cart.cart, cartCouponTokens: undefined } };
   return state[key];
 }
 
-const kindOf = (value: Json) => {
+const getKind = (value: Json) => {
   if (value === null || value === undefined) return 'nothing';
   return Array.isArray(value) ? 'list' : isRecord(value) ? 'record' : 'value';
 };
 
 /**
- * Fields that another build did not know, or stored in another form, keep their initial value. A single wrong one
- * would stop every start.
+ * Merges a stored value into its initial value. Fields that are missing or have an unexpected type keep their
+ * initial value, because a single wrong field could make every launch fail.
  */
-export function complete(initial: Json, stored: Json): Json {
-  const kind = kindOf(initial);
-  if (kind === 'nothing') return stored === undefined ? initial : stored;
-  if (kind !== kindOf(stored)) return initial;
-  if (kind === 'list') return stored.filter((entry: Json) => entry !== null);
-  if (kind === 'value') return stored;
-  const completed = { ...stored };
-  for (const [key, value] of Object.entries(initial)) completed[key] = complete(value, stored[key]);
-  return completed;
+export function mergeStoredValue(initialValue: Json, storedValue: Json): Json {
+  const kind = getKind(initialValue);
+  if (kind === 'nothing') return storedValue === undefined ? initialValue : storedValue;
+  if (kind !== getKind(storedValue)) return initialValue;
+  if (kind === 'list') return storedValue.filter((entry: Json) => entry !== null);
+  if (kind === 'value') return storedValue;
+  const merged = { ...storedValue };
+  for (const [key, value] of Object.entries(initialValue))
+    merged[key] = mergeStoredValue(value, storedValue[key]);
+  return merged;
 }
 
-const isText = (value: Json) => typeof value === 'string';
+const isString = (value: Json) => typeof value === 'string';
 
-// Requests are built from the carts' ids and the server's URL, whose initial values do not tell what they are.
+// Check the cart IDs and the server's URL separately, because requests are built from them. Their initial
+// values are empty, so `mergeStoredValue` cannot tell which type they need.
 
-/** Some servers number their carts. */
-const isId = (value: Json): boolean => isText(value) || typeof value === 'number';
-const onlyIds = (ids: CartState['cartIds']) =>
-  Object.fromEntries(Object.entries(ids).filter(([, id]) => isId(id)));
+/** Accepts numbers too, because some servers send numeric cart IDs. */
+const isCartId = (value: Json): boolean => isString(value) || typeof value === 'number';
+const removeInvalidIds = (ids: CartState['cartIds']) =>
+  Object.fromEntries(Object.entries(ids).filter(([, id]) => isCartId(id)));
 
-/** Earlier versions kept a single cart for each channel. */
-export const listsOfIds = (ids: Record<string, Json>): CartState['guestCartIds'] =>
-  Object.fromEntries(Object.entries(ids).map(([channel, list]) => [channel, [list].flat().filter(isId)]));
+/** Converts guest carts to lists of IDs. Earlier versions stored a single ID per channel. */
+export const toGuestCartIds = (ids: Record<string, Json>): CartState['guestCartIds'] =>
+  Object.fromEntries(Object.entries(ids).map(([channel, list]) => [channel, [list].flat().filter(isCartId)]));
 
-export const withUsableIds = (cart: CartState): CartState => ({
+export const removeInvalidCartIds = (cart: CartState): CartState => ({
   ...cart,
-  cartIds: onlyIds(cart.cartIds),
-  guestCartIds: listsOfIds(cart.guestCartIds),
+  cartIds: removeInvalidIds(cart.cartIds),
+  guestCartIds: toGuestCartIds(cart.guestCartIds),
 });
 
-export const withTextUrl = (config: ConfigState): ConfigState => ({
+export const removeInvalidEndpoint = (config: ConfigState): ConfigState => ({
   ...config,
-  apiEndpoint: isText(config.apiEndpoint) ? config.apiEndpoint : null,
+  apiEndpoint: isString(config.apiEndpoint) ? config.apiEndpoint : null,
 });

@@ -8,9 +8,9 @@ export interface StoresState {
   updatedAt: Time | null;
 }
 
-const initial: StoresState = { stores: [], error: null, updatedAt: null };
+const initialState: StoresState = { stores: [], error: null, updatedAt: null };
 
-export function stores(state: StoresState = initial, action: Action): StoresState {
+export function stores(state: StoresState = initialState, action: Action): StoresState {
   switch (action.type) {
     case FETCH_STORES_SUCCESS:
       return { ...state, stores: action.payload, updatedAt: action.updatedAt ?? null };

@@ -1,14 +1,17 @@
 import { useAppSelector } from '.';
 
 /**
- * Renders the component again when the settings change, since `SystemSettingService` is not reactive. Screens and
- * readers of the theme do so by themselves: only a memoised component without styles needs this.
+ * Re-renders the component when the settings change, because `SystemSettingService` is not reactive. Only
+ * memoised components without styles need this: screens and components that read the theme re-render anyway.
  */
 export function useSubscribeToSettings() {
   useAppSelector(({ systemSetting }) => systemSetting.updatedAt);
 }
 
-/** Renders the component again when the order method changes, for code that reads it through its service. */
+/**
+ * Re-renders the component when the order method changes. Needed if it reads the order method through
+ * `OrderMethodService`.
+ */
 export function useSubscribeToOrderMethod() {
   useAppSelector(({ orderMethod }) => orderMethod.orderMethod);
 }

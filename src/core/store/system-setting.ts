@@ -8,9 +8,9 @@ export interface SystemSettingState {
   updatedAt: Time | null;
 }
 
-const initial: SystemSettingState = { systemSettings: [], error: null, updatedAt: null };
+const initialState: SystemSettingState = { systemSettings: [], error: null, updatedAt: null };
 
-export function systemSetting(state: SystemSettingState = initial, action: Action): SystemSettingState {
+export function systemSetting(state: SystemSettingState = initialState, action: Action): SystemSettingState {
   switch (action.type) {
     case FETCH_SYSTEM_SETTINGS_SUCCESS:
       return { ...state, systemSettings: action.payload, updatedAt: action.updatedAt ?? null };

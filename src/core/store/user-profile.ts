@@ -15,14 +15,14 @@ import type { DeliveryAddress, LoyaltyInformation, LoyaltyPointTransaction, User
 export interface UserProfileState {
   user: Partial<User> & { isLoaded: boolean; isLoading?: boolean; isLoggedIn: boolean };
   deliveryAddresses: DeliveryAddress[];
-  /** Until then the address book may only seem to be empty. */
+  /** While this is false, `deliveryAddresses` can be empty even if the customer has saved addresses. */
   areAddressesLoaded: boolean;
   loyaltyInformation: LoyaltyInformation;
-  /** The next to expire comes first. */
+  /** The points that expire next come first. */
   loyaltyPointTransactions: LoyaltyPointTransaction[];
 }
 
-const initial: UserProfileState = {
+const initialState: UserProfileState = {
   user: { isLoaded: false, isLoading: false, isLoggedIn: false },
   deliveryAddresses: [],
   areAddressesLoaded: false,
@@ -30,10 +30,10 @@ const initial: UserProfileState = {
   loyaltyPointTransactions: [],
 };
 
-const without = (addresses: DeliveryAddress[], removed: { id: number }) =>
-  addresses.filter(({ id }) => id !== removed.id);
+const removeAddress = (addresses: DeliveryAddress[], removedAddress: { id: number }) =>
+  addresses.filter(({ id }) => id !== removedAddress.id);
 
-export function userProfile(state: UserProfileState = initial, action: Action): UserProfileState {
+export function userProfile(state: UserProfileState = initialState, action: Action): UserProfileState {
   switch (action.type) {
     case USER_PROFILE_FETCH:
       return { ...state, user: { ...state.user, isLoaded: false, isLoading: action.isShowLoadSpinner } };
@@ -45,7 +45,7 @@ export function userProfile(state: UserProfileState = initial, action: Action): 
           ...deepMerge({}, action.user),
           isLoaded: true,
           isLoading: false,
-          // Only a guest's record has `isGuest`.
+          // Only guests have an `isGuest` field, so customers without it are members.
           isLoggedIn: !action.user.isGuest,
         },
       };
@@ -54,16 +54,16 @@ export function userProfile(state: UserProfileState = initial, action: Action): 
     case USER_ADDRESSES_ADD_ITEM:
       return {
         ...state,
-        deliveryAddresses: [action.address, ...without(state.deliveryAddresses, action.address)],
+        deliveryAddresses: [action.address, ...removeAddress(state.deliveryAddresses, action.address)],
       };
     case USER_ADDRESSES_REMOVE_ITEM:
-      return { ...state, deliveryAddresses: without(state.deliveryAddresses, action.address) };
+      return { ...state, deliveryAddresses: removeAddress(state.deliveryAddresses, action.address) };
     case USER_LOYALTY_INFORMATION_CHANGED:
       return { ...state, loyaltyInformation: action.loyaltyInformation };
     case USER_LOYALTY_POINT_TRANSACTIONS_CHANGED:
       return { ...state, loyaltyPointTransactions: action.loyaltyPointTransactions };
     case CLEAR_STORE_STATE:
-      return initial;
+      return initialState;
     default:
       return state;
   }

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
 
-/** On phones covered screens are already unreachable. */
+/** Renders only its children, because covered screens can't be reached on phones anyway. */
 export const InertContainer = ({ children }: { route?: string; isInert: boolean; children: ReactNode }) =>
   children;

@@ -6,18 +6,18 @@ Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true });
 
 jest.useFakeTimers();
 const root = createRoot(document.body.appendChild(document.createElement('div')));
-const focused = () => document.activeElement?.textContent;
+const getFocusedText = () => document.activeElement?.textContent;
 
-/** The groups of a screen, each a list of its buttons, above a tab bar in the frame around it. */
-const show = async (groups: string[], isCovered = false) => {
+/** Renders a screen with groups of buttons above a tab bar. Each letter of a group becomes a button. */
+const renderScreen = async (groups: string[], isCovered = false) => {
   await act(async () =>
     root.render(
       <InertContainer route="Main" isInert={false}>
         <InertContainer route="Cart" isInert={isCovered}>
-          {groups.map((names, place) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: a group keeps its place
-            <section key={place}>
-              {[...names].map((name) => (
+          {groups.map((buttonNames, index) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: the order of the groups never changes
+            <section key={index}>
+              {[...buttonNames].map((name) => (
                 <button key={name} type="button" tabIndex={0}>
                   {name}
                 </button>
@@ -32,37 +32,37 @@ const show = async (groups: string[], isCovered = false) => {
   await act(async () => jest.advanceTimersByTime(50));
 };
 
-const press = (name: string) =>
+const focusButton = (name: string) =>
   act(async () =>
     [...document.querySelectorAll('button')].find(({ textContent }) => textContent === name)?.focus(),
   );
 
-it('a control that goes away leaves the focus to the next one of its screen, or the last', async () => {
-  await show(['ab', 'cd', 'e']);
-  await press('a');
-  await show(['b', 'cd', 'e']);
-  expect(focused()).toBe('b');
-  await press('d');
-  await show(['b', 'c', 'e']);
-  expect(focused()).toBe('e');
-  await show(['b', 'c', '']);
-  expect(focused()).toBe('c');
+it('moves the focus to the next control, or the last one, when the focused control is removed', async () => {
+  await renderScreen(['ab', 'cd', 'e']);
+  await focusButton('a');
+  await renderScreen(['b', 'cd', 'e']);
+  expect(getFocusedText()).toBe('b');
+  await focusButton('d');
+  await renderScreen(['b', 'c', 'e']);
+  expect(getFocusedText()).toBe('e');
+  await renderScreen(['b', 'c', '']);
+  expect(getFocusedText()).toBe('c');
   await act(async () => (document.activeElement as HTMLElement).blur());
-  await show(['b']);
+  await renderScreen(['b']);
   expect(document.activeElement).toBe(document.body);
-  await press('b');
-  await show([]);
+  await focusButton('b');
+  await renderScreen([]);
   expect(document.activeElement).toBe(document.body);
 });
 
-it('and one that went while its screen was covered does so afterwards', async () => {
-  await show(['abc']);
-  await press('b');
-  await show(['abc'], true);
-  // A browser takes the focus out of what becomes inert.
+it('focuses the next control after the focused one was removed from a covered screen', async () => {
+  await renderScreen(['abc']);
+  await focusButton('b');
+  await renderScreen(['abc'], true);
+  // Blur the button, as a browser does when an element becomes inert.
   (document.activeElement as HTMLElement).blur();
-  await show(['ac'], true);
+  await renderScreen(['ac'], true);
   expect(document.activeElement).toBe(document.body);
-  await show(['ac']);
-  expect(focused()).toBe('c');
+  await renderScreen(['ac']);
+  expect(getFocusedText()).toBe('c');
 });

@@ -1,26 +1,33 @@
 import { type FocusEvent, type ReactNode, useEffect, useRef } from 'react';
 import { opensKeyboard, trackLastFocus } from '@/components/overlays/modal-layer/layers.web';
 
-/** The control that has taken the place of a removed one: the next in its frame, or else the last. */
-function successorOf(lost: Node, records: MutationRecord[], frame: HTMLElement) {
-  const removal = records.find(({ removedNodes }) => [...removedNodes].some((node) => node.contains(lost)));
+/**
+ * Finds the control that gets the focus after the focused one was removed. This is the next control in the
+ * frame or, if there is none, the last one.
+ */
+function findNextControl(removedControl: Node, records: MutationRecord[], frame: HTMLElement) {
+  const removal = records.find(({ removedNodes }) =>
+    [...removedNodes].some((node) => node.contains(removedControl)),
+  );
   const parent = removal?.target as HTMLElement | undefined;
-  // Frames are nested, and a screen that is only loading must not hand the focus to the tab bar.
+  // Ignore changes in nested frames. Otherwise, the focus would jump to the tab bar while a nested screen is
+  // loading.
   if (!parent || parent.closest('[data-route]') !== frame) return null;
-  const before = removal?.previousSibling?.isConnected ? removal.previousSibling : null;
+  const previousSibling = removal?.previousSibling?.isConnected ? removal.previousSibling : null;
   const controls = [...frame.querySelectorAll<HTMLElement>('[tabindex="0"]')].filter(
     (control) => control.closest('[inert]') === frame.closest('[inert]'),
   );
-  const follows = (control: HTMLElement) =>
-    before
-      ? before.compareDocumentPosition(control) === Node.DOCUMENT_POSITION_FOLLOWING
+  const isAfterRemovedControl = (control: HTMLElement) =>
+    previousSibling
+      ? previousSibling.compareDocumentPosition(control) === Node.DOCUMENT_POSITION_FOLLOWING
       : parent.compareDocumentPosition(control) & Node.DOCUMENT_POSITION_FOLLOWING;
-  return controls.find(follows) ?? controls.at(-1) ?? null;
+  return controls.find(isAfterRemovedControl) ?? controls.at(-1) ?? null;
 }
 
 /**
- * Keeps the Tab key and screen readers out of what is rendered but covered. When it is uncovered, the focus
- * returns to where it was. A focused control that goes away, as a coupon that is applied, leaves it to the next.
+ * Keeps the Tab key and screen readers out of a covered screen, and restores the focus when the screen is
+ * uncovered. If the focused control is removed, for example when a coupon is applied, the next control gets
+ * the focus.
  */
 export function InertContainer({
   route,
@@ -31,46 +38,48 @@ export function InertContainer({
   isInert: boolean;
   children: ReactNode;
 }) {
-  const frame = useRef<HTMLDivElement>(null);
-  const focused = useRef<HTMLElement | null>(null);
-  const wasLeft = useRef(false);
+  const frameRef = useRef<HTMLDivElement>(null);
+  const focusedControlRef = useRef<HTMLElement | null>(null);
+  const wasBlurredRef = useRef(false);
   useEffect(trackLastFocus, []);
   useEffect(() => {
     const observer = new MutationObserver((records) => {
-      if (!frame.current || !focused.current || focused.current.isConnected) return;
-      focused.current = successorOf(focused.current, records, frame.current);
-      // Later, because a control that closes itself, as a date input does, returns the focus first.
+      if (!frameRef.current || !focusedControlRef.current || focusedControlRef.current.isConnected) return;
+      focusedControlRef.current = findNextControl(focusedControlRef.current, records, frameRef.current);
+      // Wait, because some controls, such as date inputs, restore the focus themselves when they close.
       setTimeout(() => {
-        const isFree = document.activeElement === document.body && !frame.current?.closest('[inert]');
-        if (isFree && !wasLeft.current) focused.current?.focus({ preventScroll: true });
+        const canMoveFocus =
+          document.activeElement === document.body && !frameRef.current?.closest('[inert]');
+        if (canMoveFocus && !wasBlurredRef.current) focusedControlRef.current?.focus({ preventScroll: true });
       }, 50);
     });
-    if (frame.current) observer.observe(frame.current, { childList: true, subtree: true });
+    if (frameRef.current) observer.observe(frameRef.current, { childList: true, subtree: true });
     return () => observer.disconnect();
   }, []);
   useEffect(() => {
-    const last = focused.current;
-    // A phone's keyboard would cover the screen that has just come back.
-    if (!isInert && last && document.activeElement === document.body && !opensKeyboard(last)) {
-      last.focus({ preventScroll: true });
+    const lastControl = focusedControlRef.current;
+    // Don't focus a text field on a phone, because the on-screen keyboard would cover the screen.
+    if (!isInert && lastControl && document.activeElement === document.body && !opensKeyboard(lastControl)) {
+      lastControl.focus({ preventScroll: true });
     }
   }, [isInert]);
   return (
-    // biome-ignore lint/a11y/noStaticElementInteractions: it only watches where the focus goes
+    // biome-ignore lint/a11y/noStaticElementInteractions: the handlers only track the focus
     <div
-      ref={frame}
+      ref={frameRef}
       inert={isInert}
-      // The journeys' accessibility check tells screens apart by this.
+      // Also identifies the screen in the accessibility check of the end-to-end tests.
       data-route={route}
       onFocus={({ target }: FocusEvent<HTMLElement>) => {
-        focused.current = target;
-        wasLeft.current = false;
+        focusedControlRef.current = target;
+        wasBlurredRef.current = false;
       }}
-      // A covered screen's blur must not clear the element to return to.
+      // Keep the last control when the screen becomes covered, so that its focus can be restored.
       onBlur={({ relatedTarget }: FocusEvent) => {
-        if (relatedTarget && !isInert) focused.current = null;
-        // As by a click on the background. React reports no blur of what it removes.
-        wasLeft.current = !isInert;
+        if (relatedTarget && !isInert) focusedControlRef.current = null;
+        // Remember that the customer moved the focus away, for example by clicking the background. React
+        // doesn't report a blur when the focused element is removed.
+        wasBlurredRef.current = !isInert;
       }}
       style={{ display: 'contents' }}
     >

@@ -19,23 +19,23 @@ interface RouteProviderProps {
   children: ReactNode;
 }
 
-/** Gives a screen, or its header, the navigator and the parameters of its route. */
+/** Provides a screen or its header with the navigator and the parameters of its route. */
 export function RouteProvider({ route, navigation, children }: RouteProviderProps) {
   const parent = useContext(RouteContext) ?? undefined;
   const navigator = useMemo(() => createScreenNavigator(navigation, route.key), [navigation, route.key]);
-  const inUse = useMemo(
+  const activeRoute = useMemo(
     (): ActiveRoute => ({ name: route.name as RouteName, params: route.params ?? {}, parent }),
     [route, parent],
   );
   return (
     <NavigatorContext value={navigator}>
-      <RouteContext value={inUse}>{children}</RouteContext>
+      <RouteContext value={activeRoute}>{children}</RouteContext>
     </NavigatorContext>
   );
 }
 
 interface ScreenFrameProps extends RouteProviderProps {
-  /** The screen can be visible without focus, beneath a modal, so it renders at once. */
+  /** Whether to render the screen before it has the focus, because it may be visible below a modal. */
   rendersWithoutFocus: boolean;
 }
 
@@ -43,16 +43,17 @@ interface ScreenFrameProps extends RouteProviderProps {
 export function ScreenFrame({ rendersWithoutFocus, route, navigation, children }: ScreenFrameProps) {
   const headerHeight = useContext(LibraryHeaderHeightContext) ?? 0;
   const isFocused = useIsFocused();
-  // A deep link also opens the screens beneath its target; they render only when first shown.
-  const [isSeen, setSeen] = useState(() => rendersWithoutFocus || isInFront(navigation, route.key));
-  if (isFocused && !isSeen) setSeen(true);
-  // Reported here, so that the dialog's opener is told even if the screen's code never loads.
+  // A deep link also opens the screens below its target. Render them only when the customer returns to them.
+  const [isRendered, setRendered] = useState(() => rendersWithoutFocus || isTopRoute(navigation, route.key));
+  if (isFocused && !isRendered) setRendered(true);
+  // Call `onDismissed` here instead of in the dialog, so that `showDialog` resolves even if the dialog's code
+  // never loads.
   const { onDismissed } = (route.params ?? {}) as ParamsOf<'ModalDialog'>;
   useEffect(() => onDismissed, [onDismissed]);
-  if (!isSeen) return null;
+  if (!isRendered) return null;
   // A modal has no header, so its error view needs a close button.
   const { type, routes } = navigation.getState();
-  const isSheet = rendersWithoutFocus && type === 'stack' && routes[0]?.key !== route.key;
+  const isModal = rendersWithoutFocus && type === 'stack' && routes[0]?.key !== route.key;
 
   return (
     <RouteProvider route={route} navigation={navigation}>
@@ -61,7 +62,7 @@ export function ScreenFrame({ rendersWithoutFocus, route, navigation, children }
           <ErrorBoundary
             name={route.name}
             resetKey={route.params}
-            onClose={isSheet ? () => goBack(route.key) : undefined}
+            onClose={isModal ? () => goBack(route.key) : undefined}
           >
             {children}
           </ErrorBoundary>
@@ -71,8 +72,8 @@ export function ScreenFrame({ rendersWithoutFocus, route, navigation, children }
   );
 }
 
-/** Whether it is the top route of its own navigator, even beneath a modal. */
-function isInFront(navigation: NavigationProp<ParamListBase>, key: string) {
+/** Returns whether the route is on top in its own navigator, even if a modal covers that navigator. */
+function isTopRoute(navigation: NavigationProp<ParamListBase>, key: string) {
   const { index, routes } = navigation.getState();
   return routes[index]?.key === key;
 }

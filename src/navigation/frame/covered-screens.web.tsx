@@ -2,13 +2,13 @@ import { Component } from 'react';
 import { Animated, type StyleProp, View, type ViewProps, type ViewStyle } from 'react-native';
 
 /**
- * Replaces react-native-screens in a browser (see metro.config.js). The library removes covered screens from
- * the page, which resets scroll positions; here they are only hidden.
+ * Replaces react-native-screens on the web (see `metro.config.js`). The library removes covered screens from
+ * the page, which resets their scroll positions. This module only hides them.
  */
-const covered = { visibility: 'hidden', contentVisibility: 'hidden' } as StyleProp<ViewStyle>;
+const hiddenStyle = { visibility: 'hidden', contentVisibility: 'hidden' } as StyleProp<ViewStyle>;
 
 interface ScreenProps extends ViewProps {
-  /** 0: covered by others. */
+  /** 0 if other screens cover this one. */
   activityState?: 0 | 1 | 2;
   enabled?: boolean;
   shouldFreeze?: boolean;
@@ -16,12 +16,12 @@ interface ScreenProps extends ViewProps {
   homeIndicatorHidden?: boolean;
 }
 
-// `createAnimatedComponent` needs a class.
+// `createAnimatedComponent` requires a class component.
 class BrowserScreen extends Component<ScreenProps> {
   render() {
     const { activityState, enabled, shouldFreeze, freezeOnBlur, homeIndicatorHidden, style, ...props } =
       this.props;
-    return <View {...props} style={[style, activityState === 0 && covered]} />;
+    return <View {...props} style={[style, activityState === 0 && hiddenStyle]} />;
   }
 }
 

@@ -5,34 +5,36 @@ import { usePageTitle } from '@/components/hooks/page-title';
 import { Text } from '@/components/layout/text';
 import { useIsFocused } from '@/core/navigator';
 import type { Header } from '@/core/routes';
-import { ScrollStop, StatusBar } from '@/platform/system-bars';
+import { ScrollToTopBlocker, StatusBar } from '@/platform/system-bars';
 import { useWindow } from '@/platform/window';
 import { InertContainer } from '../frame/InertContainer';
 import { HeaderRight } from './HeaderRight';
 import styles, { needsLightStatusBar, TITLE_MARGIN } from './styles';
-import { titleSize } from './titles';
+import { getTitleSize } from './titles';
 
 export interface CustomHeaderProps {
   title?: string;
-  /** The page beneath the sheet stays in sight and keeps its name. */
-  ofSheet?: boolean;
-  /** Takes the place of the title. */
+  /**
+   * Whether the header belongs to a transparent modal. The page title then stays that of the screen below,
+   * which is still visible.
+   */
+  isInModal?: boolean;
+  /** Replaces the title. */
   headerTitle?: ReactNode;
-  /** Absent: the back button, when there is something to go back to. Null: nothing. */
+  /** Defaults to the back button if the customer can go back. Use null to render nothing. */
   headerLeft?: ReactNode;
-  /** Absent or null: the side button that the theme sets for `screen`. */
+  /** Defaults to the side button that the theme sets for `screen`. */
   headerRight?: ReactNode;
-  /** Below the row. */
+  /** Rendered below the header's row of buttons. */
   headerChildren?: ReactNode;
   screen?: Header['screen'];
   transparent?: boolean;
   onBack?: () => void;
 }
 
-/** The application's header. */
 export function CustomHeader({
   title,
-  ofSheet,
+  isInModal,
   headerTitle,
   headerLeft,
   headerRight,
@@ -43,9 +45,9 @@ export function CustomHeader({
 }: CustomHeaderProps) {
   const { insets, width } = useWindow();
   const isFocused = useIsFocused();
-  usePageTitle(ofSheet ? undefined : (title ?? ''));
+  usePageTitle(isInModal ? undefined : (title ?? ''));
   const sheet = styles({ top: insets.top, transparent });
-  const back = onBack && (
+  const backButton = onBack && (
     <HeaderBackButton onPress={onBack} theme={transparent ? 'light-content' : undefined} />
   );
   return (
@@ -53,11 +55,11 @@ export function CustomHeader({
       <View style={sheet.box} role="banner">
         {isFocused && <StatusBar style={transparent || needsLightStatusBar() ? 'light' : 'dark'} />}
         <View style={sheet.statusBar}>
-          <ScrollStop />
+          <ScrollToTopBlocker />
         </View>
         <View style={sheet.row}>
           <View pointerEvents="box-none" style={[sheet.slot, sheet.left]}>
-            {headerLeft === undefined ? back : headerLeft}
+            {headerLeft === undefined ? backButton : headerLeft}
           </View>
           <View pointerEvents="box-none" style={[sheet.slot, sheet.middle]}>
             {headerTitle ??
@@ -67,7 +69,7 @@ export function CustomHeader({
                   role="heading"
                   aria-level={1}
                   numberOfLines={2}
-                  style={[sheet.title, { fontSize: titleSize(title, width - 2 * TITLE_MARGIN) }]}
+                  style={[sheet.title, { fontSize: getTitleSize(title, width - 2 * TITLE_MARGIN) }]}
                 >
                   {title}
                 </Text>

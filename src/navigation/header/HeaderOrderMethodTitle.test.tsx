@@ -11,14 +11,17 @@ const navigate = jest.fn(() => true);
 
 type Method = Parameters<typeof refreshOrderMethodAction>[0];
 
-/** The texts of the title when the customer has chosen this method among some. */
-function show({ code, selectStoreApproach, ...choice }: Method, ...others: string[]) {
-  const available = [{ code, selectStoreApproach }, ...others.map((other) => ({ code: other }))];
+/**
+ * Renders the title for the selected order method and returns its texts. `otherCodes` are further available
+ * methods.
+ */
+function renderTitle({ code, selectStoreApproach, ...selection }: Method, ...otherCodes: string[]) {
+  const available = [{ code, selectStoreApproach }, ...otherCodes.map((other) => ({ code: other }))];
   const availableOrderMethod = available.map((entry) => ({ ...entry, uiPosition: ['panel|button'] }));
   SystemSettingService.register({
     systemSettings: [{ name: 'theme.mobile.config', value: { availableOrderMethod } }],
   });
-  stateStore.dispatch(refreshOrderMethodAction({ code, ...choice }));
+  stateStore.dispatch(refreshOrderMethodAction({ code, ...selection }));
   const onFocus = (listener: () => void) => {
     listener();
     return () => {};
@@ -38,7 +41,7 @@ beforeEach(() => {
   stateStore.dispatch({ type: 'FETCH_STORES_SUCCESS', payload: [{ id: 5, name: 'Central' }], updatedAt: '' });
 });
 
-it.each<[string[], Parameters<typeof show>]>([
+it.each<[string[], Parameters<typeof renderTitle>]>([
   [['Shop'], [{ code: 'ecom' }]],
   [['Table 12'], [{ code: 'dineIn', selectStoreApproach: { nfc: true }, table: '12' }]],
   [['Central'], [{ code: 'takeAway', selectStoreApproach: { user: true }, store: { id: 5 } }]],
@@ -46,18 +49,18 @@ it.each<[string[], Parameters<typeof show>]>([
     ['Take-Away:', 'Online Store'],
     [{ code: 'takeAway', selectStoreApproach: { user: true }, store: { id: 'warehouse' } }, 'ecom'],
   ],
-])('reads %j', (texts, given) => {
-  expect(show(...given)).toEqual(texts);
+])('shows the texts %j', (texts, args) => {
+  expect(renderTitle(...args)).toEqual(texts);
   expect(navigate).not.toHaveBeenCalled();
 });
 
-it('returns to the shop when the choice is no longer complete', () => {
-  const choice = { code: 'takeAway', selectStoreApproach: { user: true } };
-  show(choice);
+it('opens the shop home when the order method is incomplete', () => {
+  const incompleteMethod = { code: 'takeAway', selectStoreApproach: { user: true } };
+  renderTitle(incompleteMethod);
   expect(navigate).toHaveBeenCalledWith('ShopHome');
   screen.unmount();
   navigate.mockClear();
   stateStore.dispatch({ type: 'SET_CURRENT_ROUTE', currentRoute: { routeName: 'ShopHome' } });
-  show(choice);
+  renderTitle(incompleteMethod);
   expect(navigate).not.toHaveBeenCalled();
 });

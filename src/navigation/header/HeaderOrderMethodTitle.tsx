@@ -11,21 +11,21 @@ import { getOrderLocationName } from '@/helpers/order-method-label';
 import { useWindow } from '@/platform/window';
 import styles from './order-method-styles';
 import { TITLE_MARGIN } from './styles';
-import { needsSecondLine, titleSize } from './titles';
+import { getTitleSize, needsSecondLine } from './titles';
 
-/** The dropdown mark with its distance. */
-const ICON = 20;
+/** The width of the dropdown icon, including the gap before it. */
+const ICON_WIDTH = 20;
 
-/** The order method's name, when there is more than one. */
-function methodName({ code }: OrderMethod) {
-  const offered = OrderMethodService.filterOrderMethodByUiPosition(
+/** Returns the name of the order method, or an empty string if only one method is available. */
+function getMethodName({ code }: OrderMethod) {
+  const availableMethods = OrderMethodService.filterOrderMethodByUiPosition(
     OrderMethodService.getAvailableOrderMethod(),
     'panel',
   );
-  return offered.length > 1 ? t(`screens.orderMethod.values.${code}`, { defaultValue: '' }) : '';
+  return availableMethods.length > 1 ? t(`screens.orderMethod.values.${code}`, { defaultValue: '' }) : '';
 }
 
-/** Names how and where the customer orders; a press changes it. */
+/** Shows the order method and location, which the customer can change by pressing them. */
 export function HeaderOrderMethodTitle({ title }: { title?: string }) {
   const navigator = useNavigator();
   const isFocused = useIsFocused();
@@ -33,19 +33,19 @@ export function HeaderOrderMethodTitle({ title }: { title?: string }) {
   const stores = useAppSelector((state) => state.stores.stores);
   const currentRouteName = useAppSelector(({ app }) => app.currentRoute?.routeName);
 
-  const mustChoose =
+  const mustSelectMethod =
     isFocused &&
     !OrderMethodService.isValid(orderMethod) &&
     currentRouteName !== 'DineInComplete' &&
     currentRouteName !== 'ShopHome';
   useEffect(() => {
-    if (mustChoose) navigator.navigate('ShopHome');
-  }, [mustChoose, navigator]);
+    if (mustSelectMethod) navigator.navigate('ShopHome');
+  }, [mustSelectMethod, navigator]);
 
   return (
     <HeaderOrderMethodTitleView
       title={title}
-      label={methodName(orderMethod)}
+      label={getMethodName(orderMethod)}
       name={getOrderLocationName(orderMethod, stores)}
       onPress={() => navigator.navigate('OrderMethodModal')}
     />
@@ -63,11 +63,11 @@ export function HeaderOrderMethodTitleView({ title, label, name, onPress }: Head
   const sheet = styles();
   const { width } = useWindow();
   const text = [label, name].filter(Boolean).join(': ');
-  const space = width - 2 * TITLE_MARGIN - ICON;
-  const size = { fontSize: titleSize(text, space) };
+  const availableWidth = width - 2 * TITLE_MARGIN - ICON_WIDTH;
+  const fontStyle = { fontSize: getTitleSize(text, availableWidth) };
   const labelText = label && name ? `${label}:` : label;
-  // The header has room for two lines, which a long name shares with the label.
-  const isLong = needsSecondLine(name ?? '', space);
+  // The header has room for two lines. A long name wraps, and the label moves to the start of its first line.
+  const isNameLong = needsSecondLine(name ?? '', availableWidth);
   if (!name && !label && title)
     return (
       <Text limitsFontScale role="heading" aria-level={1} style={sheet.title}>
@@ -84,15 +84,15 @@ export function HeaderOrderMethodTitleView({ title, label, name, onPress }: Head
     >
       {text ? (
         <>
-          {labelText && !isLong ? (
-            <Text limitsFontScale style={[sheet.label, size]}>
+          {labelText && !isNameLong ? (
+            <Text limitsFontScale style={[sheet.label, fontStyle]}>
               {labelText}
             </Text>
           ) : null}
-          <View style={sheet.place}>
+          <View style={sheet.location}>
             {name ? (
-              <Text limitsFontScale numberOfLines={isLong ? 2 : 1} style={[sheet.name, size]}>
-                {labelText && isLong ? (
+              <Text limitsFontScale numberOfLines={isNameLong ? 2 : 1} style={[sheet.name, fontStyle]}>
+                {labelText && isNameLong ? (
                   <>
                     <Text style={[sheet.label, sheet.labelBesideName]}>{`${labelText} `}</Text>
                     {name}

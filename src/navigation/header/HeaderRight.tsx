@@ -11,15 +11,15 @@ import { getTabConfig, type TabItem } from '../tabs/items';
 import { handleTabBarPress, type ScanConfig } from '../tabs/press';
 import styles, { type Offset } from './side-button-styles';
 
-interface Options {
+interface SideButtonOptions {
   offset?: Offset;
   iconScale?: number;
   scanConfig?: ScanConfig;
 }
 
-/** The button that the theme sets for a screen: one of the tab items. */
+/** Renders the tab item that the theme sets as the right header button of a screen. */
 export function HeaderRight({ screen }: { screen?: Header['screen'] }) {
-  // The order method decides which button it is.
+  // Re-render when the order method changes, because the theme can set a different button for each method.
   useSubscribeToOrderMethod();
   if (!screen) return null;
 
@@ -31,7 +31,7 @@ export function HeaderRight({ screen }: { screen?: Header['screen'] }) {
   return item ? <HeaderSideButton item={item} options={options} /> : null;
 }
 
-export function HeaderSideButton({ item, options = {} }: { item: TabItem; options?: Options }) {
+export function HeaderSideButton({ item, options = {} }: { item: TabItem; options?: SideButtonOptions }) {
   const navigator = useNavigator();
   const { offset, iconScale, scanConfig } = options;
   const sheet = styles({ offset });

@@ -13,19 +13,30 @@ import { goBack } from '../navigate';
 import type { Params } from '../table';
 import { CustomHeader } from './CustomHeader';
 import { HeaderOrderMethodTitle } from './HeaderOrderMethodTitle';
-import { CloseFilters, HeaderLogo, lowerSlots, PublishedBackButton, rightSlots, ToNewsButton } from './slots';
-import { titleOf } from './titles';
+import {
+  BackToNewsButton,
+  CloseFiltersButton,
+  CustomBackButton,
+  HeaderLogo,
+  lowerSlots,
+  rightSlots,
+} from './slots';
+import { getHeaderTitle } from './titles';
 
 type Render = () => ReactNode;
 
-function leftSlot({ left }: Header, { headerLeftOnPress }: Params): ReactNode {
-  if (left === 'toNews') return <ToNewsButton />;
-  if (left === 'closeFilters') return <CloseFilters />;
-  if (left === 'published' || (left && headerLeftOnPress)) return <PublishedBackButton />;
+function renderLeftSlot({ left }: Header, { headerLeftOnPress }: Params): ReactNode {
+  if (left === 'toNews') return <BackToNewsButton />;
+  if (left === 'closeFilters') return <CloseFiltersButton />;
+  if (left === 'published' || (left && headerLeftOnPress)) return <CustomBackButton />;
   return left === 'nothing' ? null : undefined;
 }
 
-function middleSlot({ middle }: Header, { headerTitle, searchBarProps }: Params, title?: string): ReactNode {
+function renderMiddleSlot(
+  { middle }: Header,
+  { headerTitle, searchBarProps }: Params,
+  title?: string,
+): ReactNode {
   if (typeof headerTitle === 'function') return (headerTitle as Render)();
   if (middle === 'logo') return <HeaderLogo />;
   if (middle === 'searchBar') return <SearchBar {...(searchBarProps as SearchBarProps)} />;
@@ -34,8 +45,11 @@ function middleSlot({ middle }: Header, { headerTitle, searchBarProps }: Params,
   }
 }
 
-/** The news may show the brand's logo in place of their title. */
-function settled(header: Header): Header {
+/**
+ * Replaces the title with the brand's logo if the header depends on the theme's logo setting and the setting
+ * is on.
+ */
+function applyLogoSetting(header: Header): Header {
   if (header.middle !== 'logoBySetting') return header;
   const showsLogo = SystemSettingService.getThemeConfig('screens.articles.header.showLogo', false);
   return showsLogo ? { ...header, middle: 'logo', screen: 'articles' } : { title: header.title };
@@ -44,37 +58,43 @@ function settled(header: Header): Header {
 interface RouteHeaderProps extends Pick<StackHeaderProps, 'navigation' | 'route'> {
   header: Header;
   canGoBack: boolean;
-  ofSheet: boolean;
+  isInModal: boolean;
 }
 
-/** The header of a route. Memoised, because every stack renders all its headers at each navigation. */
+/**
+ * Renders the header of a route. It is memoised, because a stack re-renders all its headers on every
+ * navigation.
+ */
 const RouteHeader = memo(function RouteHeader({
   header: definition,
   canGoBack,
-  ofSheet,
+  isInModal,
   navigation,
   route,
 }: RouteHeaderProps) {
-  // Language, settings, order method and sign-in decide on titles and buttons.
+  // Re-render when the locale, settings, order method or session changes, because titles and buttons depend
+  // on them.
   subscribeToTheme();
   useSubscribeToOrderMethod();
   useAppSelector(({ userProfile }) => userProfile.user.isLoggedIn);
-  const header = settled(definition);
+  const header = applyLogoSetting(definition);
   const params = (route.params ?? {}) as Params;
-  const title = titleOf(header, params);
-  const Right = header.right && rightSlots[header.right];
-  const Lower = header.below && lowerSlots[header.below];
+  const title = getHeaderTitle(header, params);
+  const RightSlot = header.right && rightSlots[header.right];
+  const LowerSlot = header.below && lowerSlots[header.below];
   return (
     <RouteProvider route={route} navigation={navigation}>
       <CustomHeader
         title={title}
-        ofSheet={ofSheet}
-        headerLeft={leftSlot(header, params)}
-        headerTitle={middleSlot(header, params, title)}
+        isInModal={isInModal}
+        headerLeft={renderLeftSlot(header, params)}
+        headerTitle={renderMiddleSlot(header, params, title)}
         headerRight={
-          typeof params.headerRight === 'function' ? (params.headerRight as Render)() : Right && <Right />
+          typeof params.headerRight === 'function'
+            ? (params.headerRight as Render)()
+            : RightSlot && <RightSlot />
         }
-        headerChildren={Lower && <Lower />}
+        headerChildren={LowerSlot && <LowerSlot />}
         screen={header.screen}
         transparent={isHeaderTransparent(header, params)}
         onBack={canGoBack ? () => goBack(route.key) : undefined}
@@ -86,7 +106,10 @@ const RouteHeader = memo(function RouteHeader({
 export const isHeaderTransparent = ({ transparent }: Header, { headerTransparent }: Params) =>
   transparent === 'always' || (transparent === 'byParameter' && Boolean(headerTransparent));
 
-/** One stable header function for each route; what changes is read at render. */
+/**
+ * Creates the header function of a route. Call this once per route, so that the function stays the same
+ * between renders.
+ */
 export const createRouteHeader = (header: Header) => (props: StackHeaderProps) => {
   const { back, navigation, options, route } = props;
   return (
@@ -98,7 +121,7 @@ export const createRouteHeader = (header: Header) => (props: StackHeaderProps) =
       <RouteHeader
         header={header}
         canGoBack={Boolean(back)}
-        ofSheet={options.presentation === 'transparentModal'}
+        isInModal={options.presentation === 'transparentModal'}
         navigation={navigation}
         route={route}
       />

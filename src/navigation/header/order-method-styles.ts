@@ -2,7 +2,7 @@ import { color, createStyleFactory } from '@/theme';
 
 export default createStyleFactory(() => ({
   title: { fontSize: 16, lineHeight: 22, fontWeight: 'bold', color: color('app.header.text') },
-  // The place moves to a second line when both do not fit on one.
+  // Wrap the location onto a second line if it doesn't fit next to the label.
   row: {
     flexDirection: 'row',
     flexWrap: 'wrap',
@@ -12,7 +12,7 @@ export default createStyleFactory(() => ({
     maxWidth: '100%',
   },
   label: { flexShrink: 0, lineHeight: 18, color: color('orderMethod.name') },
-  place: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 4, maxWidth: '100%' },
+  location: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 4, maxWidth: '100%' },
   labelBesideName: { fontWeight: 'normal' },
   name: {
     flexShrink: 1,

@@ -2,7 +2,7 @@ import { color, createStyleFactory, showHitAreaInDevMode } from '@/theme';
 
 export type Offset = Partial<Record<'top' | 'bottom' | 'left' | 'right', unknown>>;
 
-const margin = (value: unknown) => (typeof value === 'number' ? value : undefined);
+const toMargin = (value: unknown) => (typeof value === 'number' ? value : undefined);
 
 export default createStyleFactory(({ offset }: { offset?: Offset }) => ({
   button: {
@@ -10,10 +10,10 @@ export default createStyleFactory(({ offset }: { offset?: Offset }) => ({
     justifyContent: 'center',
     paddingHorizontal: 16,
     paddingVertical: 8,
-    marginTop: margin(offset?.top),
-    marginBottom: margin(offset?.bottom),
-    marginLeft: margin(offset?.left),
-    marginRight: margin(offset?.right),
+    marginTop: toMargin(offset?.top),
+    marginBottom: toMargin(offset?.bottom),
+    marginLeft: toMargin(offset?.left),
+    marginRight: toMargin(offset?.right),
     ...showHitAreaInDevMode(),
   },
   icon: { color: color('app.header.icon') },

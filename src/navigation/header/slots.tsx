@@ -24,27 +24,27 @@ import { useAppSelector } from '@/core/store';
 import styles from './styles';
 
 const isSharingEnabled = () => SystemSettingService.getThemeConfig('enableShare', false) === true;
-const call = (action: unknown) => () => typeof action === 'function' && action();
+const createHandler = (action: unknown) => () => typeof action === 'function' && action();
 
 export const HeaderLogo = () => (
   <View accessible role="img" aria-label={__CONF__.APP_NAME} style={styles().logo}>
-    <Icon name="LogoHeader" style={styles().logoPicture} />
+    <Icon name="LogoHeader" style={styles().logoImage} />
   </View>
 );
 
-/** A back button that calls the screen's parameter `headerLeftOnPress`. */
-export function PublishedBackButton() {
+/** Renders a back button that calls the route parameter `headerLeftOnPress`. */
+export function CustomBackButton() {
   const { headerLeftOnPress } = useRouteParams<'CheckoutPayment'>();
   return headerLeftOnPress ? <HeaderBackButton onPress={headerLeftOnPress} /> : null;
 }
 
-export function ToNewsButton() {
+export function BackToNewsButton() {
   const navigator = useNavigator();
   return <HeaderBackButton onPress={() => navigator.navigate('News')} />;
 }
 
-/** Closing the filters discards their changes. */
-export function CloseFilters() {
+/** Closes the filters and discards their changes. */
+export function CloseFiltersButton() {
   const { onReset } = useRouteParams<'FiltersHome'>();
   const navigator = useNavigator();
   const close = () => {
@@ -54,22 +54,22 @@ export function CloseFilters() {
   return <HeaderCloseButton onPress={close} />;
 }
 
-function ClearFilters({
-  texts = 'productFilter',
+function ClearFiltersButton({
+  screenKey = 'productFilter',
 }: {
-  texts?: 'articleFilter' | 'productFilter' | 'storeFilter';
+  screenKey?: 'articleFilter' | 'productFilter' | 'storeFilter';
 }) {
   const { onClear, filterType } = useRouteParams<'FiltersHome'>();
   if (!onClear) return null;
   return (
     <HeaderTextButton
-      title={t(`screens.${texts}.${filterType ? 'clear' : 'clearAll'}`)}
+      title={t(`screens.${screenKey}.${filterType ? 'clear' : 'clearAll'}`)}
       onPress={() => onClear()}
     />
   );
 }
 
-function AddAddress() {
+function AddAddressButton() {
   const { onAddAddress } = useRouteParams<'AddressesHome'>();
   return onAddAddress ? <HeaderAddButton onPress={onAddAddress} /> : null;
 }
@@ -91,28 +91,31 @@ function ProfileAvatar() {
   );
 }
 
-function MiniCart() {
+function MiniCartButton() {
   const navigator = useNavigator();
   const isFilled = useAppSelector(({ cart }) => (cart.totalItems ?? 0) > 0);
   return <CartButton filled={isFilled} onPress={() => navigator.push('CheckoutModal')} />;
 }
 
-function OpenPage() {
+function OpenPageButton() {
   const { openUrl } = useRouteParams<'BrowserHome'>();
   return (
     <TextButton
       title={t('navigation.webBrowser.action.open')}
       style={styles().openPage}
       textStyle={styles().openPageText}
-      onPress={call(openUrl)}
+      onPress={createHandler(openUrl)}
     />
   );
 }
 
-function PasswordDone() {
+function PasswordDoneButton() {
   const { headerRightOnPress } = useRouteParams<'PasswordChange'>();
   return (
-    <HeaderTextButton title={t('navigation.passwordChange.action.done')} onPress={call(headerRightOnPress)} />
+    <HeaderTextButton
+      title={t('navigation.passwordChange.action.done')}
+      onPress={createHandler(headerRightOnPress)}
+    />
   );
 }
 
@@ -125,43 +128,43 @@ function ShopHomeSearchButton() {
       hitSlop={20}
       activeOpacity={0.5}
       style={styles().search}
-      onPress={call(onSearchButtonPress)}
+      onPress={createHandler(onSearchButtonPress)}
     >
       <Icon name="IconSearch" style={styles().icon} />
     </PressableView>
   );
 }
 
-function ShareArticle() {
+function ShareArticleButton() {
   const { enableShareButton, onShare } = useRouteParams<'ArticleDetail'>();
   return isSharingEnabled() && enableShareButton && onShare ? <ShareButton onPress={onShare} /> : null;
 }
 
-function ShareCard() {
+function ShareCardButton() {
   const { onShare } = useRouteParams<'DiscoverHome'>();
   return isSharingEnabled() ? (
-    <ShareButton theme="light-content" disabled={!onShare} onPress={call(onShare)} />
+    <ShareButton theme="light-content" disabled={!onShare} onPress={createHandler(onShare)} />
   ) : null;
 }
 
-function ShareProduct() {
+function ShareProductButton() {
   const { onShare } = useRouteParams<'ProductDetail'>();
-  return isSharingEnabled() ? <ShareButton onPress={call(onShare)} /> : null;
+  return isSharingEnabled() ? <ShareButton onPress={createHandler(onShare)} /> : null;
 }
 
 export const rightSlots: Record<NonNullable<Header['right']>, ComponentType> = {
-  addAddress: AddAddress,
+  addAddress: AddAddressButton,
   avatar: ProfileAvatar,
-  clearArticleFilters: () => <ClearFilters texts="articleFilter" />,
-  clearFilters: ClearFilters,
-  clearStoreFilters: () => <ClearFilters texts="storeFilter" />,
-  miniCart: MiniCart,
-  openPage: OpenPage,
-  passwordDone: PasswordDone,
+  clearArticleFilters: () => <ClearFiltersButton screenKey="articleFilter" />,
+  clearFilters: ClearFiltersButton,
+  clearStoreFilters: () => <ClearFiltersButton screenKey="storeFilter" />,
+  miniCart: MiniCartButton,
+  openPage: OpenPageButton,
+  passwordDone: PasswordDoneButton,
   search: ShopHomeSearchButton,
-  shareArticle: ShareArticle,
-  shareCard: ShareCard,
-  shareProduct: ShareProduct,
+  shareArticle: ShareArticleButton,
+  shareCard: ShareCardButton,
+  shareProduct: ShareProductButton,
 };
 
 const ConnectedPointsBar = connectPoints(MyPointsBar);

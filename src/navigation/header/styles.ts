@@ -2,18 +2,18 @@ import { StyleSheet } from 'react-native';
 import { device } from '@/platform/device';
 import { color, createStyleFactory, hexToHsl, hsla, ThemeConst } from '@/theme';
 
-// Colours may end in two digits for their opacity.
-const background = () => hexToHsl((color('app.header.background') ?? '').slice(0, 7));
+// Remove the alpha channel from colours such as "#rrggbbaa".
+const getBackgroundHsl = () => hexToHsl((color('app.header.background') ?? '').slice(0, 7));
 
-export const needsLightStatusBar = () => background().l < (device.os === 'ios' ? 50 : 60);
+export const needsLightStatusBar = () => getBackgroundHsl().l < (device.os === 'ios' ? 50 : 60);
 
-/** Android renders its status bar ten points darker than the header. */
-function statusBarColour() {
-  const { h, s, l } = background();
+/** Returns the header's background colour, which is darkened for the status bar on Android. */
+function getStatusBarColour() {
+  const { h, s, l } = getBackgroundHsl();
   return device.os === 'android' ? hsla(h, s, Math.max(l - 10, 0)) : color('app.header.background');
 }
 
-/** On each side, for the buttons. */
+/** The space on each side of the title, which leaves room for the buttons. */
 export const TITLE_MARGIN = 60;
 
 interface Options {
@@ -23,7 +23,7 @@ interface Options {
 
 export default createStyleFactory(({ top = 0, transparent = false }: Options = {}) => ({
   box: { backgroundColor: transparent ? 'transparent' : color('app.header.background') },
-  statusBar: { height: top, backgroundColor: transparent ? 'transparent' : statusBarColour() },
+  statusBar: { height: top, backgroundColor: transparent ? 'transparent' : getStatusBarColour() },
   row: {
     height: device.os === 'ios' ? 44 : 55,
     borderBottomWidth: transparent ? 0 : StyleSheet.hairlineWidth,
@@ -40,7 +40,7 @@ export default createStyleFactory(({ top = 0, transparent = false }: Options = {
     color: transparent ? 'white' : color('app.header.text'),
   },
   logo: { height: 44, alignItems: 'center', justifyContent: 'center' },
-  logoPicture: {
+  logoImage: {
     width: ThemeConst.logoHeaderWidth,
     height: ThemeConst.logoHeaderHeight,
     color: color('app.header.logo'),

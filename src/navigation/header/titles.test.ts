@@ -2,16 +2,16 @@ import { PixelRatio } from 'react-native';
 import { refreshOrderMethodAction } from '@/core/actions';
 import type { Header } from '@/core/routes';
 import { stateStore } from '@/core/store';
-import { needsSecondLine, titleOf, titleSize } from './titles';
+import { getHeaderTitle, getTitleSize, needsSecondLine } from './titles';
 
-const key = 'navigation.moreMenuHome.title';
+const titleKey = 'navigation.moreMenuHome.title';
 
 it.each<[Header, object, string | undefined]>([
-  [{ title: key }, { title: 'Other' }, 'Help'],
-  [{ title: key, titleParam: 'title' }, { title: 'Other' }, 'Other'],
-  [{ title: key, titleParam: 'title' }, { title: '' }, 'Help'],
-  [{ title: key, titleParam: 'title', keepsEmptyTitle: true }, { title: '' }, ''],
-  [{ title: key, titleParam: 'title', keepsEmptyTitle: true }, {}, 'Help'],
+  [{ title: titleKey }, { title: 'Other' }, 'Help'],
+  [{ title: titleKey, titleParam: 'title' }, { title: 'Other' }, 'Other'],
+  [{ title: titleKey, titleParam: 'title' }, { title: '' }, 'Help'],
+  [{ title: titleKey, titleParam: 'title', keepsEmptyTitle: true }, { title: '' }, ''],
+  [{ title: titleKey, titleParam: 'title', keepsEmptyTitle: true }, {}, 'Help'],
   [{ titleParam: 'title' }, { title: 5 }, undefined],
   [{ title: 'addressEdit' }, { address: { id: 0 } }, 'Edit Address'],
   [{ title: 'addressEdit' }, { address: { id: null } }, 'New Address'],
@@ -21,35 +21,35 @@ it.each<[Header, object, string | undefined]>([
   [{ title: 'customerRanks' }, {}, 'Choose a Plan'],
   [{ title: 'signIn' }, { mode: 'register' }, 'Sign Up'],
   [{ title: 'signIn' }, { mode: 'nonsense' }, 'Sign In'],
-])('%j with %j reads %s', (header, params, title) => {
-  expect(titleOf(header, { ...params })).toBe(title);
+])('resolves the header %j with the parameters %j to the title "%s"', (header, params, title) => {
+  expect(getHeaderTitle(header, { ...params })).toBe(title);
 });
 
 it.each([
   ['Membership', 200, 16],
   ['Membership Upgrade / Extend', 270, 14],
   ['會籍升級／續會', 200, 16],
-])('%s has its size in a space of %d', (title, space, size) => {
-  expect(titleSize(title, space)).toBe(size);
+])('fits "%s" into a width of %d with the font size %d', (title, space, size) => {
+  expect(getTitleSize(title, space)).toBe(size);
 });
 
-it('gives a name its second line earlier when the customer enlarges the text', () => {
-  const textSize = jest.spyOn(PixelRatio, 'getFontScale');
-  const isCut = (scale: number) => {
-    textSize.mockReturnValue(scale);
+it('wraps a long name earlier when the customer enlarges the text', () => {
+  const getFontScale = jest.spyOn(PixelRatio, 'getFontScale');
+  const isWrapped = (scale: number) => {
+    getFontScale.mockReturnValue(scale);
     return needsSecondLine('Lanvoy Kitchen Sheung Wan', 235);
   };
-  expect([1, 1.35].map(isCut)).toEqual([false, true]);
-  textSize.mockRestore();
+  expect([1, 1.35].map(isWrapped)).toEqual([false, true]);
+  getFontScale.mockRestore();
 });
 
-it('names the cart by the way to order', () => {
-  const title = (method: object) => {
+it('names the cart after the order method', () => {
+  const getTitle = (method: object) => {
     stateStore.dispatch(refreshOrderMethodAction(method));
-    return titleOf({ title: 'cart' }, {});
+    return getHeaderTitle({ title: 'cart' }, {});
   };
-  expect(title({})).toBe('Cart');
-  expect(title({ code: 'other', commerceType: 'dineIn' })).toBe('Dine-in Cart');
-  expect(title({ code: 'take_away', commerceType: 'dineIn' })).toBe('Take-Away Cart');
-  expect(title({ code: 'dineIn', extraCartMeta: { diningMode: 'pickup' } })).toBe('Take-Away Cart');
+  expect(getTitle({})).toBe('Cart');
+  expect(getTitle({ code: 'other', commerceType: 'dineIn' })).toBe('Dine-in Cart');
+  expect(getTitle({ code: 'take_away', commerceType: 'dineIn' })).toBe('Take-Away Cart');
+  expect(getTitle({ code: 'dineIn', extraCartMeta: { diningMode: 'pickup' } })).toBe('Take-Away Cart');
 });

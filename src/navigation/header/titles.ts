@@ -7,13 +7,13 @@ import type { Header, ParamsOf } from '@/core/routes';
 import { stateStore } from '@/core/store';
 import type { Params } from '../table';
 
-type Rule = Exclude<NonNullable<Header['title']>, `${string}.${string}`>;
+type TitleRule = Exclude<NonNullable<Header['title']>, `${string}.${string}`>;
 
-/** Titles that depend on more than the route. */
-const rules: Record<Rule, (params: never) => string> = {
+/** Titles that depend on the route's parameters or on the app's state. */
+const titleRules: Record<TitleRule, (params: never) => string> = {
   addressEdit({ address }: ParamsOf<'AddressEdit'>) {
-    const isKnown = address?.id !== undefined && address.id !== null;
-    const mode = t(`navigation.addressEdit.mode.${isKnown ? 'edit' : 'new'}`);
+    const isSavedAddress = address?.id !== undefined && address.id !== null;
+    const mode = t(`navigation.addressEdit.mode.${isSavedAddress ? 'edit' : 'new'}`);
     return t('navigation.addressEdit.title', { mode });
   },
   cart() {
@@ -38,27 +38,33 @@ const rules: Record<Rule, (params: never) => string> = {
     t([`navigation.${mode}.title`, 'navigation.signIn.title']),
 };
 
-const isRule = (title: string): title is Rule => Object.hasOwn(rules, title);
+const isRule = (title: string): title is TitleRule => Object.hasOwn(titleRules, title);
 
 /**
- * The width of a bold title in parts of its font size, as the customer's text size enlarges it: Chinese characters are
- * square, letters narrower.
+ * Estimates the width of a bold title as a multiple of its font size, including the customer's text size
+ * setting. Chinese characters are square, and Latin letters are narrower.
  */
-const widthOf = (title: string) =>
+const estimateWidth = (title: string) =>
   Math.min(PixelRatio.getFontScale(), CAPPED_FONT_SCALE) *
   [...title].reduce((width, character) => width + (character > '\u2e80' ? 1 : 0.65), 0);
 
-const SMALL = 14;
+const SMALL_FONT_SIZE = 14;
 
-/** A title that would not fit in the header gets smaller, and has a second line if even that is not enough. */
-export const titleSize = (title: string, space: number) => (widthOf(title) * 16 <= space ? 16 : SMALL);
+/** Returns the font size of a title, which is smaller if the title would not fit on one line otherwise. */
+export const getTitleSize = (title: string, availableWidth: number) =>
+  estimateWidth(title) * 16 <= availableWidth ? 16 : SMALL_FONT_SIZE;
 
-export const needsSecondLine = (title: string, space: number) => widthOf(title) * SMALL > space;
+export const needsSecondLine = (title: string, availableWidth: number) =>
+  estimateWidth(title) * SMALL_FONT_SIZE > availableWidth;
 
-/** A header's title: the route parameter that overrides it, else its own text. */
-export function titleOf({ title, titleParam, keepsEmptyTitle }: Header, params: Params): string | undefined {
-  const given = titleParam && params[titleParam];
-  if (keepsEmptyTitle ? given !== undefined : given) return typeof given === 'string' ? given : undefined;
+/** Returns the route parameter that overrides the header's title or, if it is not set, the title itself. */
+export function getHeaderTitle(
+  { title, titleParam, keepsEmptyTitle }: Header,
+  params: Params,
+): string | undefined {
+  const override = titleParam && params[titleParam];
+  if (keepsEmptyTitle ? override !== undefined : override)
+    return typeof override === 'string' ? override : undefined;
   if (!title) return;
-  return isRule(title) ? rules[title](params as never) : t(title);
+  return isRule(title) ? titleRules[title](params as never) : t(title);
 }

@@ -1,7 +1,7 @@
 import { linksFake } from '@/platform/links/fake';
 import { connectHistory } from '.';
 
-test('a link that arrives as the application starts opens once', async () => {
+test('opens a link only once when it arrives during launch', async () => {
   const open = jest.fn();
   const { disconnect } = connectHistory({
     getDepth: () => 0,
@@ -10,7 +10,7 @@ test('a link that arrives as the application starts opens once', async () => {
     back() {},
     open,
   });
-  // The system keeps it as the link of the start, and reports it a moment later.
+  // The system returns the link as the initial URL, and shortly afterwards also reports it as an event.
   linksFake.initial = 'shop://shop/product/1009';
   await new Promise((resolve) => setTimeout(resolve));
   linksFake.receive(linksFake.initial);

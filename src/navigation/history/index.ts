@@ -3,7 +3,7 @@ import { payments } from '@/platform/payments';
 import { restartInPlace, savedBackStack } from '@/platform/restart';
 import type { ConnectHistory } from './types';
 
-/** Tells whether the application starts anew, which alone brings the card sheet back. */
+/** Restarts the app if the payment sheet can't open without a restart. Returns whether the app restarts. */
 async function restartForPayments(link?: string | null) {
   if (!payments.needsRestart()) return false;
   return restartInPlace(link ?? undefined).then(
@@ -12,19 +12,19 @@ async function restartForPayments(link?: string | null) {
   );
 }
 
-/** Phones have no URL history; links arrive as events. */
+/** Opens the links that the system sends to the app. Phones have no browser history to update. */
 export const connectHistory: ConnectHistory = ({ getUrls, restoreBackStack, open, getDepth }) => {
-  // Asked before it listens, or a link that arrives meanwhile would open twice.
-  const initial = links.initial();
-  async function start() {
-    const left = await savedBackStack.take();
-    const link = left.pop() ?? (await initial);
-    // The link opens after the restart, since some may open only once.
+  // Request the initial link before subscribing. Otherwise, a link that arrives in between would open twice.
+  const initialLink = links.initial();
+  async function openInitialLink() {
+    const savedUrls = await savedBackStack.take();
+    const link = savedUrls.pop() ?? (await initialLink);
+    // Restart before opening the link, because some links work only once.
     if (await restartForPayments(link)) return;
-    if (left.length) restoreBackStack(left);
+    if (savedUrls.length) restoreBackStack(savedUrls);
     if (link) open(link);
   }
   savedBackStack.setUrlSource(() => (getDepth() === undefined ? [] : getUrls()));
-  void start();
+  void openInitialLink();
   return { update() {}, disconnect: links.onIncoming(payments.ignoreReturnLinks(open)) };
 };

@@ -4,131 +4,131 @@ import type { HistoryConnection } from './types';
 
 jest.unmock('@/platform/back');
 
-/** A fake application that has only a back stack. */
-let places: string[];
+/** The URLs of the app's back stack. */
+let backStack: string[];
 let isLoading: boolean;
-let following: HistoryConnection;
+let connection: HistoryConnection;
 
-function change(next: string[]) {
-  places = next;
-  following.update();
+function setBackStack(next: string[]) {
+  backStack = next;
+  connection.update();
 }
 
-const application = {
-  getDepth: () => (isLoading ? undefined : places.length - 1),
-  getUrls: () => places,
-  open: jest.fn((link: string) => change([...places, link])),
-  back: () => change(places.slice(0, -1)),
+const client = {
+  getDepth: () => (isLoading ? undefined : backStack.length - 1),
+  getUrls: () => backStack,
+  open: jest.fn((link: string) => setBackStack([...backStack, link])),
+  back: () => setBackStack(backStack.slice(0, -1)),
   restoreBackStack: jest.fn(),
 };
 
-/** Browser history moves asynchronously, and one move may trigger another. */
-async function travelled() {
+/** Waits for the browser history, which changes asynchronously. One change may trigger another. */
+async function waitForHistory() {
   for (let turn = 0; turn < 10; turn++) await new Promise((resolve) => setTimeout(resolve, 5));
 }
 
-async function press(go: () => void) {
+async function traverseHistory(go: () => void) {
   go();
-  await travelled();
+  await waitForHistory();
 }
 
-const address = () => window.location.pathname;
-const step = () => window.history.state?.step;
+const getPath = () => window.location.pathname;
+const getStep = () => window.history.state?.step;
 
 beforeEach(() => {
   window.history.pushState(null, '', '/start');
-  places = ['/home'];
+  backStack = ['/home'];
   isLoading = true;
-  application.open.mockImplementationOnce(() => {});
-  following = connectHistory(application);
+  client.open.mockImplementationOnce(() => {});
+  connection = connectHistory(client);
   isLoading = false;
-  following.update();
+  connection.update();
 });
-afterEach(() => following.disconnect());
+afterEach(() => connection.disconnect());
 
-it('hands over the address of the page and keeps it until the application is ready', () => {
-  expect(application.open).toHaveBeenLastCalledWith('/start');
+it('opens the URL of the page, and keeps it while the app is loading', () => {
+  expect(client.open).toHaveBeenLastCalledWith('/start');
   isLoading = true;
-  change(['/loading']);
-  expect(address()).toBe('/home');
+  setBackStack(['/loading']);
+  expect(getPath()).toBe('/home');
 });
 
-it('goes back with the application, and forward by its links', async () => {
-  change(['/home', '/shop']);
-  change(['/home', '/shop', '/shop/product/1']);
-  await press(() => window.history.back());
-  expect(places).toEqual(['/home', '/shop']);
-  change(['/home', '/shop', '/shop/product/2']);
-  await press(() => window.history.go(-2));
-  expect([places, address(), step()]).toEqual([['/home'], '/home', 0]);
-  change(['/home', '/shop']);
-  await press(() => window.history.back());
-  await press(() => window.history.forward());
-  expect([places, address(), step()]).toEqual([['/home', '/shop'], '/shop', 1]);
+it('goes back in the app, and reopens screens with the forward button', async () => {
+  setBackStack(['/home', '/shop']);
+  setBackStack(['/home', '/shop', '/shop/product/1']);
+  await traverseHistory(() => window.history.back());
+  expect(backStack).toEqual(['/home', '/shop']);
+  setBackStack(['/home', '/shop', '/shop/product/2']);
+  await traverseHistory(() => window.history.go(-2));
+  expect([backStack, getPath(), getStep()]).toEqual([['/home'], '/home', 0]);
+  setBackStack(['/home', '/shop']);
+  await traverseHistory(() => window.history.back());
+  await traverseHistory(() => window.history.forward());
+  expect([backStack, getPath(), getStep()]).toEqual([['/home', '/shop'], '/shop', 1]);
 });
 
-it('leaves a page alone when a sheet without an address was closed over it', async () => {
-  change(['/home', '/shop']);
-  change(['/home', '/shop', '/shop']);
-  await press(() => window.history.back());
-  application.open.mockClear();
-  await press(() => window.history.forward());
-  expect(application.open).not.toHaveBeenCalled();
-  expect([places, address(), step()]).toEqual([['/home', '/shop'], '/shop', 1]);
+it('stays on the page when the forward button leads to a closed modal without a URL', async () => {
+  setBackStack(['/home', '/shop']);
+  setBackStack(['/home', '/shop', '/shop']);
+  await traverseHistory(() => window.history.back());
+  client.open.mockClear();
+  await traverseHistory(() => window.history.forward());
+  expect(client.open).not.toHaveBeenCalled();
+  expect([backStack, getPath(), getStep()]).toEqual([['/home', '/shop'], '/shop', 1]);
 });
 
-it('begins a new screen at its top, also one without an address', () => {
+it('scrolls to the top for a new screen, even if it has no URL', () => {
   document.documentElement.scrollTop = 90;
-  following.update();
+  connection.update();
   expect(document.documentElement.scrollTop).toBe(90);
-  change(['/home', '/home']);
+  setBackStack(['/home', '/home']);
   expect(document.documentElement.scrollTop).toBe(0);
 });
 
-it('asks those who take the back key for themselves first', async () => {
-  change(['/home', '/cart']);
-  const consumed = jest.fn(() => true);
-  const end = onBackKey(consumed);
-  await press(() => window.history.back());
-  expect(consumed).toHaveBeenCalledTimes(1);
-  expect([places, address(), step()]).toEqual([['/home', '/cart'], '/cart', 1]);
-  end();
+it('lets back key listeners handle the back button first', async () => {
+  setBackStack(['/home', '/cart']);
+  const handleBackKey = jest.fn(() => true);
+  const unsubscribe = onBackKey(handleBackKey);
+  await traverseHistory(() => window.history.back());
+  expect(handleBackKey).toHaveBeenCalledTimes(1);
+  expect([backStack, getPath(), getStep()]).toEqual([['/home', '/cart'], '/cart', 1]);
+  unsubscribe();
 });
 
-it('leaves no way back into what was closed', async () => {
-  change(['/home', '/cart', '/checkout', '/paid']);
-  change(['/thanks']);
-  await travelled();
-  expect([address(), step()]).toEqual(['/thanks', 0]);
-  // Of several changes during a history move the last one wins.
-  change(['/thanks', '/a', '/b', '/c']);
-  change(['/thanks', '/a']);
-  change(['/thanks', '/a', '/d']);
-  await travelled();
-  expect([address(), step()]).toEqual(['/d', 2]);
-  await press(() => window.history.back());
-  expect([places, address()]).toEqual([['/thanks', '/a'], '/a']);
+it('removes the history entries of closed screens', async () => {
+  setBackStack(['/home', '/cart', '/checkout', '/paid']);
+  setBackStack(['/thanks']);
+  await waitForHistory();
+  expect([getPath(), getStep()]).toEqual(['/thanks', 0]);
+  // If the back stack changes several times while the browser moves, only the last change counts.
+  setBackStack(['/thanks', '/a', '/b', '/c']);
+  setBackStack(['/thanks', '/a']);
+  setBackStack(['/thanks', '/a', '/d']);
+  await waitForHistory();
+  expect([getPath(), getStep()]).toEqual(['/d', 2]);
+  await traverseHistory(() => window.history.back());
+  expect([backStack, getPath()]).toEqual([['/thanks', '/a'], '/a']);
 });
 
-it('hands over the way back of a page that is loaded again', async () => {
-  change(['/home', '/shop']);
-  change(['/home', '/shop', '/shop/product/1']);
-  change(['/home', '/shop', '/shop/product/1', '/cart']);
-  await press(() => window.history.back());
-  following.disconnect();
+it('restores the back stack after a reload', async () => {
+  setBackStack(['/home', '/shop']);
+  setBackStack(['/home', '/shop', '/shop/product/1']);
+  setBackStack(['/home', '/shop', '/shop/product/1', '/cart']);
+  await traverseHistory(() => window.history.back());
+  connection.disconnect();
   isLoading = true;
-  application.open.mockImplementationOnce(() => {});
-  following = connectHistory(application);
-  expect(application.restoreBackStack).toHaveBeenLastCalledWith(['/home', '/shop']);
+  client.open.mockImplementationOnce(() => {});
+  connection = connectHistory(client);
+  expect(client.restoreBackStack).toHaveBeenLastCalledWith(['/home', '/shop']);
 });
 
-it('takes over the present entry when the browser has dropped the older ones', async () => {
+it('reuses the current history entry when the browser has dropped the older ones', async () => {
   window.history.replaceState({ step: 60 }, '');
   const go = jest.spyOn(window.history, 'go').mockImplementation(() => {});
   jest.useFakeTimers();
-  following.update();
+  connection.update();
   jest.runAllTimers();
   jest.useRealTimers();
   go.mockRestore();
-  expect([address(), step()]).toEqual(['/home', 0]);
+  expect([getPath(), getStep()]).toEqual(['/home', 0]);
 });

@@ -1,80 +1,78 @@
 import { pressBack } from '@/platform/back';
 import type { ConnectHistory } from './types';
 
-/** The state stored with each history entry; it survives a reload. */
-interface Entry {
-  /** How many of the application's entries precede it. */
+/** The state of a browser history entry. It survives a reload. */
+interface HistoryEntry {
+  /** The number of the app's history entries before this one. */
   step: number;
-  /** Their URLs. */
+  /** The URLs of the entries before this one. */
   trail?: readonly string[];
 }
 
-const entry = (): Entry => window.history.state ?? { step: 0 };
-const here = () => entry().step ?? 0;
+const getEntry = (): HistoryEntry => window.history.state ?? { step: 0 };
+const getStep = () => getEntry().step ?? 0;
 
-// A browser keeps 50 entries and sends no event when asked to go back further.
+// Stop waiting after a second. Browsers keep 50 entries, and fire no event if asked to go back further.
 const HISTORY_TIMEOUT = 1000;
 
 /**
- * Keeps the browser's history in step with the application: one entry for each step back, after the entry
- * that opened the page. The browser's back button then acts like a phone's back key, and never returns to a
- * closed screen.
+ * Keeps the browser history in sync with the app's back stack, with one entry per step. The browser's back
+ * button then works like a phone's back key, and never returns to a closed screen.
  */
-export const connectHistory: ConnectHistory = (application) => {
+export const connectHistory: ConnectHistory = (client) => {
   const { history, location } = window;
-  const shown = () => location.pathname + location.search;
-  let travelling: ReturnType<typeof setTimeout> | undefined;
+  const getPageUrl = () => location.pathname + location.search;
+  let moveTimer: ReturnType<typeof setTimeout> | undefined;
 
-  function travel(by: number) {
-    travelling = setTimeout(() => {
-      history.replaceState({ step: application.getDepth() }, '');
-      arrive();
+  function moveBy(offset: number) {
+    moveTimer = setTimeout(() => {
+      history.replaceState({ step: client.getDepth() }, '');
+      finishMove();
     }, HISTORY_TIMEOUT);
-    history.go(by);
+    history.go(offset);
   }
 
-  function arrive() {
-    clearTimeout(travelling);
-    travelling = undefined;
+  function finishMove() {
+    clearTimeout(moveTimer);
+    moveTimer = undefined;
     update();
   }
 
   function update() {
-    const steps = application.getDepth();
-    if (travelling || steps === undefined) return;
-    if (here() > steps) return travel(steps - here());
-    const addresses = application.getUrls();
-    const before = shown();
-    const isAdded = here() < steps;
-    for (let step = here(); step <= steps; step++) {
-      const next: Entry = { step, trail: addresses.slice(0, step) };
-      if (step > here()) history.pushState(next, '', addresses[step]);
-      else history.replaceState(next, '', addresses[step]);
+    const depth = client.getDepth();
+    if (moveTimer || depth === undefined) return;
+    if (getStep() > depth) return moveBy(depth - getStep());
+    const urls = client.getUrls();
+    const previousUrl = getPageUrl();
+    const isAdded = getStep() < depth;
+    for (let step = getStep(); step <= depth; step++) {
+      const next: HistoryEntry = { step, trail: urls.slice(0, step) };
+      if (step > getStep()) history.pushState(next, '', urls[step]);
+      else history.replaceState(next, '', urls[step]);
     }
-    // In a low window the whole page scrolls, and a screen begins at its top.
-    if (isAdded || shown() !== before) document.documentElement.scrollTop = 0;
+    // Scroll to the top of a new screen. In a low window, the whole page scrolls and would keep its position.
+    if (isAdded || getPageUrl() !== previousUrl) document.documentElement.scrollTop = 0;
   }
 
-  function hear() {
-    if (travelling) return arrive();
-    const by = here() - (application.getDepth() ?? here());
-    // The forward button; a screen without a URL of its own cannot be reopened by it.
-    const isElsewhere =
-      by > 0 && new URL(application.getUrls().at(-1)!, location.href).href !== location.href;
-    if (isElsewhere) application.open(shown());
-    for (let step = by; step < 0; step++) if (!pressBack()) application.back();
+  function handlePopState() {
+    if (moveTimer) return finishMove();
+    const offset = getStep() - (client.getDepth() ?? getStep());
+    // The forward button reopens a screen by its URL. A screen without its own URL can't be reopened.
+    const hasOtherUrl = offset > 0 && new URL(client.getUrls().at(-1)!, location.href).href !== location.href;
+    if (hasOtherUrl) client.open(getPageUrl());
+    for (let step = offset; step < 0; step++) if (!pressBack()) client.back();
     update();
   }
 
-  window.addEventListener('popstate', hear);
-  if (entry().trail) application.restoreBackStack(entry().trail!);
-  // It waits until the application is ready, as every link does.
-  application.open(shown());
+  window.addEventListener('popstate', handlePopState);
+  if (getEntry().trail) client.restoreBackStack(getEntry().trail!);
+  // `open` stores the link until the app is ready.
+  client.open(getPageUrl());
   return {
     update,
     disconnect() {
-      clearTimeout(travelling);
-      window.removeEventListener('popstate', hear);
+      clearTimeout(moveTimer);
+      window.removeEventListener('popstate', handlePopState);
     },
   };
 };

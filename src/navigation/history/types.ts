@@ -1,20 +1,20 @@
-/** What the history needs from the application. */
+/** The functions of the app that the history needs. */
 export interface HistoryClient {
-  /** How many steps back it can make; absent while it loads. */
+  /** Returns how many times the customer can go back, or undefined while the app is loading. */
   getDepth(): number | undefined;
-  /** The URLs of the back stack, the current screen last. */
+  /** Returns the URLs of the back stack. The current screen comes last. */
   getUrls(): string[];
   open(link: string): void;
-  /** Restores the back stack from these URLs beneath the first screen that opens. */
-  restoreBackStack(addresses: readonly string[]): void;
+  /** Restores the back stack from these URLs, below the next screen that opens. */
+  restoreBackStack(urls: readonly string[]): void;
   back(): void;
 }
 
 export interface HistoryConnection {
-  /** To be called after every navigation. */
+  /** Call this after every navigation. */
   update(): void;
   disconnect(): void;
 }
 
-/** Connects the application to its source of links. */
-export type ConnectHistory = (application: HistoryClient) => HistoryConnection;
+/** Connects the app to the browser history or, on phones, to incoming links. */
+export type ConnectHistory = (client: HistoryClient) => HistoryConnection;

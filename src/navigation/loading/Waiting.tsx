@@ -6,18 +6,18 @@ import { Text } from '@/components/layout/text';
 import { t } from '@/core/locale';
 import { color, createStyleFactory } from '@/theme';
 
-/** The spinner is delayed, since most screens load before it would be noticed. */
+/** Shows a spinner after a short delay, because most screens load before that. */
 export function Waiting() {
-  const [isLong, setLong] = useState(false);
+  const [isVisible, setVisible] = useState(false);
   useEffect(() => {
-    const timer = setTimeout(() => setLong(true), 200);
+    const timer = setTimeout(() => setVisible(true), 200);
     return () => clearTimeout(timer);
   }, []);
-  return isLong ? <LoadingView /> : null;
+  return isVisible ? <LoadingView /> : null;
 }
 
-/** Shown when a screen's code cannot be downloaded. */
-export function LoadAgain({ onPress }: { onPress: () => void }) {
+/** Offers a retry if the code of a screen could not be downloaded. */
+export function LoadingError({ onPress }: { onPress: () => void }) {
   return (
     <View style={styles().message}>
       <Text role="alert" style={styles().text}>
@@ -29,7 +29,7 @@ export function LoadAgain({ onPress }: { onPress: () => void }) {
 }
 
 const styles = createStyleFactory(() => ({
-  // A sheet's route has only a dimmed background of its own.
+  // Set a background, because the route of a modal has only a dimmed one.
   message: { flex: 1, justifyContent: 'center', gap: 24, padding: 24, backgroundColor: color('background') },
   text: { fontSize: 16, textAlign: 'center' },
 }));

@@ -13,20 +13,20 @@ import { LazyScreen, registerScreen } from './lazy-screen';
 
 jest.mock('../screens', () => ({ importScreen: jest.fn() }));
 
-const hours = () => SystemSettingService.get('opening_hours', 'unknown');
-const Row = memo(() => <Text style={{ color: color('text') }}>{`Row: ${hours()}`}</Text>);
-const Controller = () => {
-  const shown = hours();
+const getOpeningHours = () => SystemSettingService.get('opening_hours', 'unknown');
+const Row = memo(() => <Text style={{ color: color('text') }}>{`Row: ${getOpeningHours()}`}</Text>);
+const OpeningHoursScreen = () => {
+  const openingHours = getOpeningHours();
   return (
     <>
-      <Text>{`Screen: ${shown}`}</Text>
+      <Text>{`Screen: ${openingHours}`}</Text>
       <Row />
     </>
   );
 };
 
-test('a screen and its memoised rows show a new setting without following it themselves', () => {
-  registerScreen('BrandsScreen', Controller);
+test('re-renders a screen and its memoised rows when a setting changes', () => {
+  registerScreen('BrandsScreen', OpeningHoursScreen);
   render(
     <Provider store={stateStore}>
       <ThemeRoot>
@@ -42,7 +42,7 @@ test('a screen and its memoised rows show a new setting without following it the
   expect(screen.getByText('Row: 9 to 5')).toBeOnTheScreen();
 });
 
-test('a screen that fails again reloads the page only for a customer who still waits for it', async () => {
+test('reloads the page after repeated failures only if the customer is still on the screen', async () => {
   jest.spyOn(logger, 'warn').mockImplementation();
   let fail = () => {};
   jest.mocked(importScreen).mockImplementation(
@@ -51,9 +51,9 @@ test('a screen that fails again reloads the page only for a customer who still w
         fail = () => reject(new Error('404'));
       }),
   );
-  let leave = () => {};
+  let blur = () => {};
   const onBlur = (listener: () => void) => {
-    leave = listener;
+    blur = listener;
     return () => {};
   };
   render(
@@ -63,14 +63,14 @@ test('a screen that fails again reloads the page only for a customer who still w
       </NavigatorContext>
     </Provider>,
   );
-  const failAndPress = async () => {
+  const failAndRetry = async () => {
     await act(async () => fail());
     fireEvent.press(screen.getByRole('button', { name: 'Try Again' }));
   };
-  await failAndPress();
-  await failAndPress();
-  leave();
-  await failAndPress();
+  await failAndRetry();
+  await failAndRetry();
+  blur();
+  await failAndRetry();
   expect(restartFake.count).toBe(0);
   await act(async () => fail());
   expect(restartFake.count).toBe(1);

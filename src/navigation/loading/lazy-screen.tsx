@@ -5,81 +5,82 @@ import type { Json } from '@/core/records';
 import { useSubscribeToSettings } from '@/core/store/subscriptions';
 import { restartInPlace } from '@/platform/restart';
 import { importScreen, type LazyScreenName } from '../screens';
-import { LoadAgain, Waiting } from './Waiting';
+import { LoadingError, Waiting } from './Waiting';
 
-/** A screen may offer `prepare` to prefetch its data. */
+/** A screen component. It may have a `prepare` function that prefetches its data. */
 type Screen = ComponentType<Json> & { prepare?: () => Promise<unknown> };
 
-const ready = new Map<LazyScreenName, Screen>();
-const loading = new Map<LazyScreenName, Promise<Screen>>();
+const loadedScreens = new Map<LazyScreenName, Screen>();
+const screenPromises = new Map<LazyScreenName, Promise<Screen>>();
 /** Screens for which the customer has pressed "Try Again". */
-const triedAgain = new Set<LazyScreenName>();
+const retriedScreens = new Set<LazyScreenName>();
 
-/** Registers a screen that is part of the first bundle. */
-export const registerScreen = (name: LazyScreenName, Screen: ComponentType) => ready.set(name, Screen);
+/** Registers a screen that is part of the initial bundle. */
+export const registerScreen = (name: LazyScreenName, Screen: ComponentType) =>
+  loadedScreens.set(name, Screen);
 
-/** Loads a screen's code ahead of use. */
+/** Loads the code of a screen before it is opened. */
 export function preload(name: LazyScreenName): Promise<Screen> {
-  const known = loading.get(name);
-  if (known) return known;
-  const load = async () => {
-    const screen: Screen = ready.get(name) ?? (await importScreen(name));
-    ready.set(name, screen);
+  const existingPromise = screenPromises.get(name);
+  if (existingPromise) return existingPromise;
+  const loadScreen = async () => {
+    const screen: Screen = loadedScreens.get(name) ?? (await importScreen(name));
+    loadedScreens.set(name, screen);
     return screen;
   };
-  const loaded = load().catch((error) => {
-    // The next attempt asks anew.
-    loading.delete(name);
+  const screenPromise = loadScreen().catch((error) => {
+    // Let the next attempt load the screen again.
+    screenPromises.delete(name);
     throw error;
   });
-  loading.set(name, loaded);
-  return loaded;
+  screenPromises.set(name, screenPromise);
+  return screenPromise;
 }
 
 /**
- * Renders a screen that loads when it is first opened. Unlike `React.lazy` it shows the screen as soon
- * as it is there, and tries again after a failure.
+ * Renders a screen whose code is loaded when it is first opened. Unlike `React.lazy`, it renders a preloaded
+ * screen immediately and can retry after a failure.
  */
 export function LazyScreen({ name, ...props }: { name: LazyScreenName; [prop: string]: unknown }) {
-  // Renders the whole screen again, so that no screen has to follow the settings that it reads.
+  // Re-render the whole screen when settings change, so that screens don't have to subscribe to them.
   useSubscribeToSettings();
   const { onBlur } = useNavigator();
   const [state, setState] = useState<'loading' | 'ready' | 'failed'>('loading');
-  const Screen = ready.get(name);
+  const Screen = loadedScreens.get(name);
   const mustLoad = !Screen && state === 'loading';
   useEffect(() => {
     if (!mustLoad) return;
-    let isShown = true;
-    const settle = (next: 'ready' | 'failed') => isShown && setState(next);
+    let isMounted = true;
+    const finish = (nextState: 'ready' | 'failed') => isMounted && setState(nextState);
     preload(name).then(
-      () => settle('ready'),
+      () => finish('ready'),
       (error) => {
-        logger.warn(`${name} cannot be loaded`, error);
-        settle('failed');
+        logger.warn(`Failed to load ${name}`, error);
+        finish('failed');
       },
     );
     return () => {
-      isShown = false;
+      isMounted = false;
     };
   }, [mustLoad, name]);
 
-  async function tryAgain() {
+  async function retry() {
     setState('loading');
-    const isFirst = !triedAgain.has(name);
-    triedAgain.add(name);
-    if (isFirst) return;
-    let isLeft = false;
-    const end = onBlur(() => {
-      isLeft = true;
+    const isFirstRetry = !retriedScreens.has(name);
+    retriedScreens.add(name);
+    if (isFirstRetry) return;
+    let hasLeft = false;
+    const unsubscribe = onBlur(() => {
+      hasLeft = true;
     });
     await preload(name).catch(async () => {
-      // A release removes the files that a page opened before it asks for, so only a reload helps. Elsewhere it would
-      // take away what the customer is typing.
-      if (!isLeft) await restartInPlace();
+      // A new release deletes the files that older pages still request, so only a reload helps. Don't reload
+      // if the customer has left the screen, because that would clear what they are typing elsewhere.
+      if (!hasLeft) await restartInPlace();
     });
-    end();
+    unsubscribe();
   }
 
   if (Screen) return <Screen {...props} />;
-  return state === 'failed' ? <LoadAgain onPress={tryAgain} /> : <Waiting />;
+  return state === 'failed' ? <LoadingError onPress={retry} /> : <Waiting />;
 }

@@ -18,18 +18,23 @@ const TopTabs = createMaterialTopTabNavigator();
 
 type Indicator = Parameters<NonNullable<MaterialTopTabNavigationOptions['tabBarIndicator']>>[0];
 
-/** The underline of the selected tab; it follows the swipe. */
+/** Renders the underline of the selected tab, which moves along with a swipe. */
 function renderTopTabBarIndicator({
   width,
   position,
   state,
 }: Pick<Indicator, 'width' | 'position' | 'state'>) {
-  const last = state.routes.length - 1;
-  const share = typeof width === 'string' && /^[\d.]+%$/.test(width) ? Number.parseFloat(width) / 100 : null;
-  const tabWidth = share === null ? Number(width) : share * ScreenWidth();
-  const tab =
-    last > 0
-      ? position.interpolate({ inputRange: [0, last], outputRange: [0, last], extrapolate: 'clamp' })
+  const lastIndex = state.routes.length - 1;
+  const relativeWidth =
+    typeof width === 'string' && /^[\d.]+%$/.test(width) ? Number.parseFloat(width) / 100 : null;
+  const tabWidth = relativeWidth === null ? Number(width) : relativeWidth * ScreenWidth();
+  const tabPosition =
+    lastIndex > 0
+      ? position.interpolate({
+          inputRange: [0, lastIndex],
+          outputRange: [0, lastIndex],
+          extrapolate: 'clamp',
+        })
       : 0;
   return (
     <Animated.View
@@ -40,14 +45,17 @@ function renderTopTabBarIndicator({
         width,
         left: 0,
         backgroundColor: color('topTabBar.indicator'),
-        transform: [{ translateX: Animated.multiply(tab, tabWidth) }],
+        transform: [{ translateX: Animated.multiply(tabPosition, tabWidth) }],
       }}
     />
   );
 }
 
-/** Read whenever the tabs are rendered, so that texts and colours follow the settings. */
-const options =
+/**
+ * Creates the options of a tab. The library calls this on every render, so texts and colours match the
+ * current settings.
+ */
+const createTabOptions =
   (labels: Navigator['labels']) =>
   ({ route: { name } }: { route: { name: string } }): MaterialTopTabNavigationOptions => {
     const label = labels?.[name];
@@ -72,28 +80,29 @@ const options =
     };
   };
 
-// Adds arrow-key support around the library's own tab list.
-const tabBar = (props: MaterialTopTabBarProps) => (
+// Wrap the library's tab bar to support the arrow keys.
+const renderTabBar = (props: MaterialTopTabBarProps) => (
   <TabList role="presentation">
     <MaterialTopTabBar {...props} />
   </TabList>
 );
 
-// A browser scrolls a box with hidden overflow to a field that takes the focus while its page slides in.
-const UNSCROLLABLE = device.os === 'web' ? { overflow: 'clip' as 'hidden' } : undefined;
+// Prevent browsers from scrolling the tabs sideways when a field gets the focus while its page slides in.
+// That would still happen with `overflow: hidden`.
+const unscrollableStyle = device.os === 'web' ? { overflow: 'clip' as 'hidden' } : undefined;
 
 interface TopTabsNavigatorProps
   extends Pick<ComponentProps<typeof TopTabs.Navigator>, 'children' | 'initialRouteName' | 'screenLayout'> {
   labels: Navigator['labels'];
 }
 
-/** Swipeable pages with a tab bar. Loaded lazily, since no start screen uses them. */
+/** Renders swipeable pages with a tab bar. It is loaded on demand, because no initial screen uses it. */
 export const TopTabsNavigator = ({ labels, ...props }: TopTabsNavigatorProps) => (
   <TopTabs.Navigator
     {...props}
-    style={UNSCROLLABLE}
-    tabBar={tabBar}
+    style={unscrollableStyle}
+    tabBar={renderTabBar}
     backBehavior={backBehaviour.topTabs}
-    screenOptions={options(labels)}
+    screenOptions={createTabOptions(labels)}
   />
 );

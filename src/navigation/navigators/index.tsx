@@ -12,12 +12,12 @@ import { AboveTabBar } from '../tabs/AboveTabBar';
 import { CustomBottomTabMenu } from '../tabs/CustomBottomTabMenu';
 import { backBehaviour } from '../tree';
 import { createSwitchNavigator } from './SwitchNavigator';
-import { stackOptions } from './stack-options';
+import { createStackOptions } from './stack-options';
 
 const Stack = createStackNavigator();
 const Switch = createSwitchNavigator();
 const Tabs = createBottomTabNavigator();
-// The library uses the same `Screen` for every kind of navigator.
+// All navigators of the library share the same `Screen` component.
 const Screen = Stack.Screen as ComponentType<Record<string, unknown>>;
 
 interface LayoutProps {
@@ -26,52 +26,52 @@ interface LayoutProps {
   children: ReactElement;
 }
 
-const frame = (isGround: boolean) => (props: LayoutProps) => (
-  <ScreenFrame rendersWithoutFocus={isGround} {...props} />
+const createLayout = (rendersWithoutFocus: boolean) => (props: LayoutProps) => (
+  <ScreenFrame rendersWithoutFocus={rendersWithoutFocus} {...props} />
 );
-const onGround = frame(true);
-const inStack = frame(false);
-const aboveTabBar = (props: LayoutProps) => <AboveTabBar>{onGround(props)}</AboveTabBar>;
+const eagerLayout = createLayout(true);
+const stackLayout = createLayout(false);
+const tabLayout = (props: LayoutProps) => <AboveTabBar>{eagerLayout(props)}</AboveTabBar>;
 
 registerScreen('CartHomeContainer', CartHomeContainer);
 
 const GuardedScreen = withNavigationControlByCommerceTypeChange(LazyScreen);
 
-function Content({ holds, screen, resetsOnCommerceTypeChange }: Route) {
-  const inside = holds && <NavigatorByName name={holds} />;
-  if (!screen) return inside;
-  if (inside) return <LazyScreen name={screen}>{inside}</LazyScreen>;
+function RouteContent({ holds, screen, resetsOnCommerceTypeChange }: Route) {
+  const nestedNavigator = holds && <NavigatorByName name={holds} />;
+  if (!screen) return nestedNavigator;
+  if (nestedNavigator) return <LazyScreen name={screen}>{nestedNavigator}</LazyScreen>;
   return resetsOnCommerceTypeChange ? <GuardedScreen name={screen} /> : <LazyScreen name={screen} />;
 }
 
-const known = new Map<NavigatorName, ReactElement[]>();
+const cachedElements = new Map<NavigatorName, ReactElement[]>();
 
-/** The routes of a navigator as its elements, made once. */
-function elements(name: NavigatorName, options?: typeof stackOptions) {
-  let made = known.get(name);
-  if (!made) {
-    made = Object.entries(getRoutes(name)).map(([routeName, route]) => (
+/** Returns the elements of a navigator's routes, which are created only once. */
+function getRouteElements(name: NavigatorName, options?: typeof createStackOptions) {
+  let routeElements = cachedElements.get(name);
+  if (!routeElements) {
+    routeElements = Object.entries(getRoutes(name)).map(([routeName, route]) => (
       <Screen key={routeName} name={routeName} initialParams={route.params} options={options?.(name, route)}>
-        {() => <Content {...route} />}
+        {() => <RouteContent {...route} />}
       </Screen>
     ));
-    known.set(name, made);
+    cachedElements.set(name, routeElements);
   }
-  return made;
+  return routeElements;
 }
 
-const views: Record<Navigator['kind'], (props: { name: NavigatorName }) => ReactNode> = {
+const navigatorViews: Record<Navigator['kind'], (props: { name: NavigatorName }) => ReactNode> = {
   stack: ({ name }) => (
     <Stack.Navigator
       initialRouteName={firstOf(name)}
-      screenLayout={navigators[name].modal ? onGround : inStack}
+      screenLayout={navigators[name].modal ? eagerLayout : stackLayout}
     >
-      {elements(name, stackOptions)}
+      {getRouteElements(name, createStackOptions)}
     </Stack.Navigator>
   ),
   switch: ({ name }) => (
-    <Switch.Navigator initialRouteName={firstOf(name)} screenLayout={onGround}>
-      {elements(name)}
+    <Switch.Navigator initialRouteName={firstOf(name)} screenLayout={eagerLayout}>
+      {getRouteElements(name)}
     </Switch.Navigator>
   ),
   tabs: ({ name }) => (
@@ -79,12 +79,12 @@ const views: Record<Navigator['kind'], (props: { name: NavigatorName }) => React
       initialRouteName={firstOf(name)}
       backBehavior={backBehaviour.tabs}
       screenOptions={{ headerShown: false }}
-      screenLayout={aboveTabBar}
+      screenLayout={tabLayout}
       tabBar={({ state, navigation }) => (
-        <CustomBottomTabMenu front={state.routes[state.index]!.name} navigation={navigation} />
+        <CustomBottomTabMenu focusedTab={state.routes[state.index]!.name} navigation={navigation} />
       )}
     >
-      {elements(name)}
+      {getRouteElements(name)}
     </Tabs.Navigator>
   ),
   topTabs: ({ name }) => (
@@ -92,15 +92,15 @@ const views: Record<Navigator['kind'], (props: { name: NavigatorName }) => React
       name="TopTabsNavigator"
       initialRouteName={firstOf(name)}
       labels={navigators[name].labels}
-      screenLayout={onGround}
+      screenLayout={eagerLayout}
     >
-      {elements(name)}
+      {getRouteElements(name)}
     </LazyScreen>
   ),
 };
 
-/** A navigator of the route table; it may be mounted in several places. */
+/** Renders a navigator from the route table. The same navigator may be mounted in several places. */
 export function NavigatorByName({ name }: { name: NavigatorName }) {
-  const View = views[navigators[name].kind];
-  return <View name={name} />;
+  const NavigatorView = navigatorViews[navigators[name].kind];
+  return <NavigatorView name={name} />;
 }

@@ -1,5 +1,5 @@
 import type { StackCardInterpolationProps, StackNavigationOptions } from '@react-navigation/stack';
-import type { Look, NavigatorName, Route } from '@/core/routes';
+import type { NavigatorName, Route, RouteTransition } from '@/core/routes';
 import { navigators } from '@/core/routes';
 import { device } from '@/platform/device';
 import { prefersReducedMotion } from '@/platform/reduced-motion';
@@ -7,41 +7,50 @@ import { color } from '@/theme';
 import { createRouteHeader, isHeaderTransparent } from '../header/RouteHeader';
 import type { Params } from '../table';
 
-const dimmed = 'rgba(0,0,0,0.5)';
+const dimmedBackground = 'rgba(0,0,0,0.5)';
 
-// A card fills its space. By itself it would grow with its contents in a browser and let the page scroll.
-const card = (backgroundColor?: string) =>
+// Keep a card within its parent. By default, it grows with its content on the web, and the whole page
+// scrolls.
+const createCardStyle = (backgroundColor?: string) =>
   ({ flex: 1, minHeight: 0, overflow: 'hidden', backgroundColor }) as const;
 
-const fadesIn = ({ current }: StackCardInterpolationProps) => ({ cardStyle: { opacity: current.progress } });
+const interpolateFade = ({ current }: StackCardInterpolationProps) => ({
+  cardStyle: { opacity: current.progress },
+});
 
-const looks: Record<Look, StackNavigationOptions> = {
-  still: { presentation: 'transparentModal', animation: 'none', cardStyle: card(dimmed) },
-  clear: { presentation: 'transparentModal', animation: 'none', cardStyle: card('transparent') },
+const transitions: Record<RouteTransition, StackNavigationOptions> = {
+  still: {
+    presentation: 'transparentModal',
+    animation: 'none',
+    cardStyle: createCardStyle(dimmedBackground),
+  },
+  clear: { presentation: 'transparentModal', animation: 'none', cardStyle: createCardStyle('transparent') },
   fade: {
     presentation: 'transparentModal',
     animation: 'default',
-    cardStyleInterpolator: fadesIn,
-    cardStyle: card(dimmed),
+    cardStyleInterpolator: interpolateFade,
+    cardStyle: createCardStyle(dimmedBackground),
   },
 };
 
-/** Modals slide in; a single screen leaves the one beneath visible, a stack covers it. */
-function sheet({ holds }: Route): StackNavigationOptions {
-  const motion = {
+/** Returns the options of a modal. A single screen leaves the screen below visible, and a stack covers it. */
+function getModalOptions({ holds }: Route): StackNavigationOptions {
+  const baseOptions = {
     presentation: 'modal',
-    // A browser shows it at once.
     animation: device.os === 'web' || prefersReducedMotion() ? 'none' : 'slide_from_bottom',
     gestureEnabled: false,
     cardOverlayEnabled: true,
   } as const;
   return holds
-    ? { ...motion, cardStyle: card(color('background')) }
-    : { ...motion, detachPreviousScreen: false, cardStyle: card(dimmed) };
+    ? { ...baseOptions, cardStyle: createCardStyle(color('background')) }
+    : { ...baseOptions, detachPreviousScreen: false, cardStyle: createCardStyle(dimmedBackground) };
 }
 
-/** How a route of a stack looks and moves; colours are read whenever the stack is rendered. */
-export function stackOptions(navigator: NavigatorName, route: Route) {
+/**
+ * Creates the header, background and transition options of a route in a stack. The library calls the result
+ * on every render, so colours are up to date.
+ */
+export function createStackOptions(navigator: NavigatorName, route: Route) {
   const { modal } = navigators[navigator];
   const { header = { titleParam: 'title' }, holds, look, swipeBack } = route;
   const hasHeader = !modal && header !== 'none' && (!holds || navigators[holds].kind === 'topTabs');
@@ -52,8 +61,8 @@ export function stackOptions(navigator: NavigatorName, route: Route) {
     headerShown: hasHeader,
     header: renderHeader,
     headerTransparent: header !== 'none' && isHeaderTransparent(header, (params ?? {}) as Params),
-    ...(modal ? sheet(route) : { cardStyle: card(color('background')) }),
-    ...(look && looks[look]),
+    ...(modal ? getModalOptions(route) : { cardStyle: createCardStyle(color('background')) }),
+    ...(look && transitions[look]),
     ...(swipeBack === false && { gestureEnabled: false }),
   });
 }

@@ -3,22 +3,23 @@ import type { ReactNode } from 'react';
 import { PortalHost } from '@/components/overlays/portal-view';
 import { InsetsProvider } from '@/platform/window';
 import { isBigButton } from './TabMenuItem';
-import { useShownTabs } from './use-shown-tabs';
+import { useVisibleTabs } from './use-shown-tabs';
 
-/** How far the big button overlaps a panel above the bar, beyond the panel's own padding. */
-const COVERED = 24;
+/** How far the big button overlaps a panel above the tab bar, not counting the panel's own padding. */
+const BIG_BUTTON_OVERLAP = 24;
 
 /**
- * The tab bar covers the bottom inset, but screens must still keep clear of its big button. Toasts cover the screen and
- * leave the bar free, so that "Cart" can be pressed while one says that a product was added.
+ * Renders a screen above the tab bar. The tab bar covers the bottom inset, so the screen needs space only for
+ * the big button. Toasts stay above the tab bar, so that customers can open the cart while a toast is
+ * visible.
  */
 export function AboveTabBar({ children }: { children: ReactNode }) {
-  const bottom = useShownTabs().some(isBigButton) ? COVERED : 0;
-  const isInFront = useIsFocused();
+  const bottom = useVisibleTabs().some(isBigButton) ? BIG_BUTTON_OVERLAP : 0;
+  const isFocused = useIsFocused();
   return (
     <InsetsProvider insets={{ bottom }}>
-      {/* Before the children, since the latest host renders the toasts, and that has to be the one of an open sheet. */}
-      {isInFront && <PortalHost name="appToast" />}
+      {/* Keep this before the children. Toasts use the host that mounts last, which must be that of an open modal. */}
+      {isFocused && <PortalHost name="appToast" />}
       {children}
     </InsetsProvider>
   );

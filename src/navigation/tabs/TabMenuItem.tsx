@@ -11,7 +11,7 @@ import styles from './tab-menu-item-styles';
 export const isBigButton = ({ id }: TabItem) =>
   SystemSettingService.getThemeConfig('ui.bottomTabBar.bigButtonItem') === id;
 
-export const showsLabels = () =>
+export const shouldShowLabels = () =>
   SystemSettingService.getThemeConfig('ui.bottomTabBar.showLabel', __CONF__.MAIN_MENU_SHOW_LABEL) === true;
 
 interface TabMenuItemProps {
@@ -27,12 +27,12 @@ export function TabMenuItem({ item, focused, showLabel, isBig }: TabMenuItemProp
   const icon = { name: focused ? item.iconFocused : item.icon, fallbackName: item.icon };
   return (
     <View style={sheet.item}>
-      <View style={[sheet.iconBox, isBig && sheet.unseen]}>
+      <View style={[sheet.iconBox, isBig && sheet.invisible]}>
         <Icon {...icon} style={sheet.icon} />
         {Badge && <Badge style={sheet.badge} />}
       </View>
       {showLabel && (
-        <Text limitsFontScale numberOfLines={1} style={[sheet.label, isBig && sheet.unseen]}>
+        <Text limitsFontScale numberOfLines={1} style={[sheet.label, isBig && sheet.invisible]}>
           {t(`ui.bottomTabBar.label.${item.id}`)}
         </Text>
       )}

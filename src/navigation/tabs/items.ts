@@ -1,8 +1,8 @@
 import { __CONF__ } from '@/core/config';
-import { navigators, type RouteIn } from '@/core/routes';
+import { navigators, type RouteNameOf } from '@/core/routes';
 import { SystemSettingService } from '@/core/settings';
 
-/** How settings name the tabs. */
+/** The IDs of the tabs in the settings. */
 type TabId =
   | 'account'
   | 'cart'
@@ -19,13 +19,13 @@ type TabId =
 
 export interface TabItem {
   id: TabId;
-  key: RouteIn<'MainStack'>;
+  key: RouteNameOf<'MainStack'>;
   icon: string;
   iconFocused: string;
   badge?: 'CartBadge' | 'NotificationsBadge';
 }
 
-const item = (id: TabId, key: TabItem['key'], icon: string, badge?: TabItem['badge']): TabItem => ({
+const createTabItem = (id: TabId, key: TabItem['key'], icon: string, badge?: TabItem['badge']): TabItem => ({
   id,
   key,
   icon: `IconTabBar${icon}`,
@@ -33,36 +33,39 @@ const item = (id: TabId, key: TabItem['key'], icon: string, badge?: TabItem['bad
   badge,
 });
 
-const items: readonly TabItem[] = [
-  item('account', 'Account', 'AccountSettings', 'NotificationsBadge'),
-  item('cart', 'Cart', 'Cart', 'CartBadge'),
-  item('coupons', 'MainCoupons', 'Coupons'),
-  item('discover', 'Discover', 'Discover'),
-  item('home', 'Home', 'Home'),
-  item('memberQrcode', 'TabBarMemberQrcodeModal', 'MemberQrcode'),
-  item('news', 'TabBarNews', 'News'),
-  item('notifications', 'Notifications', 'Notifications', 'NotificationsBadge'),
-  item('orders', 'Orders', 'Orders'),
-  item('scan', 'ScanTab', 'Scan'),
-  item('shop', 'Shop', 'Explore'),
-  item('stores', 'TabBarStoreLocator', 'Stores'),
+const tabItems: readonly TabItem[] = [
+  createTabItem('account', 'Account', 'AccountSettings', 'NotificationsBadge'),
+  createTabItem('cart', 'Cart', 'Cart', 'CartBadge'),
+  createTabItem('coupons', 'MainCoupons', 'Coupons'),
+  createTabItem('discover', 'Discover', 'Discover'),
+  createTabItem('home', 'Home', 'Home'),
+  createTabItem('memberQrcode', 'TabBarMemberQrcodeModal', 'MemberQrcode'),
+  createTabItem('news', 'TabBarNews', 'News'),
+  createTabItem('notifications', 'Notifications', 'Notifications', 'NotificationsBadge'),
+  createTabItem('orders', 'Orders', 'Orders'),
+  createTabItem('scan', 'ScanTab', 'Scan'),
+  createTabItem('shop', 'Shop', 'Explore'),
+  createTabItem('stores', 'TabBarStoreLocator', 'Stores'),
 ];
 
-export const getTabConfig = (id: unknown) => items.find((one) => one.id === id);
+export const getTabConfig = (id: unknown) => tabItems.find((item) => item.id === id);
 
-/** The tabs that the bar shows, in order. */
+/** Returns the visible tabs in display order. */
 export function getVisibleTabs(): TabItem[] {
   const setting = SystemSettingService.getThemeConfig('ui.bottomTabBar.items.display');
   const ids: readonly unknown[] = Array.isArray(setting) ? setting : __CONF__.MAIN_MENU_DISPLAY;
   return [...new Set(ids)].flatMap((id) => getTabConfig(id) ?? []);
 }
 
-/** The tab on which the application opens: the build's, if the bar shows it, else the first one with a screen. */
+/**
+ * Returns the tab on which the app opens. This is the tab that the build sets, if it is visible, or else the
+ * first visible tab with a screen.
+ */
 export function getInitialTab(): TabItem {
-  const withScreen = getVisibleTabs().filter(({ key }) => navigators.MainStack.routes[key]?.holds);
+  const tabsWithScreen = getVisibleTabs().filter(({ key }) => navigators.MainStack.routes[key]?.holds);
   return (
-    withScreen.find(({ id }) => id === __CONF__.MAIN_MENU_DISPLAY_INITIAL_ROUTE_ID) ??
-    withScreen[0] ??
+    tabsWithScreen.find(({ id }) => id === __CONF__.MAIN_MENU_DISPLAY_INITIAL_ROUTE_ID) ??
+    tabsWithScreen[0] ??
     getTabConfig('home')!
   );
 }

@@ -7,23 +7,26 @@ import { globalNavigator } from '../screen-navigator';
 import { getInitialTab, getVisibleTabs } from './items';
 import { handleTabBarPress, pressTab } from './press';
 
-const application = setupHeadlessNavigation();
+const navigation = setupHeadlessNavigation();
 setGlobalNavigator(globalNavigator);
 
-const theme = (value: object) =>
+const setThemeConfig = (value: object) =>
   SystemSettingService.register({ systemSettings: [{ name: 'theme.mobile.config', value }] });
 
-/** Order methods that are started by these ways to scan. */
-const scannedBy = (...ways: string[]) =>
-  ways.map((way) => ({ code: way, selectStoreApproach: { [way]: true } }));
+/** Creates one order method for each of the scan methods. */
+const createOrderMethods = (...scanMethods: string[]) =>
+  scanMethods.map((scanMethod) => ({ code: scanMethod, selectStoreApproach: { [scanMethod]: true } }));
 
-const scanning = (scan: object, ...ways: string[]) =>
-  theme({ availableOrderMethod: scannedBy(...ways), ui: { bottomTabBar: { items: { scan } } } });
+const setScanConfig = (scan: object, ...scanMethods: string[]) =>
+  setThemeConfig({
+    availableOrderMethod: createOrderMethods(...scanMethods),
+    ui: { bottomTabBar: { items: { scan } } },
+  });
 
 beforeEach(() => {
-  theme({});
+  setThemeConfig({});
   stateStore.dispatch({ type: 'CLEAR_STORE_STATE' });
-  application.reset();
+  navigation.reset();
 });
 
 it.each([
@@ -33,58 +36,62 @@ it.each([
   ['Orders', 'LoginRegisterModal LoginRegisterChallenge', 'Orders OrdersHome'],
   ['Discover', 'LoginRegisterModal LoginRegisterChallenge', 'DiscoverModal DiscoverHome'],
   ['TabBarMemberQrcodeModal', 'LoginRegisterModal LoginRegisterChallenge', 'MemberQrcodeModal'],
-])('%s opens %s for a guest and %s for a customer', (key, forGuest, forCustomer = forGuest) => {
-  pressTab(key);
-  expect(application.getRouteNames()).toBe(forGuest);
-  stateStore.dispatch(updateUserAction({ user: { id: 1 } }));
-  application.reset();
-  pressTab(key);
-  expect(application.getRouteNames()).toBe(forCustomer);
-});
+])(
+  'opens the right screen for guests and members when the tab %s is pressed',
+  (key, forGuest, forCustomer = forGuest) => {
+    pressTab(key);
+    expect(navigation.getRouteNames()).toBe(forGuest);
+    stateStore.dispatch(updateUserAction({ user: { id: 1 } }));
+    navigation.reset();
+    pressTab(key);
+    expect(navigation.getRouteNames()).toBe(forCustomer);
+  },
+);
 
-it('asks for an order method before the shop', () => {
-  theme({ availableOrderMethod: [{ code: 'ecom' }] });
+it('asks for an order method before it opens the shop', () => {
+  setThemeConfig({ availableOrderMethod: [{ code: 'ecom' }] });
   pressTab('Shop');
-  expect(application.getRouteNames()).toBe('OrderMethodModal');
+  expect(navigation.getRouteNames()).toBe('OrderMethodModal');
   stateStore.dispatch(refreshOrderMethodAction({ code: 'ecom' }));
   pressTab('Shop');
-  expect(application.getRouteNames()).toBe('Shop ShopHome');
+  expect(navigation.getRouteNames()).toBe('Shop ShopHome');
 });
 
 describe('the scan tab', () => {
-  const scan = (scanConfig?: object) => {
+  const pressScanTab = (scanConfig?: object) => {
     handleTabBarPress({ key: 'ScanTab', defaultHandler: () => {}, scanConfig });
-    return [application.getRouteNames(), application.getParams() ?? {}];
+    return [navigation.getRouteNames(), navigation.getParams() ?? {}];
   };
-  const dialog = (rest: object = {}) => ['ModalDialog', { key: 'selectScanMethod', ...rest }];
-  const signIn = ['LoginRegisterModal LoginRegisterChallenge', {}];
+  const getScanDialog = (params: object = {}) => ['ModalDialog', { key: 'selectScanMethod', ...params }];
+  const signInScreen = ['LoginRegisterModal LoginRegisterChallenge', {}];
 
-  it('opens the one way to scan, or asks which', () => {
-    expect(scan()).toEqual(dialog());
-    scanning({ enableQrCodeScan: true, scanNotRecognizedAction: 'assignOrder' });
-    expect(scan()).toEqual(['CameraModal', { scanNotRecognizedAction: 'assignOrder' }]);
-    scanning({}, 'nfc');
-    expect(scan()).toEqual(signIn);
+  it('opens the only scan method directly, or lets the customer choose', () => {
+    expect(pressScanTab()).toEqual(getScanDialog());
+    setScanConfig({ enableQrCodeScan: true, scanNotRecognizedAction: 'assignOrder' });
+    expect(pressScanTab()).toEqual(['CameraModal', { scanNotRecognizedAction: 'assignOrder' }]);
+    setScanConfig({}, 'nfc');
+    expect(pressScanTab()).toEqual(signInScreen);
     stateStore.dispatch(updateUserAction({ user: { id: 1 } }));
-    expect(scan()).toEqual(['NfcScan', {}]);
-    scanning({ enableNfcScan: 'yes', scanNotRecognizedAction: 'x' }, 'nfc', 'qrCode');
-    expect(scan()).toEqual(dialog({ scanNotRecognizedAction: 'x' }));
+    expect(pressScanTab()).toEqual(['NfcScan', {}]);
+    setScanConfig({ enableNfcScan: 'yes', scanNotRecognizedAction: 'x' }, 'nfc', 'qrCode');
+    expect(pressScanTab()).toEqual(getScanDialog({ scanNotRecognizedAction: 'x' }));
   });
 
-  it('leaves the settings of the theme for those that a button brings', () => {
-    scanning({ enableNfcScan: false, scanNotRecognizedAction: 'x' }, 'nfc', 'qrCode');
-    expect(scan({})).toEqual(dialog());
-    expect(scan({ enableQrCodeScan: false })).toEqual(signIn);
+  it("replaces the theme's scan settings with those of a header button", () => {
+    setScanConfig({ enableNfcScan: false, scanNotRecognizedAction: 'x' }, 'nfc', 'qrCode');
+    expect(pressScanTab({})).toEqual(getScanDialog());
+    expect(pressScanTab({ enableQrCodeScan: false })).toEqual(signInScreen);
   });
 });
 
-it('shows the configured tabs, each once', () => {
-  const ids = () => getVisibleTabs().map(({ id }) => id);
-  const display = (value: unknown) => theme({ ui: { bottomTabBar: { items: { display: value } } } });
-  display(['cart', 'home', 'cart', 'nowhere']);
-  expect(ids()).toEqual(['cart', 'home']);
-  display('cart');
-  expect(ids()).toEqual(['home', 'news', 'shop', 'stores', 'cart', 'account']);
+it('returns each configured tab once', () => {
+  const getVisibleIds = () => getVisibleTabs().map(({ id }) => id);
+  const setVisibleTabs = (value: unknown) =>
+    setThemeConfig({ ui: { bottomTabBar: { items: { display: value } } } });
+  setVisibleTabs(['cart', 'home', 'cart', 'nowhere']);
+  expect(getVisibleIds()).toEqual(['cart', 'home']);
+  setVisibleTabs('cart');
+  expect(getVisibleIds()).toEqual(['home', 'news', 'shop', 'stores', 'cart', 'account']);
 });
 
 it.each([
@@ -92,7 +99,7 @@ it.each([
   ['shop', ['shop', 'cart', 'account']],
   ['stores', ['scan', 'stores', 'cart']],
   ['home', ['scan']],
-])('opens on the tab %s of %j', (id, display) => {
-  theme({ ui: { bottomTabBar: { items: { display } } } });
+])('opens the tab "%s" on launch if the visible tabs are %j', (id, display) => {
+  setThemeConfig({ ui: { bottomTabBar: { items: { display } } } });
   expect(getInitialTab().id).toBe(id);
 });

@@ -14,13 +14,13 @@ export interface ScanConfig {
 export interface TabPress {
   /** The route of the pressed item. */
   key: string;
-  /** What the press does when no guard intervenes. */
+  /** Called unless the customer has to sign in or select an order method first, or the tab opens a modal. */
   defaultHandler: () => void;
-  /** Takes the place of all scan settings of the theme. */
+  /** Replaces all scan settings of the theme. */
   scanConfig?: ScanConfig | null;
 }
 
-function scanSettings(): ScanConfig {
+function getScanConfig(): ScanConfig {
   const setting = (name: string) => SystemSettingService.getThemeConfig(`ui.bottomTabBar.items.scan.${name}`);
   return {
     enableNfcScan: setting('enableNfcScan'),
@@ -29,46 +29,47 @@ function scanSettings(): ScanConfig {
   };
 }
 
-/** The scan methods that the order methods use, adjusted by the settings. */
-function scanMethods({ enableNfcScan, enableQrCodeScan }: ScanConfig) {
-  const asked = OrderMethodService.getAvailableOrderMethod().flatMap(({ selectStoreApproach }) =>
+/** Returns the scan methods of the available order methods, as adjusted by the scan settings. */
+function getScanMethods({ enableNfcScan, enableQrCodeScan }: ScanConfig) {
+  const orderMethodScans = OrderMethodService.getAvailableOrderMethod().flatMap(({ selectStoreApproach }) =>
     Object.keys(selectStoreApproach).filter(
       (name) => /nfc|qrCode/.test(name) && selectStoreApproach[name] === true,
     ),
   );
-  const methods = new Set(asked);
-  const settle = (name: string, isEnabled: unknown) => {
+  const methods = new Set(orderMethodScans);
+  const applySetting = (name: string, isEnabled: unknown) => {
     if (isEnabled === true) methods.add(name);
     if (isEnabled === false) methods.delete(name);
   };
-  settle('nfc', enableNfcScan);
-  settle('qrCode', enableQrCodeScan);
+  applySetting('nfc', enableNfcScan);
+  applySetting('qrCode', enableQrCodeScan);
   return [...methods];
 }
 
-function pressScan(scanConfig: ScanConfig, isSignedIn: boolean) {
+function openScanner(scanConfig: ScanConfig, isSignedIn: boolean) {
   const { scanNotRecognizedAction } = scanConfig;
-  const [method, ...others] = scanMethods(scanConfig);
+  const [method, ...others] = getScanMethods(scanConfig);
   if (others.length || (method !== 'nfc' && method !== 'qrCode')) {
     navigator.navigate('ModalDialog', { key: 'selectScanMethod', scanNotRecognizedAction });
   } else if (method === 'qrCode') navigator.navigate('CameraModal', { scanNotRecognizedAction });
   else navigator.navigate(isSignedIn ? 'NfcScan' : 'LoginRegisterModal');
 }
 
-/** Decides what a press on a tab, or on a header button that stands for one, does. */
+/** Handles a press on a tab, or on a header button that opens a tab. */
 export function handleTabBarPress({ key, defaultHandler, scanConfig }: TabPress) {
   const isSignedIn = stateStore.getState().userProfile.user.isLoggedIn;
-  const signInOr = (act: () => void) => (isSignedIn ? act() : navigator.navigate('LoginRegisterModal'));
+  const requireSignIn = (action: () => void) =>
+    isSignedIn ? action() : navigator.navigate('LoginRegisterModal');
   switch (key) {
     case 'ScanTab':
-      return pressScan(scanConfig ?? scanSettings(), isSignedIn);
+      return openScanner(scanConfig ?? getScanConfig(), isSignedIn);
     case 'Discover':
-      return signInOr(() => navigator.navigate('DiscoverModal'));
+      return requireSignIn(() => navigator.navigate('DiscoverModal'));
     case 'TabBarMemberQrcodeModal':
-      return signInOr(() => navigator.navigate('MemberQrcodeModal'));
+      return requireSignIn(() => navigator.navigate('MemberQrcodeModal'));
     case 'MainCoupons':
     case 'Orders':
-      return signInOr(defaultHandler);
+      return requireSignIn(defaultHandler);
     case 'Shop':
       return OrderMethodService.isValid() ? defaultHandler() : navigator.navigate('OrderMethodModal');
     default:
@@ -76,15 +77,16 @@ export function handleTabBarPress({ key, defaultHandler, scanConfig }: TabPress)
   }
 }
 
-/** Tabs without a screen open a modal instead. */
+/** Returns whether the tab opens a modal instead of its own screen. */
 export const isTabWithoutScreen = (name: string) => {
   const tabs = getRoutes('MainStack');
   return Object.hasOwn(tabs, name) && !tabs[name]!.holds;
 };
 
-export const toTab = (name: string) => go([{ name: 'MainApp' }, { name: 'App' }, { name: 'Main' }, { name }]);
+export const navigateToTab = (name: string) =>
+  go([{ name: 'MainApp' }, { name: 'App' }, { name: 'Main' }, { name }]);
 
 export function pressTab(key: string) {
-  handleTabBarPress({ key, defaultHandler: () => toTab(key) });
+  handleTabBarPress({ key, defaultHandler: () => navigateToTab(key) });
   return true;
 }

@@ -26,8 +26,8 @@ export default createStyleFactory(({ showLabel, isBigButton = false, focused }: 
       fontSize: 11,
       color: color(focused ? 'bottomTabNavigator.labelActive' : 'bottomTabNavigator.label'),
     },
-    // Keeps its place under the big button.
-    unseen: { opacity: 0 },
+    // Keeps the space of the regular icon and label, which the big button covers.
+    invisible: { opacity: 0 },
     bigButton: {
       position: 'absolute',
       bottom: 6,

@@ -1,8 +1,8 @@
 import { useSubscribeToOrderMethod, useSubscribeToSettings } from '@/core/store/subscriptions';
 import { getVisibleTabs } from './items';
 
-/** The shown tabs, which depend on the settings and the order method. */
-export function useShownTabs() {
+/** Returns the visible tabs. Re-renders when the settings or the order method change. */
+export function useVisibleTabs() {
   useSubscribeToSettings();
   useSubscribeToOrderMethod();
   return getVisibleTabs();

@@ -1,8 +1,8 @@
-let text = () => 'OK';
+let getButtonText = () => 'OK';
 
-/** Sets the text of the default button; it is read each time an alert is shown. */
+/** Sets the function that returns the default button's text. It is called each time an alert appears. */
 export function setDefaultButton(getText: () => string) {
-  text = getText;
+  getButtonText = getText;
 }
 
-export const defaultButton = () => text();
+export const getDefaultButton = () => getButtonText();

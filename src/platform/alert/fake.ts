@@ -4,25 +4,25 @@ import type { Alert, ShowAlert } from './types';
 export { setDefaultButton } from './default-button';
 export { alertQueue, ask } from './queue';
 
-let shown: Alert[] = [];
+let alerts: Alert[] = [];
 
 export const showAlert: ShowAlert = (alert) => {
-  shown.push(alert);
+  alerts.push(alert);
 };
 
 export const alertFake = {
-  /** All alerts since the last reset, answered ones included. */
-  get shown(): readonly Alert[] {
-    return shown;
+  /** All alerts since the last reset, including those that were answered. */
+  get alerts(): readonly Alert[] {
+    return alerts;
   },
   /** Presses a button of the latest alert. */
   press(text: string) {
-    const button = shown.at(-1)?.buttons?.find((one) => one.text === text);
+    const button = alerts.at(-1)?.buttons?.find((item) => item.text === text);
     if (!button) throw new Error(`No alert with a button "${text}"`);
     button.onPress?.();
   },
   reset() {
-    shown = [];
+    alerts = [];
     while (alertQueue.current()) alertQueue.answer(0);
   },
 };

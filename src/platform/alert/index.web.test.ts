@@ -2,24 +2,27 @@ import { alertQueue, setDefaultButton, showAlert } from '.';
 
 jest.unmock('.');
 
-it('shows one alert after the other and runs the handler once its alert has closed', async () => {
+it('shows one alert at a time, and runs a button’s handler once its alert has closed', async () => {
   setDefaultButton(() => '好');
-  const changed = jest.fn();
-  const stop = alertQueue.subscribe(changed);
-  const open: (string | undefined)[] = [];
+  const listener = jest.fn();
+  const unsubscribe = alertQueue.subscribe(listener);
+  const visibleTitles: (string | undefined)[] = [];
   showAlert({
     title: 'Leave?',
-    buttons: [{ text: 'No' }, { text: 'Yes', onPress: () => open.push(alertQueue.current()?.title) }],
+    buttons: [
+      { text: 'No' },
+      { text: 'Yes', onPress: () => visibleTitles.push(alertQueue.current()?.title) },
+    ],
   });
   showAlert({ title: 'Failed' });
 
   expect(alertQueue.current()).toMatchObject({ title: 'Leave?', buttons: ['No', 'Yes'] });
   alertQueue.answer(1);
   await null;
-  expect(open).toEqual(['Failed']);
+  expect(visibleTitles).toEqual(['Failed']);
   expect(alertQueue.current()).toMatchObject({ title: 'Failed', buttons: ['好'] });
   alertQueue.answer(0);
   expect(alertQueue.current()).toBeNull();
-  expect(changed).toHaveBeenCalledTimes(4);
-  stop();
+  expect(listener).toHaveBeenCalledTimes(4);
+  unsubscribe();
 });

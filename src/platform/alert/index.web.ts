@@ -1,4 +1,4 @@
-import { defaultButton } from './default-button';
+import { getDefaultButton } from './default-button';
 import { ask } from './queue';
 import type { ShowAlert } from './types';
 
@@ -6,8 +6,8 @@ export { setDefaultButton } from './default-button';
 export { alertQueue, ask } from './queue';
 
 export const showAlert: ShowAlert = async ({ title, message, buttons = [] }) => {
-  const texts = buttons.length ? buttons.map(({ text }) => text) : [defaultButton()];
-  const { button } = await ask({ title, message, buttons: texts });
-  // The alert has closed by now: the handler may navigate or show the next one.
+  const buttonTexts = buttons.length ? buttons.map(({ text }) => text) : [getDefaultButton()];
+  const { button } = await ask({ title, message, buttons: buttonTexts });
+  // Call the handler after the alert has closed, because it may navigate or show another alert.
   buttons[button]?.onPress?.();
 };

@@ -1,27 +1,30 @@
 import type { AlertQueue, Answer, Question } from './types';
 
-let waiting: { question: Question & { id: number }; resolve: (answer: Answer) => void }[] = [];
-let count = 0;
+let queue: { question: Question & { id: number }; resolve: (answer: Answer) => void }[] = [];
+let lastId = 0;
 const listeners = new Set<() => void>();
 
-function change(next: typeof waiting) {
-  waiting = next;
+function updateQueue(next: typeof queue) {
+  queue = next;
   for (const listener of [...listeners]) listener();
 }
 
 export const alertQueue: AlertQueue = {
-  current: () => waiting[0]?.question ?? null,
+  current: () => queue[0]?.question ?? null,
   subscribe(listener) {
     listeners.add(listener);
     return () => listeners.delete(listener);
   },
   answer(button, text = '') {
-    const answered = waiting[0];
-    change(waiting.slice(1));
-    answered?.resolve({ button, text });
+    const firstEntry = queue[0];
+    updateQueue(queue.slice(1));
+    firstEntry?.resolve({ button, text });
   },
 };
 
-/** Asks in a dialog; for this layer's browser simulations. */
+/**
+ * Shows a question in a dialog and resolves with the answer. In browsers, platform modules also use this to
+ * simulate device features.
+ */
 export const ask = (question: Question): Promise<Answer> =>
-  new Promise((resolve) => change([...waiting, { question: { ...question, id: ++count }, resolve }]));
+  new Promise((resolve) => updateQueue([...queue, { question: { ...question, id: ++lastId }, resolve }]));

@@ -1,17 +1,20 @@
 export interface Alert {
   title?: string;
   message?: string;
-  /** Without buttons there is one that only closes the alert. */
+  /** Without buttons, the alert has a single button that closes it. */
   buttons?: { text: string; onPress?: () => void }[];
 }
 
-/** Shows an alert above everything. One that is already open is answered first in a browser, and afterwards on a phone. */
+/**
+ * Shows an alert above everything else. If another alert is open, the new one appears after it in browsers,
+ * but before it on phones.
+ */
 export type ShowAlert = (alert: Alert) => void;
 
 export interface Question {
   title?: string;
   message?: string;
-  /** The label of a text field. */
+  /** The label of an optional text field. */
   field?: string;
   buttons: string[];
 }
@@ -22,9 +25,12 @@ export interface Answer {
   text: string;
 }
 
-/** What the kit's alert host renders. On phones the system renders alerts and the queue stays empty. */
+/**
+ * The questions that `AlertHost` renders in browsers. On phones, the system renders alerts, so the queue
+ * stays empty.
+ */
 export interface AlertQueue {
-  /** Each question has a number of its own. */
+  /** The first question in the queue. Each question has its own ID. */
   current(): (Question & { id: number }) | null;
   subscribe(listener: () => void): () => void;
   answer(button: number, text?: string): void;

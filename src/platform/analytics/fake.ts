@@ -5,20 +5,20 @@ type Call =
   | { to: 'facebook'; event: string; value: number; params?: object; currency?: string }
   | { to: 'facebook'; userId: string | null };
 
-const initial = () => ({
+const createInitialState = () => ({
   calls: [] as Call[],
-  /** How often collection was switched on. */
+  /** How often data collection was enabled. */
   enabled: 0,
-  /** What Firebase refuses events with. */
+  /** If set, Firebase rejects events with this error. */
   failure: null as Error | null,
 });
 
 export const analyticsFake = {
-  ...initial(),
-  reset: () => Object.assign(analyticsFake, initial()),
+  ...createInitialState(),
+  reset: () => Object.assign(analyticsFake, createInitialState()),
 };
 
-const record = (call: Call) => void analyticsFake.calls.push(call);
+const recordCall = (call: Call) => void analyticsFake.calls.push(call);
 
 export const firebase: Firebase = {
   async enable() {
@@ -26,13 +26,13 @@ export const firebase: Firebase = {
   },
   async log(event, params) {
     if (analyticsFake.failure) throw analyticsFake.failure;
-    record({ to: 'firebase', event, params });
+    recordCall({ to: 'firebase', event, params });
   },
 };
 
 export const facebook: Facebook = {
-  logEvent: (event, value, params) => record({ to: 'facebook', event, value, params }),
+  logEvent: (event, value, params) => recordCall({ to: 'facebook', event, value, params }),
   logPurchase: (value, currency, params) =>
-    record({ to: 'facebook', event: 'purchase', value, currency, params }),
-  setUserId: (userId) => record({ to: 'facebook', userId }),
+    recordCall({ to: 'facebook', event: 'purchase', value, currency, params }),
+  setUserId: (userId) => recordCall({ to: 'facebook', userId }),
 };

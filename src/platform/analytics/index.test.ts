@@ -6,42 +6,44 @@ jest.mock('expo-constants', () => ({
   __esModule: true,
   default: { expoConfig: { extra: { facebook: true } } },
 }));
-const mockAsk = jest.fn();
-jest.mock('expo-tracking-transparency', () => ({ requestTrackingPermissionsAsync: () => mockAsk() }));
+const mockRequestPermission = jest.fn();
+jest.mock('expo-tracking-transparency', () => ({
+  requestTrackingPermissionsAsync: () => mockRequestPermission(),
+}));
 const mockLogger = { logEvent: jest.fn(), logPurchase: jest.fn(), setUserID: jest.fn() };
-const mockTell = jest.fn();
+const mockSetTracking = jest.fn();
 jest.mock('react-native-fbsdk-next', () => ({
   AppEventsLogger: mockLogger,
-  Settings: { setAdvertiserTrackingEnabled: async (isAllowed: boolean) => mockTell(isAllowed) },
+  Settings: { setAdvertiserTrackingEnabled: async (isAllowed: boolean) => mockSetTracking(isAllowed) },
 }));
 
-const settled = () => new Promise((resolve) => setTimeout(resolve, 20));
+const waitForSdk = () => new Promise((resolve) => setTimeout(resolve, 20));
 
-test('an iPhone tells Facebook of nothing that its customer has not allowed, and a start asks nobody', async () => {
+test('sends events to Facebook only with permission on iOS, and does not request it on launch', async () => {
   facebook.setUserId('7');
-  await settled();
-  expect([mockLogger.setUserID.mock.calls, mockAsk.mock.calls.length]).toEqual([[['7']], 0]);
+  await waitForSdk();
+  expect([mockLogger.setUserID.mock.calls, mockRequestPermission.mock.calls.length]).toEqual([[['7']], 0]);
 
-  let answer = (_: { granted: boolean }) => {};
-  mockAsk.mockReturnValueOnce(new Promise((resolve) => (answer = resolve)));
+  let resolvePermission = (_: { granted: boolean }) => {};
+  mockRequestPermission.mockReturnValueOnce(new Promise((resolve) => (resolvePermission = resolve)));
   facebook.logEvent('fb_content_view', 1, {});
-  await settled();
-  expect([mockAsk.mock.calls.length, mockLogger.logEvent.mock.calls.length]).toEqual([1, 0]);
-  answer({ granted: false });
-  await settled();
-  expect([mockTell.mock.calls, mockLogger.logEvent.mock.calls.length]).toEqual([[[false]], 0]);
+  await waitForSdk();
+  expect([mockRequestPermission.mock.calls.length, mockLogger.logEvent.mock.calls.length]).toEqual([1, 0]);
+  resolvePermission({ granted: false });
+  await waitForSdk();
+  expect([mockSetTracking.mock.calls, mockLogger.logEvent.mock.calls.length]).toEqual([[[false]], 0]);
 
-  mockAsk.mockResolvedValue({ granted: true });
+  mockRequestPermission.mockResolvedValue({ granted: true });
   facebook.logPurchase(5, 'HKD');
-  await settled();
+  await waitForSdk();
   expect(mockLogger.logPurchase).toHaveBeenCalledWith(5, 'HKD', undefined);
 });
 
-test('Android asks nobody', async () => {
-  mockAsk.mockClear();
-  const system = jest.replaceProperty(Platform, 'OS', 'android');
+test('does not request permission on Android', async () => {
+  mockRequestPermission.mockClear();
+  const osMock = jest.replaceProperty(Platform, 'OS', 'android');
   facebook.logEvent('fb_content_view', 1, {});
-  await settled();
-  expect([mockAsk.mock.calls.length, mockLogger.logEvent.mock.calls.length]).toEqual([0, 1]);
-  system.restore();
+  await waitForSdk();
+  expect([mockRequestPermission.mock.calls.length, mockLogger.logEvent.mock.calls.length]).toEqual([0, 1]);
+  osMock.restore();
 });

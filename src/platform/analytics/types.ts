@@ -16,9 +16,9 @@ export type FirebaseEvent =
   | 'logViewSearchResults';
 
 export interface Firebase {
-  /** Nothing is collected before. */
+  /** Starts data collection. Firebase collects nothing before this call. */
   enable(): Promise<void>;
-  /** Rejects when the service refuses the event, so callers that do not await it must catch. */
+  /** Rejects if Firebase rejects the event, so callers that don't await the promise must catch errors. */
   log(event: FirebaseEvent, params: object): Promise<void>;
 }
 

@@ -2,41 +2,41 @@ import { appState } from '.';
 
 jest.unmock('.');
 
-it('follows the visibility of the page', () => {
+it('reports when the page is hidden and when it is visible again', () => {
   const visibility = jest.spyOn(document, 'visibilityState', 'get').mockReturnValue('visible');
-  const heard = jest.fn();
-  const stop = appState.onChange(heard);
-  const turn = (next: DocumentVisibilityState) => {
+  const listener = jest.fn();
+  const unsubscribe = appState.onChange(listener);
+  const changeVisibility = (next: DocumentVisibilityState) => {
     visibility.mockReturnValue(next);
     document.dispatchEvent(new Event('visibilitychange'));
   };
-  expect(heard).not.toHaveBeenCalled();
-  turn('hidden');
+  expect(listener).not.toHaveBeenCalled();
+  changeVisibility('hidden');
   expect(appState.current()).toBe('background');
-  turn('visible');
-  stop();
-  turn('hidden');
-  expect(heard.mock.calls).toEqual([['background'], ['active']]);
+  changeVisibility('visible');
+  unsubscribe();
+  changeVisibility('hidden');
+  expect(listener.mock.calls).toEqual([['background'], ['active']]);
 });
 
-it('follows the focus between windows side by side, but not into a frame of the page', () => {
+it('reports when the window loses the focus, but not when a frame inside the page takes it', () => {
   jest.spyOn(document, 'visibilityState', 'get').mockReturnValue('visible');
   const focus = jest.spyOn(document, 'hasFocus');
-  const heard = jest.fn();
-  const stop = appState.onChange(heard);
-  const turn = (event: 'blur' | 'focus', hasFocus: boolean) => {
+  const listener = jest.fn();
+  const unsubscribe = appState.onChange(listener);
+  const changeFocus = (event: 'blur' | 'focus', hasFocus: boolean) => {
     focus.mockReturnValue(hasFocus);
     window.dispatchEvent(new Event(event));
   };
-  turn('focus', true);
-  turn('blur', true);
-  turn('focus', true);
-  expect(heard).not.toHaveBeenCalled();
-  turn('blur', false);
-  // What a visible window shows goes on.
+  changeFocus('focus', true);
+  changeFocus('blur', true);
+  changeFocus('focus', true);
+  expect(listener).not.toHaveBeenCalled();
+  changeFocus('blur', false);
+  // The window is still visible, so its content has to keep updating.
   expect(appState.current()).toBe('active');
-  turn('focus', true);
-  stop();
-  turn('blur', false);
-  expect(heard.mock.calls).toEqual([['inactive'], ['active']]);
+  changeFocus('focus', true);
+  unsubscribe();
+  changeFocus('blur', false);
+  expect(listener.mock.calls).toEqual([['inactive'], ['active']]);
 });

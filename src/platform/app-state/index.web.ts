@@ -3,23 +3,24 @@ import type { AppState } from './types';
 export const appState: AppState = {
   current: () => (document.visibilityState === 'hidden' ? 'background' : 'active'),
   onChange(listener) {
-    const report = () => listener(appState.current());
-    // Of windows side by side none is ever hidden, so the focus tells which one the customer has left and comes back to.
-    let isLeft = false;
+    const reportState = () => listener(appState.current());
+    // Windows side by side are never hidden. Use the focus to detect when the customer leaves this window and
+    // returns to it.
+    let hasLostFocus = false;
     function onBlur() {
-      // A frame of the page may have taken the focus.
-      isLeft = !document.hasFocus();
-      if (isLeft) listener('inactive');
+      // Ignore this if a frame inside the page has taken the focus.
+      hasLostFocus = !document.hasFocus();
+      if (hasLostFocus) listener('inactive');
     }
     function onFocus() {
-      if (isLeft) report();
-      isLeft = false;
+      if (hasLostFocus) reportState();
+      hasLostFocus = false;
     }
-    document.addEventListener('visibilitychange', report);
+    document.addEventListener('visibilitychange', reportState);
     window.addEventListener('blur', onBlur);
     window.addEventListener('focus', onFocus);
     return () => {
-      document.removeEventListener('visibilitychange', report);
+      document.removeEventListener('visibilitychange', reportState);
       window.removeEventListener('blur', onBlur);
       window.removeEventListener('focus', onFocus);
     };

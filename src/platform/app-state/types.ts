@@ -2,6 +2,6 @@ export type State = 'active' | 'inactive' | 'background';
 
 export interface AppState {
   current(): State;
-  /** Changes only: nothing is reported for the state that holds at the time of the call. */
+  /** Reports only changes, not the state at the time of the call. */
   onChange(listener: (state: State) => void): () => void;
 }

@@ -1,12 +1,12 @@
 import { appState } from '.';
 
-/** Resolves once the customer has the application before them, at once if they have it already. */
+/** Resolves once the app is in the foreground, or immediately if it already is. */
 export const waitForForeground = () =>
   new Promise<void>((resolve) => {
     if (appState.current() === 'active') return resolve();
-    const end = appState.onChange((state) => {
+    const unsubscribe = appState.onChange((state) => {
       if (state !== 'active') return;
-      end();
+      unsubscribe();
       resolve();
     });
   });

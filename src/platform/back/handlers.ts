@@ -1,11 +1,11 @@
-let handlers: { ask: () => boolean }[] = [];
+let handlers: { onBack: () => boolean }[] = [];
 
-export function addHandler(ask: () => boolean) {
-  const handler = { ask };
+export function addHandler(onBack: () => boolean) {
+  const handler = { onBack };
   handlers = [...handlers, handler];
   return () => {
     handlers = handlers.filter((other) => other !== handler);
   };
 }
 
-export const pressBack = () => [...handlers].reverse().some(({ ask }) => ask());
+export const pressBack = () => [...handlers].reverse().some(({ onBack }) => onBack());

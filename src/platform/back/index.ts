@@ -2,13 +2,13 @@ import { BackHandler } from 'react-native';
 import { addHandler, pressBack as press } from './handlers';
 import type { Back } from './types';
 
-// Each handler is registered with React Native too, to keep its order among the navigation library's
-// handlers.
+// Also register each handler with React Native, to keep its order relative to the handlers of React
+// Navigation.
 export const onBackKey: Back['onBackKey'] = (handler) => {
-  const remove = addHandler(handler);
+  const removeHandler = addHandler(handler);
   const subscription = BackHandler.addEventListener('hardwareBackPress', handler);
   return () => {
-    remove();
+    removeHandler();
     subscription.remove();
   };
 };

@@ -3,49 +3,53 @@ import { onBackKey, onEscape, pressBack } from '.';
 jest.unmock('.');
 jest.useFakeTimers();
 
-const press = (init: KeyboardEventInit = {}, target: EventTarget = document.body) => {
+const pressKey = (init: KeyboardEventInit = {}, target: EventTarget = document.body) => {
   target.dispatchEvent(
     new KeyboardEvent('keydown', { key: 'Escape', bubbles: true, cancelable: true, ...init }),
   );
   jest.runAllTimers();
 };
 
-it('asks the newest handler first, until one consumes the press', () => {
-  const asked: string[] = [];
-  const handler = (name: string, consumes: boolean) => () => {
-    asked.push(name);
-    return consumes;
+it('calls the newest handler first, until one of them handles the press', () => {
+  const calledHandlers: string[] = [];
+  const createHandler = (name: string, isHandled: boolean) => () => {
+    calledHandlers.push(name);
+    return isHandled;
   };
-  const stops = [handler('screen', true), handler('sheet', true), handler('field', false)].map(onBackKey);
+  const unsubscribers = [
+    createHandler('screen', true),
+    createHandler('sheet', true),
+    createHandler('field', false),
+  ].map(onBackKey);
   expect(pressBack()).toBe(true);
-  expect(asked).toEqual(['field', 'sheet']);
-  for (const stop of stops) stop();
+  expect(calledHandlers).toEqual(['field', 'sheet']);
+  for (const unsubscribe of unsubscribers) unsubscribe();
   expect(pressBack()).toBe(false);
 });
 
-it('leaves Escape to text composition, to open native fields and to whoever has taken it', () => {
-  const heard = jest.fn();
-  const stop = onEscape(heard);
+it('ignores Escape during text composition, in open native fields, and if it was already handled', () => {
+  const listener = jest.fn();
+  const unsubscribe = onEscape(listener);
   const select = document.body.appendChild(document.createElement('select'));
-  press({ isComposing: true });
-  press({ key: 'Enter' });
-  press({}, select);
+  pressKey({ isComposing: true });
+  pressKey({ key: 'Enter' });
+  pressKey({}, select);
   select.addEventListener('keydown', (event) => event.preventDefault());
-  press({}, select);
-  expect(heard).not.toHaveBeenCalled();
-  press();
-  expect(heard).toHaveBeenCalledTimes(1);
-  stop();
-  press();
-  expect(heard).toHaveBeenCalledTimes(1);
+  pressKey({}, select);
+  expect(listener).not.toHaveBeenCalled();
+  pressKey();
+  expect(listener).toHaveBeenCalledTimes(1);
+  unsubscribe();
+  pressKey();
+  expect(listener).toHaveBeenCalledTimes(1);
 });
 
-it('closes a layer from a text field that keeps its keys to itself, and leaves no screen from there', () => {
-  const [heard, layer] = [jest.fn(), jest.fn(() => true)];
-  const stops = [onEscape(heard), onBackKey(layer)];
+it('closes an open layer when Escape is pressed in a text field, but does not leave the screen', () => {
+  const [listener, closeLayer] = [jest.fn(), jest.fn(() => true)];
+  const unsubscribers = [onEscape(listener), onBackKey(closeLayer)];
   const field = document.body.appendChild(document.createElement('input'));
   field.addEventListener('keydown', (event) => event.stopPropagation());
-  press({}, field);
-  expect([layer.mock.calls.length, heard.mock.calls.length]).toEqual([1, 0]);
-  for (const stop of stops) stop();
+  pressKey({}, field);
+  expect([closeLayer.mock.calls.length, listener.mock.calls.length]).toEqual([1, 0]);
+  for (const unsubscribe of unsubscribers) unsubscribe();
 });

@@ -4,28 +4,31 @@ import type { Back } from './types';
 
 export const onBackKey: Back['onBackKey'] = addHandler;
 
-// Only a button closes an alert, whatever has opened beneath it meanwhile.
+// Ignore the back button while an alert is open, even if something else has opened below it. Only its own
+// buttons close an alert.
 export const pressBack: Back['pressBack'] = () => alertQueue.current() !== null || press();
 
-// A field that can open a list or a calendar of the browser: Escape closes that first.
-const openField = globalThis.CSS?.supports?.('selector(:open)')
+// Fields that can open a native list or calendar. Escape closes this first.
+const OPEN_FIELD = globalThis.CSS?.supports?.('selector(:open)')
   ? ':open'
   : 'select, input[list], input[type^=date], input[type=time], input[type=month]';
 
-const isOpen = (target: EventTarget | null) => target instanceof HTMLElement && target.matches(openField);
+const isOpenField = (target: EventTarget | null) =>
+  target instanceof HTMLElement && target.matches(OPEN_FIELD);
 
-const isTypedInto = (target: EventTarget | null) =>
+const isTextField = (target: EventTarget | null) =>
   target instanceof HTMLElement && target.matches('input, textarea');
 
 export const onEscape: Back['onEscape'] = (listener) => {
-  const hear = (event: KeyboardEvent) => {
+  const onKeyDown = (event: KeyboardEvent) => {
     const { key, isComposing, target } = event;
-    if (key !== 'Escape' || isComposing || isOpen(target)) return;
-    // In a text field Escape closes a layer but never leaves the screen, which would lose the typed text.
-    const act = isTypedInto(target) ? pressBack : listener;
-    setTimeout(() => event.defaultPrevented || act());
+    if (key !== 'Escape' || isComposing || isOpenField(target)) return;
+    // In a text field, Escape closes a layer but never leaves the screen, because the typed text would be
+    // lost.
+    const handlePress = isTextField(target) ? pressBack : listener;
+    setTimeout(() => event.defaultPrevented || handlePress());
   };
-  // In the capture phase, since React Native's text fields stop the propagation of key events.
-  window.addEventListener('keydown', hear, true);
-  return () => window.removeEventListener('keydown', hear, true);
+  // Listen in the capture phase, because React Native's text fields stop the propagation of key events.
+  window.addEventListener('keydown', onKeyDown, true);
+  return () => window.removeEventListener('keydown', onKeyDown, true);
 };

@@ -1,8 +1,11 @@
 export interface Back {
-  /** The newest handler is asked first; `true` means that it has consumed the press. */
+  /**
+   * Adds a handler for the back button. The newest handler is called first, and returns `true` if it has
+   * handled the press.
+   */
   onBackKey(handler: () => boolean): () => void;
-  /** Asks the handlers as the key of a phone does, and tells whether one has consumed the press. */
+  /** Calls the handlers like a phone's back button. Returns whether one of them has handled the press. */
   pressBack(): boolean;
-  /** Listens for a browser's Escape key; never called on phones. */
+  /** Calls the listener when Escape is pressed in a browser. Does nothing on phones. */
   onEscape(listener: () => void): () => void;
 }

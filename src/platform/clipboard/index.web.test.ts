@@ -2,16 +2,16 @@ import { copyText } from '.';
 
 jest.unmock('.');
 
-it('copies from a field where the browser offers no clipboard, and gives the focus back', async () => {
+it('copies from a text field if the clipboard API is missing, and restores the focus', async () => {
   const input = document.body.appendChild(document.createElement('input'));
   input.focus();
-  let copied = '';
+  let copiedText = '';
   document.execCommand = () => {
-    copied = (document.activeElement as HTMLTextAreaElement).value;
+    copiedText = (document.activeElement as HTMLTextAreaElement).value;
     return true;
   };
   expect(await copyText('a\nb')).toBe(true);
-  expect(copied).toBe('a\nb');
+  expect(copiedText).toBe('a\nb');
   expect(document.activeElement).toBe(input);
   expect(document.querySelector('textarea')).toBeNull();
 

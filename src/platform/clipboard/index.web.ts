@@ -1,11 +1,11 @@
 import type { CopyText } from './types';
 
-/** The fallback for pages that were not opened over https. */
-function copyFromField(text: string) {
-  const focused = document.activeElement;
+/** Copies a text without the clipboard API, which is missing on pages that were not opened over HTTPS. */
+function copyFromTextField(text: string) {
+  const focusedElement = document.activeElement;
   const field = document.createElement('textarea');
   field.value = text;
-  // Transparent rather than hidden, since a browser does not copy from hidden fields.
+  // Make the field transparent instead of hidden, because browsers don't copy from hidden fields.
   Object.assign(field.style, { position: 'fixed', opacity: '0' });
   document.body.append(field);
   field.focus({ preventScroll: true });
@@ -16,7 +16,7 @@ function copyFromField(text: string) {
     return false;
   } finally {
     field.remove();
-    if (focused instanceof HTMLElement) focused.focus({ preventScroll: true });
+    if (focusedElement instanceof HTMLElement) focusedElement.focus({ preventScroll: true });
   }
 }
 
@@ -25,6 +25,6 @@ export const copyText: CopyText = async (text) => {
     await navigator.clipboard.writeText(text);
     return true;
   } catch {
-    return copyFromField(text);
+    return copyFromTextField(text);
   }
 };

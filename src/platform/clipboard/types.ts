@@ -1,2 +1,2 @@
-/** Tells whether the text is on the clipboard. */
+/** Copies a text to the clipboard. Resolves with whether this succeeded. */
 export type CopyText = (text: string) => Promise<boolean>;

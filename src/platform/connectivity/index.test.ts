@@ -6,7 +6,7 @@ jest.mock('@react-native-community/netinfo', () =>
   require('@react-native-community/netinfo/jest/netinfo-mock'),
 );
 
-it('does not call a phone offline that has yet to look for its connection', async () => {
+it('reports an unknown state instead of offline until the phone has checked its connection', async () => {
   jest
     .mocked(NetInfo.fetch)
     .mockResolvedValue({ type: 'unknown', isConnected: false } as unknown as NetInfoState);

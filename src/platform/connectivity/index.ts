@@ -1,38 +1,44 @@
 import NetInfo, { type NetInfoState } from '@react-native-community/netinfo';
 import type { Connected, Connectivity } from './types';
 
-// The library would otherwise keep polling an outside URL.
+// Otherwise the library would keep polling an external URL.
 NetInfo.configure({ reachabilityShouldRun: () => false });
 
 const listeners = new Set<(connected: Connected) => void>();
-let known: Connected | undefined;
-let stop: (() => void) | null = null;
+let lastReported: Connected | undefined;
+let unsubscribe: (() => void) | null = null;
 
-/** Until Android has looked for the first time, the library says "not connected" of a connection it does not know. */
-const connectedOf = ({ type, isConnected }: NetInfoState): Connected =>
+/**
+ * Returns null for an unknown connection. The library reports it as "not connected" until Android has checked
+ * it.
+ */
+const toConnected = ({ type, isConnected }: NetInfoState): Connected =>
   type === 'unknown' ? null : isConnected;
 
-/** The library also reports the present state at once, and changes that do not concern the connection. */
-function hear(state: NetInfoState) {
-  const isConnected = connectedOf(state);
-  const isFirst = known === undefined;
-  if (known === isConnected) return;
-  known = isConnected;
+/**
+ * Notifies the listeners if the connection has changed. The library also reports the initial state, and
+ * changes that don't affect the connection.
+ */
+function handleState(state: NetInfoState) {
+  const isConnected = toConnected(state);
+  const isFirst = lastReported === undefined;
+  if (lastReported === isConnected) return;
+  lastReported = isConnected;
   if (isFirst) return;
   for (const listener of [...listeners]) listener(isConnected);
 }
 
 export const connectivity: Connectivity = {
-  query: async () => connectedOf(await NetInfo.fetch()),
+  query: async () => toConnected(await NetInfo.fetch()),
   onChange(listener) {
     listeners.add(listener);
-    stop ??= NetInfo.addEventListener(hear);
+    unsubscribe ??= NetInfo.addEventListener(handleState);
     return () => {
       listeners.delete(listener);
       if (listeners.size) return;
-      stop?.();
-      stop = null;
-      known = undefined;
+      unsubscribe?.();
+      unsubscribe = null;
+      lastReported = undefined;
     };
   },
 };

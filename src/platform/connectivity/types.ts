@@ -3,6 +3,6 @@ export type Connected = boolean | null;
 
 export interface Connectivity {
   query(): Promise<Connected>;
-  /** Changes only, told in the order of the subscriptions. */
+  /** Reports only changes, in the order of subscription. */
   onChange(listener: (connected: Connected) => void): () => void;
 }

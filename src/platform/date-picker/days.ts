@@ -1,10 +1,10 @@
 const pad = (value: number, length: number) => String(value).padStart(length, '0');
 
-/** The local calendar day, "1990-03-05"; never the UTC day. */
-export const toText = (day: Date) =>
+/** Formats the local calendar day, such as "1990-03-05". The UTC day may differ. */
+export const formatDay = (day: Date) =>
   `${pad(day.getFullYear(), 4)}-${pad(day.getMonth() + 1, 2)}-${pad(day.getDate(), 2)}`;
 
-export function fromText(text: string): Date {
+export function parseDay(text: string): Date {
   const [year = 0, month = 1, day = 1] = text.split('-').map(Number);
   return new Date(year, month - 1, day);
 }

@@ -1,13 +1,13 @@
 import { useEffect } from 'react';
 import type { DatePickerProps, DatePicker as DatePickerType } from './types';
 
-let rendered: DatePickerProps | null = null;
+let openProps: DatePickerProps | null = null;
 
 export const DatePicker: DatePickerType = (props) => {
-  rendered = props.open ? props : null;
+  openProps = props.open ? props : null;
   useEffect(
     () => () => {
-      rendered = null;
+      openProps = null;
     },
     [],
   );
@@ -15,11 +15,11 @@ export const DatePicker: DatePickerType = (props) => {
 };
 
 export const datePickerFake = {
-  /** The open picker's properties: a test calls `onPick` and `onClose` as the person would. */
+  /** The props of the open picker. Tests call `onPick` and `onClose` as the customer would. */
   get openPicker() {
-    return rendered;
+    return openProps;
   },
   reset() {
-    rendered = null;
+    openProps = null;
   },
 };

@@ -6,31 +6,34 @@ import type { DatePicker as DatePickerType } from './types';
 export const DatePicker: DatePickerType = (props) => (props.open ? <OpenPicker {...props} /> : null);
 
 /**
- * The system's calendar knows every offset that a zone has ever had. Hermes counts with today's, and before 1970 without
- * summer time, so that its midnight may lie on the day before. Its noon does not.
+ * Returns noon of a day, which is the same day in the system's calendar. Midnight can fall on the previous
+ * day there, because Hermes ignores earlier UTC offsets and, before 1970, daylight saving time.
  */
-const noonOf = (day: Date) => new Date(day.getFullYear(), day.getMonth(), day.getDate(), 12);
+const getNoon = (day: Date) => new Date(day.getFullYear(), day.getMonth(), day.getDate(), 12);
 
-/** Android's calendar jumps back to its first day whenever it gets another value or handler, so it keeps its first. */
+/**
+ * Keeps the initial value and handlers, because Android's calendar jumps back to its first day whenever they
+ * change.
+ */
 function OpenPicker(props: ComponentProps<DatePickerType>) {
   const { minimum, maximum, locale } = props;
-  const value = noonOf(props.value);
-  const latest = useRef(props);
-  latest.current = props;
-  const [first] = useState(() => ({
+  const value = getNoon(props.value);
+  const propsRef = useRef(props);
+  propsRef.current = props;
+  const [initialProps] = useState(() => ({
     value,
-    onValueChange: (_: unknown, day: Date) => latest.current.onPick(day),
-    onDismiss: () => latest.current.onClose(),
+    onValueChange: (_: unknown, day: Date) => propsRef.current.onPick(day),
+    onDismiss: () => propsRef.current.onClose(),
   }));
   const isIos = Platform.OS === 'ios';
   return (
     <DateTimePicker
-      {...first}
+      {...initialProps}
       mode="date"
       display={isIos ? 'spinner' : 'calendar'}
-      value={isIos ? value : first.value}
-      minimumDate={minimum && noonOf(minimum)}
-      maximumDate={maximum && noonOf(maximum)}
+      value={isIos ? value : initialProps.value}
+      minimumDate={minimum && getNoon(minimum)}
+      maximumDate={maximum && getNoon(maximum)}
       locale={locale}
     />
   );

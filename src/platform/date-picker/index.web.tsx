@@ -1,70 +1,73 @@
 import { type CSSProperties, useEffect, useRef } from 'react';
-import { fromText, toText } from './days';
+import { formatDay, parseDay } from './days';
 import type { DatePickerProps, DatePicker as DatePickerType } from './types';
 
-/** An iPhone's browser reports each turn of its wheels, so there the day counts when the field loses the focus. */
-const reportsTurns = () => CSS.supports('-webkit-touch-callout', 'none');
+/**
+ * Whether the browser reports every turn of the spinner, as on an iPhone. The day is then reported on blur.
+ */
+const reportsEveryTurn = () => CSS.supports('-webkit-touch-callout', 'none');
 
 export const DatePicker: DatePickerType = (props) => (props.open ? <DateField {...props} /> : null);
 
 function DateField({ value, minimum, maximum, locale, onPick, onClose }: DatePickerProps) {
-  const field = useRef<HTMLInputElement>(null);
-  const isTyping = useRef(false);
-  const picked = useRef('');
+  const inputRef = useRef<HTMLInputElement>(null);
+  const isTypingRef = useRef(false);
+  const pickedTextRef = useRef('');
 
   useEffect(() => {
-    const isOpenedByKey = document.activeElement?.matches(':focus-visible');
-    field.current?.focus();
-    // The calendar would take the keys with which the date is typed.
-    if (isOpenedByKey) return;
+    const wasOpenedByKey = document.activeElement?.matches(':focus-visible');
+    inputRef.current?.focus();
+    // Don't open the calendar for keyboard users, because it would receive the keys that they type the date
+    // with.
+    if (wasOpenedByKey) return;
     try {
-      field.current?.showPicker();
+      inputRef.current?.showPicker();
     } catch {
-      // Browsers open the calendar only right after a press; the field can be typed into all the same.
+      // Browsers open the calendar only right after a press. Customers can still type the date.
     }
   }, []);
 
-  const finish = () => {
-    const text = picked.current;
-    picked.current = '';
-    if (text) onPick(fromText(text));
+  const finishSelection = () => {
+    const text = pickedTextRef.current;
+    pickedTextRef.current = '';
+    if (text) onPick(parseDay(text));
     else onClose();
   };
 
   return (
     <input
-      ref={field}
+      ref={inputRef}
       type="date"
       lang={locale}
-      defaultValue={toText(value)}
-      // Without a limit the first digit of a year would already make a day.
-      min={minimum ? toText(minimum) : '1000-01-01'}
-      max={maximum ? toText(maximum) : '9999-12-31'}
+      defaultValue={formatDay(value)}
+      // Without a limit, a date would count as complete after the first digit of its year.
+      min={minimum ? formatDay(minimum) : '1000-01-01'}
+      max={maximum ? formatDay(maximum) : '9999-12-31'}
       onChange={({ target }) => {
-        // Empty while the date is incomplete.
-        picked.current = target.validity.valid ? target.value : '';
-        if (picked.current && !isTyping.current && !reportsTurns()) finish();
+        // Empty until the date is complete and within the limits.
+        pickedTextRef.current = target.validity.valid ? target.value : '';
+        if (pickedTextRef.current && !isTypingRef.current && !reportsEveryTurn()) finishSelection();
       }}
       onKeyDown={(event) => {
         if (event.key === 'Enter') {
           const { value: text, validity } = event.currentTarget;
-          picked.current = validity.valid ? text : '';
-          finish();
+          pickedTextRef.current = validity.valid ? text : '';
+          finishSelection();
         } else if (event.key === 'Escape') {
           event.preventDefault();
           onClose();
-        } else isTyping.current = event.key !== 'Tab';
+        } else isTypingRef.current = event.key !== 'Tab';
       }}
       onPointerDown={() => {
-        isTyping.current = false;
+        isTypingRef.current = false;
       }}
-      onBlur={finish}
-      style={style}
+      onBlur={finishSelection}
+      style={inputStyle}
     />
   );
 }
 
-const style: CSSProperties = {
+const inputStyle: CSSProperties = {
   position: 'absolute',
   inset: 0,
   width: '100%',
@@ -74,6 +77,6 @@ const style: CSSProperties = {
   border: 0,
   background: '#fff',
   fontFamily: 'system-ui, sans-serif',
-  // A smaller one makes an iPhone's browser enlarge the page.
+  // With a smaller font, Safari on an iPhone zooms in on the field.
   fontSize: 16,
 };

@@ -5,13 +5,16 @@ export interface DatePickerProps {
   value: Date;
   minimum?: Date;
   maximum?: Date;
-  /** "en-HK" */
+  /** For example, "en-HK". */
   locale: string;
-  /** A local calendar day. A spinner reports every turn. */
+  /** Receives a local calendar day. Spinners call this on every turn. */
   onPick: (day: Date) => void;
-  /** Closed without a choice. */
+  /** Called if the picker closes without a selection. */
   onClose: () => void;
 }
 
-/** Android shows a dialog, iOS a spinner in its place, a browser a date field that covers the parent view. */
+/**
+ * Shows a dialog on Android, an inline spinner on iOS, and in browsers a date field that covers the parent
+ * view.
+ */
 export type DatePicker = ComponentType<DatePickerProps>;

@@ -1,29 +1,29 @@
 import type { Device, DeviceFacts } from './types';
 
-const initial = () => ({
+const createDeviceValues = () => ({
   os: 'ios' as Device['os'],
   isPhysical: true,
   app: { name: 'Lanvoy', version: '6.5.20', build: '120', bundleId: 'com.lanvoy.shop' },
 });
 
-const answers = () => ({
+const createResults = () => ({
   id: 'device-1',
   userAgent: 'Test',
   carrierCountry: null as string | null,
   facts: {} as DeviceFacts,
 });
 
-/** A test writes into `device` and `deviceFake` what this phone is to be. */
+/** Tests change `device` and `deviceFake` to simulate another phone. */
 export const deviceFake = {
-  ...answers(),
+  ...createResults(),
   reset() {
-    Object.assign(device, initial());
-    Object.assign(deviceFake, answers());
+    Object.assign(device, createDeviceValues());
+    Object.assign(deviceFake, createResults());
   },
 };
 
 export const device: Device = {
-  ...initial(),
+  ...createDeviceValues(),
   id: async () => deviceFake.id,
   userAgent: async () => deviceFake.userAgent,
   carrierCountry: async () => deviceFake.carrierCountry,

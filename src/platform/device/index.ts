@@ -22,20 +22,20 @@ export const device: Device = {
   async id() {
     if (Platform.OS === 'android') return Application.getAndroidId();
     for (;;) {
-      // There is none between a restart of the phone and its first unlocking.
+      // iOS has no ID between a restart of the phone and the first unlock, so retry until there is one.
       const id = await Application.getIosIdForVendorAsync().catch(() => null);
       if (id) return id;
       await wait(1000);
     }
   },
   async userAgent() {
-    // An iPhone makes a web view for each question.
+    // Cache this, because iOS creates a web view for every call.
     userAgent ??= (await Constants.getWebViewUserAgentAsync()) ?? '';
     return userAgent;
   },
   carrierCountry: async () => {
     const code = await getIsoCountryCodeAsync().catch(() => null);
-    // Current iOS versions answer "--".
+    // Current iOS versions return "--".
     return code && /^[a-z]{2}$/i.test(code) ? code.toUpperCase() : null;
   },
   facts() {

@@ -1,26 +1,26 @@
 jest.unmock('.');
 
-/** The page after a reload, with the browser's storage in the hands of the test. */
-const load = (): { device: import('./types').Device; stored: Map<string, string> } => {
+/** Loads the module as after a page reload, with a storage that the test controls. */
+const loadDevice = (): { device: import('./types').Device; credentials: Map<string, string> } => {
   jest.resetModules();
-  return { device: require('.').device, stored: require('../storage/fake').storageFake.credentials };
+  return { device: require('.').device, credentials: require('../storage/fake').storageFake.credentials };
 };
 
-it('makes an id once per installation', async () => {
-  const first = load();
-  const [id, again] = await Promise.all([first.device.id(), first.device.id()]);
-  expect(again).toBe(id);
-  expect([...first.stored.values()]).toEqual([id]);
+it('creates the ID only once per installation', async () => {
+  const firstVisit = loadDevice();
+  const [id, sameId] = await Promise.all([firstVisit.device.id(), firstVisit.device.id()]);
+  expect(sameId).toBe(id);
+  expect([...firstVisit.credentials.values()]).toEqual([id]);
 
-  const later = load();
-  for (const key of first.stored.keys()) later.stored.set(key, 'the kept id');
-  expect(await later.device.id()).toBe('the kept id');
+  const nextVisit = loadDevice();
+  for (const key of firstVisit.credentials.keys()) nextVisit.credentials.set(key, 'the kept id');
+  expect(await nextVisit.device.id()).toBe('the kept id');
 });
 
-it('moves an id that lies in the clear among the secrets', async () => {
-  const { device, stored } = load();
+it('moves an ID from unencrypted storage to the credentials', async () => {
+  const { device, credentials } = loadDevice();
   const { values } = require('../storage/fake').storageFake;
   values.set('device-id', 'the old id');
   expect(await device.id()).toBe('the old id');
-  expect([[...stored.values()], values.size]).toEqual([['the old id'], 0]);
+  expect([[...credentials.values()], values.size]).toEqual([['the old id'], 0]);
 });

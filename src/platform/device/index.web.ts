@@ -9,18 +9,21 @@ let id: Promise<string> | null = null;
 
 const KEY = 'device-id';
 
-/** Together with a phone number the id signs its owner in, so it is stored like the login token. */
-async function storedId() {
-  const stored = await storage.credentials.get(KEY, { orFail: true }).catch(() => uuid());
-  if (stored) return stored;
-  // Earlier versions kept it in the clear.
-  const made = (await storage.values.get(KEY)) ?? uuid();
-  // A private window that stores nothing is a new device each time.
+/**
+ * Returns the stored ID, or creates one. Together with a phone number, this ID signs the customer in, so it
+ * is stored like the login token.
+ */
+async function loadId() {
+  const storedId = await storage.credentials.get(KEY, { throwOnError: true }).catch(() => uuid());
+  if (storedId) return storedId;
+  // Earlier versions stored the ID unencrypted.
+  const newId = (await storage.values.get(KEY)) ?? uuid();
+  // If a private window cannot store the ID, every visit counts as a new device.
   await storage.credentials
-    .set(KEY, made)
+    .set(KEY, newId)
     .then(() => storage.values.remove(KEY))
     .catch(() => {});
-  return made;
+  return newId;
 }
 
 export const device: Device = {
@@ -28,7 +31,7 @@ export const device: Device = {
   isPhysical: true,
   app: { name, version, build: extra?.build ?? '', bundleId: extra?.bundleId ?? '' },
   id() {
-    id ??= storedId();
+    id ??= loadId();
     return id;
   },
   userAgent: async () => navigator.userAgent,

@@ -1,6 +1,6 @@
-/** What is unknown is absent. */
+/** Properties of the device. Unknown values are missing. */
 export interface DeviceFacts {
-  /** "iPhone15,2" */
+  /** For example, "iPhone15,2". */
   model?: string;
   brand?: string;
   name?: string;
@@ -18,14 +18,14 @@ export interface DeviceFacts {
 
 export interface Device {
   os: 'ios' | 'android' | 'web';
-  /** False on a simulator. */
+  /** False on simulators and emulators. */
   isPhysical: boolean;
-  /** The readable version is the version, a point and the build. */
+  /** The full version number is `version`, a dot and `build`. */
   app: { name: string; version: string; build: string; bundleId: string };
-  /** Stable while the application is installed. Treat it as a secret: it is a sign-in credential. */
+  /** Stays the same while the app is installed. Treat it as a secret, because it can sign the customer in. */
   id(): Promise<string>;
   userAgent(): Promise<string>;
-  /** The SIM card's country, "HK". */
+  /** The country of the SIM card, such as "HK". */
   carrierCountry(): Promise<string | null>;
   facts(): DeviceFacts;
 }

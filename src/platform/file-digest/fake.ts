@@ -1,7 +1,7 @@
 import { md5 } from './md5';
 import type { GetFileDigest } from './types';
 
-/** Files that a test has put on the device. */
+/** The contents of the files on the device, by URI. */
 export const filesFake = {
   files: new Map<string, string>(),
   reset: () => filesFake.files.clear(),

@@ -1,11 +1,14 @@
-/** Browsers have no MD5 of their own. Uploads are named and checked by it; it protects nothing. */
+/**
+ * Calculates an MD5 digest, which browsers don't support. It identifies and verifies uploads, and is not used
+ * for security.
+ */
 export function md5(bytes: Uint8Array): string {
   const state = [0x67452301, 0xefcdab89, 0x98badcfe, 0x10325476];
-  for (const block of blocks(bytes)) {
+  for (const block of splitIntoBlocks(bytes)) {
     let [a, b, c, d] = state as [number, number, number, number];
     for (let step = 0; step < 64; step++) {
-      const [mixed, word] = mix(step, b, c, d);
-      const sum = (a + mixed + SINES[step]! + block.getInt32(word * 4, true)) | 0;
+      const [mixed, wordIndex] = mix(step, b, c, d);
+      const sum = (a + mixed + SINES[step]! + block.getInt32(wordIndex * 4, true)) | 0;
       const shift = SHIFTS[step >> 4]![step % 4]!;
       [a, d, c, b] = [d, c, b, (b + ((sum << shift) | (sum >>> (32 - shift)))) | 0];
     }
@@ -24,7 +27,7 @@ const SHIFTS = [
   [6, 10, 15, 21],
 ];
 
-/** The step's function of three words, and the word of the block that it adds. */
+/** Returns the result of the step's function, and the index of the word to add in this step. */
 function mix(step: number, b: number, c: number, d: number): [number, number] {
   if (step < 16) return [(b & c) | (~b & d), step];
   if (step < 32) return [(d & b) | (~d & c), (5 * step + 1) % 16];
@@ -32,8 +35,8 @@ function mix(step: number, b: number, c: number, d: number): [number, number] {
   return [c ^ (b | ~d), (7 * step) % 16];
 }
 
-/** The bytes, a closing bit and their number, in blocks of 64. */
-function* blocks(bytes: Uint8Array) {
+/** Splits the bytes into blocks of 64, after adding a closing bit and the length. */
+function* splitIntoBlocks(bytes: Uint8Array) {
   const padded = new Uint8Array(Math.ceil((bytes.length + 9) / 64) * 64);
   padded.set(bytes);
   padded[bytes.length] = 0x80;

@@ -1,23 +1,23 @@
 import type { Language, Languages } from './types';
 
-const initial: Language[] = [{ languageTag: 'en-HK', languageCode: 'en', scriptCode: 'Latn' }];
+const initialLanguages: Language[] = [{ languageTag: 'en-HK', languageCode: 'en', scriptCode: 'Latn' }];
 
 export const languagesFake = {
-  /** What the person prefers. */
-  preferred: initial,
-  remembered: [] as string[],
-  shown: '',
+  /** The customer's preferred languages. */
+  preferred: initialLanguages,
+  rememberedLocales: [] as string[],
+  pageLocale: '',
   reset() {
-    languagesFake.preferred = initial;
-    languagesFake.remembered = [];
-    languagesFake.shown = '';
+    languagesFake.preferred = initialLanguages;
+    languagesFake.rememberedLocales = [];
+    languagesFake.pageLocale = '';
   },
 };
 
 export const languages: Languages = {
   preferred: () => languagesFake.preferred,
-  remember: (locale) => languagesFake.remembered.push(locale),
+  remember: (locale) => languagesFake.rememberedLocales.push(locale),
   setPageLanguage(locale) {
-    languagesFake.shown = locale;
+    languagesFake.pageLocale = locale;
   },
 };

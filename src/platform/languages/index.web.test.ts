@@ -8,12 +8,12 @@ it.each([
   ['zh-Hant-CN', 'zh', 'Hant'],
   ['zh', 'zh', null],
   ['en-HK', 'en', 'Latn'],
-])('gives %s with the script that its region implies', (languageTag, languageCode, scriptCode) => {
+])('derives the script of %s from its region', (languageTag, languageCode, scriptCode) => {
   jest.spyOn(navigator, 'languages', 'get').mockReturnValue([languageTag, 'x']);
   expect(languages.preferred()[0]).toEqual({ languageTag, languageCode, scriptCode });
 });
 
-it('names the language of the page', () => {
+it('sets the language of the page', () => {
   languages.setPageLanguage('zh-HK');
   expect(document.documentElement.lang).toBe('zh-HK');
 });

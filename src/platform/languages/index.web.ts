@@ -1,6 +1,6 @@
 import type { Language, Languages } from './types';
 
-/** The common scripts are listed because `maximize()` is slow at start-up. */
+/** The scripts of common languages, because `maximize()` is too slow to call on launch. */
 const SCRIPTS: Record<string, string> = {
   en: 'Latn',
   'zh-CN': 'Hans',
@@ -10,13 +10,13 @@ const SCRIPTS: Record<string, string> = {
   'zh-TW': 'Hant',
 };
 
-function describe(languageTag: string): Language | null {
+function parseLanguage(languageTag: string): Language | null {
   try {
     const { language, script, region } = new Intl.Locale(languageTag);
-    // Browsers name Chinese by region alone, and the region tells which characters are meant.
-    const implied = () =>
+    // Browsers often identify Chinese only by its region, which determines the script.
+    const getImpliedScript = () =>
       SCRIPTS[language] ?? SCRIPTS[`${language}-${region}`] ?? new Intl.Locale(languageTag).maximize().script;
-    const scriptCode = script ?? (region && implied());
+    const scriptCode = script ?? (region && getImpliedScript());
     return { languageTag, languageCode: language, scriptCode: scriptCode ?? null };
   } catch {
     return null;
@@ -25,11 +25,16 @@ function describe(languageTag: string): Language | null {
 
 export const languages: Languages = {
   preferred() {
-    const known = [...navigator.languages, navigator.language].flatMap((tag) => describe(tag) ?? []);
-    const unique = known.filter(
-      (one, index) => known.findIndex((other) => other.languageTag === one.languageTag) === index,
+    const browserLanguages = [...navigator.languages, navigator.language].flatMap(
+      (tag) => parseLanguage(tag) ?? [],
     );
-    return unique.length ? unique : [{ languageTag: 'en', languageCode: 'en', scriptCode: null }];
+    const uniqueLanguages = browserLanguages.filter(
+      (language, index) =>
+        browserLanguages.findIndex((other) => other.languageTag === language.languageTag) === index,
+    );
+    return uniqueLanguages.length
+      ? uniqueLanguages
+      : [{ languageTag: 'en', languageCode: 'en', scriptCode: null }];
   },
   remember() {},
   setPageLanguage(locale) {

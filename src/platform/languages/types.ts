@@ -1,16 +1,16 @@
 export interface Language {
-  /** "zh-Hant-HK" */
+  /** For example, "zh-Hant-HK". */
   languageTag: string;
-  /** "zh" */
+  /** For example, "zh". */
   languageCode: string;
-  /** "Hant" */
+  /** For example, "Hant". */
   scriptCode: string | null;
 }
 
 export interface Languages {
-  /** In the person's order; never empty. */
+  /** In the customer's order of preference. Never empty. */
   preferred(): Language[];
-  /** Tells the system which language the person chose for the application. */
+  /** Tells the system which language the customer has selected for this app. */
   remember(locale: string): void;
   /** Sets the page's language for screen readers and translators. */
   setPageLanguage(locale: string): void;

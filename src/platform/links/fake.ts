@@ -2,37 +2,37 @@ import type { Links, MapPlace } from './types';
 
 const listeners = new Set<(url: string) => void>();
 
-const initialState = () => ({
-  /** The URLs and places opened, in order; "settings" for the system's settings. */
+const createInitialState = () => ({
+  /** The URLs and places that were opened, in order. "settings" stands for the system's settings. */
   opened: [] as (string | MapPlace)[],
-  /** Schemes that nothing on this phone opens. */
-  missing: [] as string[],
+  /** URL schemes that no app on this phone can open. */
+  unsupportedSchemes: [] as string[],
   initial: null as string | null,
 });
 
 export const linksFake = {
-  ...initialState(),
+  ...createInitialState(),
   receive(url: string) {
     for (const listener of [...listeners]) listener(url);
   },
   reset() {
-    Object.assign(linksFake, initialState());
+    Object.assign(linksFake, createInitialState());
     listeners.clear();
   },
 };
 
-const isKnown = (url: string) => !linksFake.missing.includes(url.split(':')[0]!);
+const isSupported = (url: string) => !linksFake.unsupportedSchemes.includes(url.split(':')[0]!);
 
-function open(target: string | MapPlace) {
+function recordOpened(target: string | MapPlace) {
   linksFake.opened.push(target);
   return true;
 }
 
 export const links: Links = {
-  canOpen: async (url) => isKnown(url),
-  open: async (url) => isKnown(url) && open(url),
-  openMap: async (place) => open(place),
-  openSettings: async () => open('settings'),
+  canOpen: async (url) => isSupported(url),
+  open: async (url) => isSupported(url) && recordOpened(url),
+  openMap: async (place) => recordOpened(place),
+  openSettings: async () => recordOpened('settings'),
   initial: async () => linksFake.initial,
   onIncoming(listener) {
     listeners.add(listener);

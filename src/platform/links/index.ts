@@ -8,43 +8,46 @@ const succeeds = (result: Promise<unknown>) =>
     () => false,
   );
 
-function mapAddress({ name, address, lat, long }: MapPlace) {
+function getMapUrl({ name, address, lat, long }: MapPlace) {
   const start = Platform.OS === 'ios' ? 'maps://0,0?q=' : 'geo:0,0?q=';
   const encode = encodeURIComponent;
   if (!lat || !long) return address && start + encode(address);
   return `${start}${encode(Platform.OS === 'ios' ? name : address)}@${encode(lat)},${encode(long)}`;
 }
 
-let initial: string | null = null;
+let initialUrl: string | null = null;
 
-/** The system keeps the latest link, which would open once more after a restart or at the next launch. */
-const forget = () => Linking.clearInitialURL();
+/**
+ * Clears the latest link. The system keeps it, so it would open again after a restart or on the next launch.
+ */
+const clearLatestLink = () => Linking.clearInitialURL();
 
 export const links: Links = {
   canOpen: (url) => Linking.canOpenURL(url).catch(() => false),
   open: (url) => succeeds(Linking.openURL(url)),
   async openMap(place) {
-    const url = mapAddress(place);
+    const url = getMapUrl(place);
     return url ? links.open(url) : false;
   },
   openSettings: () => succeeds(Linking.openSettings()),
   async initial() {
-    // Asked again while there is none, since an iPhone may hand a web link over only after the start.
-    if (!initial) {
-      initial = Linking.getLinkingURL();
-      if (initial) forget();
+    // Check again until there is a link, because an iPhone may deliver a web link only after the launch.
+    if (!initialUrl) {
+      initialUrl = Linking.getLinkingURL();
+      if (initialUrl) clearLatestLink();
     }
-    return initial;
+    return initialUrl;
   },
   onIncoming(listener) {
     const subscription = Linking.addEventListener('url', ({ url }) => {
-      forget();
+      clearLatestLink();
       listener(url);
     });
     return () => {
       subscription.remove();
-      // Android may close the application and keep its process, in which the next link then starts it.
-      initial = null;
+      // Android may close the app but keep its process. Forget the link, because another one may launch the
+      // app in the same process.
+      initialUrl = null;
     };
   },
 };

@@ -1,13 +1,13 @@
 import type { Links } from './types';
 
-const address = typeof window === 'undefined' ? null : window.location.href;
+const initialUrl = typeof window === 'undefined' ? null : window.location.href;
 
-const schemeOf = (url: string) => /^([a-z][a-z0-9+.-]*):/i.exec(url)?.[1]?.toLowerCase() ?? '';
-const isPage = (url: string) => /^https?$/.test(schemeOf(url));
-const isContact = (url: string) => /^(tel|mailto|sms)$/.test(schemeOf(url));
+const getScheme = (url: string) => /^([a-z][a-z0-9+.-]*):/i.exec(url)?.[1]?.toLowerCase() ?? '';
+const isWebPage = (url: string) => /^https?$/.test(getScheme(url));
+const isContact = (url: string) => /^(tel|mailto|sms)$/.test(getScheme(url));
 
 function openTab(url: string) {
-  // With "noopener" a browser never says whether the tab opened, so the opener is cut afterwards.
+  // Remove the opener afterwards. With "noopener", browsers never report whether the tab has opened.
   const tab = window.open(url, '_blank');
   if (tab) tab.opener = null;
   return tab !== null;
@@ -21,9 +21,9 @@ function followLink(url: string) {
 }
 
 export const links: Links = {
-  canOpen: async (url) => isPage(url) || isContact(url),
+  canOpen: async (url) => isWebPage(url) || isContact(url),
   async open(url) {
-    if (isPage(url)) return openTab(url);
+    if (isWebPage(url)) return openTab(url);
     return isContact(url) && followLink(url);
   },
   async openMap({ address: text, lat, long }) {
@@ -34,7 +34,7 @@ export const links: Links = {
     );
   },
   openSettings: async () => false,
-  initial: async () => address,
-  // Later URLs reach the router through the browser's history.
+  initial: async () => initialUrl,
+  // The router receives later URLs through the browser's history.
   onIncoming: () => () => {},
 };

@@ -5,16 +5,16 @@ export interface MapPlace {
   long?: string;
 }
 
-/** The caller decides which URLs may be opened. */
+/** Opens links outside the app. Callers have to check which URLs are allowed. */
 export interface Links {
   canOpen(url: string): Promise<boolean>;
-  /** Tells whether something was opened. */
+  /** Returns whether something was opened. */
   open(url: string): Promise<boolean>;
   openMap(place: MapPlace): Promise<boolean>;
-  /** Opens the system's settings of this application. */
+  /** Opens the page for this app in the system's settings. */
   openSettings(): Promise<boolean>;
-  /** The link that started the application. */
+  /** The link that launched the app. */
   initial(): Promise<string | null>;
-  /** Links that arrive while the application runs. */
+  /** Reports links that arrive while the app is running. */
   onIncoming(listener: (url: string) => void): () => void;
 }

@@ -3,20 +3,20 @@ import { locate } from '.';
 jest.unmock('.');
 jest.useFakeTimers();
 
-// The library's own JavaScript runs above this stand-in for an iPhone.
-const mockHearers = new Map<string, (event: object) => void>();
-const mockRunning = new Set<number>();
+// Fakes only the native module of an iPhone, so that the library's own JavaScript runs.
+const mockListeners = new Map<string, (event: object) => void>();
+const mockActiveWatches = new Set<number>();
 jest.mock('expo', () => ({
   ...jest.requireActual('expo'),
   requireNativeModule: () => ({
-    addListener(event: string, hear: (event: object) => void) {
-      mockHearers.set(event, hear);
-      return { remove: () => mockHearers.delete(event) };
+    addListener(event: string, listener: (event: object) => void) {
+      mockListeners.set(event, listener);
+      return { remove: () => mockListeners.delete(event) };
     },
     requestForegroundPermissionsAsync: async () => ({ granted: true }),
     getLastKnownPositionAsync: async () => null,
-    watchPositionImplAsync: async (watchId: number) => void mockRunning.add(watchId),
-    removeWatchAsync: async (watchId: number) => void mockRunning.delete(watchId),
+    watchPositionImplAsync: async (watchId: number) => void mockActiveWatches.add(watchId),
+    removeWatchAsync: async (watchId: number) => void mockActiveWatches.delete(watchId),
   }),
 }));
 
@@ -24,12 +24,12 @@ const MINUTE = 60_000;
 const central = { latitude: 22.28, longitude: 114.15 };
 const airport = { latitude: 22.31, longitude: 113.91 };
 
-/** What the series of an iPhone sends, each so many milliseconds after the start. */
-type Sent = { at: number; age?: number; coords?: typeof central };
+/** The events that an iPhone sends. `at` is the time since the start in milliseconds. */
+type PositionEvent = { at: number; age?: number; coords?: typeof central };
 
-it.each<[string, Sent[], number, Awaited<ReturnType<typeof locate>>]>([
+it.each<[string, PositionEvent[], number, Awaited<ReturnType<typeof locate>>]>([
   [
-    'the first recent position',
+    'returns the first recent position',
     [
       { at: 100, age: MINUTE, coords: airport },
       { at: 900, coords: central },
@@ -37,26 +37,31 @@ it.each<[string, Sent[], number, Awaited<ReturnType<typeof locate>>]>([
     900,
     central,
   ],
-  ['an older one after two seconds', [{ at: 100, age: MINUTE, coords: airport }], 2000, airport],
-  ['an older one that comes later', [{ at: 3000, age: MINUTE, coords: airport }], 3000, airport],
-  ['none after a refusal', [{ at: 100 }], 100, 'unavailable'],
-  ['none after ten seconds', [], 10_000, 'unavailable'],
-])('takes %s from an iPhone, and ends the series', async (_, sent, end, expected) => {
-  const answer = jest.fn();
-  locate().then(answer);
+  ['returns an older position after two seconds', [{ at: 100, age: MINUTE, coords: airport }], 2000, airport],
+  [
+    'returns an older position that arrives later',
+    [{ at: 3000, age: MINUTE, coords: airport }],
+    3000,
+    airport,
+  ],
+  ['returns no position after an error', [{ at: 100 }], 100, 'unavailable'],
+  ['returns no position after ten seconds', [], 10_000, 'unavailable'],
+])('%s, and stops watching', async (_, events, endTime, expected) => {
+  const onResult = jest.fn();
+  locate().then(onResult);
   await jest.advanceTimersByTimeAsync(0);
-  const [watchId] = mockRunning;
-  for (const { at, age = 0, coords } of sent) {
+  const [watchId] = mockActiveWatches;
+  for (const { at, age = 0, coords } of events) {
     setTimeout(() => {
       const location = { coords, timestamp: Date.now() - age };
-      if (coords) mockHearers.get('Expo.locationChanged')?.({ watchId, location });
-      else mockHearers.get('Expo.locationError')?.({ watchId, reason: 'Denied' });
+      if (coords) mockListeners.get('Expo.locationChanged')?.({ watchId, location });
+      else mockListeners.get('Expo.locationError')?.({ watchId, reason: 'Denied' });
     }, at);
   }
-  await jest.advanceTimersByTimeAsync(end - 1);
-  expect(answer).not.toHaveBeenCalled();
-  expect(mockRunning.size).toBe(1);
+  await jest.advanceTimersByTimeAsync(endTime - 1);
+  expect(onResult).not.toHaveBeenCalled();
+  expect(mockActiveWatches.size).toBe(1);
   await jest.advanceTimersByTimeAsync(1);
-  expect(answer).toHaveBeenCalledWith(expected);
-  expect(mockRunning.size).toBe(0);
+  expect(onResult).toHaveBeenCalledWith(expected);
+  expect(mockActiveWatches.size).toBe(0);
 });

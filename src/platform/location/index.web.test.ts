@@ -2,32 +2,34 @@ import { locate } from '.';
 
 jest.unmock('.');
 
-type Ask = Geolocation['getCurrentPosition'];
-const browser = (getCurrentPosition?: Ask) =>
+type GetPosition = Geolocation['getCurrentPosition'];
+const mockGeolocation = (getCurrentPosition?: GetPosition) =>
   Object.defineProperty(navigator, 'geolocation', {
     configurable: true,
     value: getCurrentPosition && { getCurrentPosition },
   });
-const refuse =
-  (code: number): Ask =>
+const failWith =
+  (code: number): GetPosition =>
   (_, fail) =>
     fail?.({ code, PERMISSION_DENIED: 1 } as GeolocationPositionError);
 
-it('gives the position, or says why there is none', async () => {
-  browser((succeed) => succeed({ coords: { latitude: 22.28, longitude: 114.15 } } as GeolocationPosition));
+it('returns the position, or the reason why there is none', async () => {
+  mockGeolocation((succeed) =>
+    succeed({ coords: { latitude: 22.28, longitude: 114.15 } } as GeolocationPosition),
+  );
   expect(await locate()).toEqual({ latitude: 22.28, longitude: 114.15 });
-  browser(refuse(1));
+  mockGeolocation(failWith(1));
   expect(await locate()).toBe('denied');
-  browser(refuse(2));
+  mockGeolocation(failWith(2));
   expect(await locate()).toBe('unavailable');
-  browser(undefined);
+  mockGeolocation(undefined);
   expect(await locate()).toBe('unavailable');
 });
 
-it('does not wait for the permission question longer than ten seconds', async () => {
+it('waits no longer than ten seconds for permission', async () => {
   jest.useFakeTimers();
-  browser(() => {});
-  const answer = locate();
+  mockGeolocation(() => {});
+  const result = locate();
   await jest.advanceTimersByTimeAsync(10_000);
-  expect(await answer).toBe('unavailable');
+  expect(await result).toBe('unavailable');
 });

@@ -1,5 +1,5 @@
 import type { Locate } from './types';
-import { MAX_AGE, withTimeout } from './with-timeout';
+import { MAX_POSITION_AGE, withTimeout } from './with-timeout';
 
 export const locate: Locate = withTimeout(
   () =>
@@ -7,7 +7,7 @@ export const locate: Locate = withTimeout(
       navigator.geolocation.getCurrentPosition(
         ({ coords }) => resolve({ latitude: coords.latitude, longitude: coords.longitude }),
         ({ code, PERMISSION_DENIED }) => resolve(code === PERMISSION_DENIED ? 'denied' : 'unavailable'),
-        { maximumAge: MAX_AGE },
+        { maximumAge: MAX_POSITION_AGE },
       ),
     ),
 );

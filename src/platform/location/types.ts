@@ -3,5 +3,5 @@ export interface Position {
   longitude: number;
 }
 
-/** Answers within ten seconds, an unanswered permission question included. */
+/** Resolves within ten seconds, even if the customer does not respond to the permission request. */
 export type Locate = () => Promise<Position | 'denied' | 'unavailable'>;

@@ -1,17 +1,17 @@
 import type { Locate } from './types';
 
-export const MAX_AGE = 10_000;
+export const MAX_POSITION_AGE = 10_000;
 export const TIMEOUT = 10_000;
 
-/** A failure or a late answer counts as no position. */
+/** Returns "unavailable" if `locate` fails or takes too long. */
 export const withTimeout =
   (locate: Locate): Locate =>
   async () => {
     let timer: ReturnType<typeof setTimeout> | undefined;
-    const late = new Promise<'unavailable'>((resolve) => {
+    const timeout = new Promise<'unavailable'>((resolve) => {
       timer = setTimeout(resolve, TIMEOUT, 'unavailable');
     });
-    const answer = await Promise.race([locate().catch(() => 'unavailable' as const), late]);
+    const result = await Promise.race([locate().catch(() => 'unavailable' as const), timeout]);
     clearTimeout(timer);
-    return answer;
+    return result;
   };

@@ -8,9 +8,12 @@ import NativeMap, {
   type UserLocationChangeEvent,
 } from 'react-native-maps';
 import type { Camera, MapView as MapViewType } from './types';
-import { altitudeAt, limitedZoom, MAX_ZOOM, MIN_ZOOM, zoomAt } from './zoom';
+import { clampZoom, MAX_ZOOM, MIN_ZOOM, toAltitude, toZoom } from './zoom';
 
-/** Without tiles or a key the library may never report that it is ready. */
+/**
+ * Milliseconds until the map counts as ready. Without tiles or a key, the library may never report this
+ * itself.
+ */
 const READY_TIMEOUT = 3000;
 
 const HIDDEN = [{ visibility: 'off' }];
@@ -20,47 +23,54 @@ const MAP_STYLE = [
   { featureType: 'transit', stylers: HIDDEN },
 ];
 
-// The maps of iOS know only the altitude, those of Android only the zoom.
+// Maps on iOS only support the altitude, those on Android only the zoom.
 const ZOOM_LIMITS =
   Platform.OS === 'ios'
     ? {
         cameraZoomRange: {
-          minCenterCoordinateDistance: altitudeAt(MAX_ZOOM),
-          maxCenterCoordinateDistance: altitudeAt(MIN_ZOOM),
+          minCenterCoordinateDistance: toAltitude(MAX_ZOOM),
+          maxCenterCoordinateDistance: toAltitude(MIN_ZOOM),
         },
       }
     : { minZoomLevel: MIN_ZOOM, maxZoomLevel: MAX_ZOOM };
 
-function withAltitude<Given extends Partial<Camera>>(camera: Given): Given {
+function addAltitude<CameraChange extends Partial<Camera>>(camera: CameraChange): CameraChange {
   if (camera.zoom === undefined) return camera;
-  const zoom = limitedZoom(camera.zoom);
-  return { ...camera, zoom, altitude: altitudeAt(zoom) };
+  const zoom = clampZoom(camera.zoom);
+  return { ...camera, zoom, altitude: toAltitude(zoom) };
 }
 
-export const MapView: MapViewType = ({ ref, initialCamera, label, positionTitle, covered, ...on }) => {
+export const MapView: MapViewType = ({
+  ref,
+  initialCamera,
+  label,
+  positionTitle,
+  coveredHeight,
+  ...handlers
+}) => {
   const map = useRef<NativeMap>(null);
   useImperativeHandle(ref, () => ({
     async getCamera() {
       const camera = (await map.current?.getCamera()) ?? initialCamera;
-      const zoom = Platform.OS === 'ios' && camera.altitude ? zoomAt(camera.altitude) : camera.zoom;
-      return withAltitude({ ...initialCamera, ...camera, zoom: zoom ?? initialCamera.zoom });
+      const zoom = Platform.OS === 'ios' && camera.altitude ? toZoom(camera.altitude) : camera.zoom;
+      return addAltitude({ ...initialCamera, ...camera, zoom: zoom ?? initialCamera.zoom });
     },
-    animateCamera: (camera, duration) => map.current?.animateCamera(withAltitude(camera), { duration }),
+    animateCamera: (camera, duration) => map.current?.animateCamera(addAltitude(camera), { duration }),
   }));
 
-  // The library shows the position, but does not ask for the permission.
-  const [mayLocate, setMayLocate] = useState(false);
+  // The library shows the customer's position, but does not request the permission.
+  const [canLocate, setCanLocate] = useState(false);
   useEffect(() => {
     Location.requestForegroundPermissionsAsync().then(
-      ({ granted }) => setMayLocate(granted),
+      ({ granted }) => setCanLocate(granted),
       () => {},
     );
   }, []);
 
   const [isReady, setReady] = useState(false);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: it is reported once
+  // biome-ignore lint/correctness/useExhaustiveDependencies: call `onReady` only once
   useEffect(() => {
-    if (isReady) return void on.onReady();
+    if (isReady) return void handlers.onReady();
     const timer = setTimeout(() => setReady(true), READY_TIMEOUT);
     return () => clearTimeout(timer);
   }, [isReady]);
@@ -70,30 +80,32 @@ export const MapView: MapViewType = ({ ref, initialCamera, label, positionTitle,
       ref={map}
       style={StyleSheet.absoluteFill}
       accessibilityLabel={label}
-      initialCamera={withAltitude(initialCamera)}
+      initialCamera={addAltitude(initialCamera)}
       {...ZOOM_LIMITS}
       customMapStyle={MAP_STYLE}
-      // Android would otherwise draw it dark on a phone in dark mode, which the application does not follow.
+      // Otherwise Android would draw a dark map in dark mode, which the app does not support.
       userInterfaceStyle="light"
-      mapPadding={{ top: covered, right: 0, bottom: covered + 10, left: 0 }}
-      showsUserLocation={mayLocate}
+      mapPadding={{ top: coveredHeight, right: 0, bottom: coveredHeight + 10, left: 0 }}
+      showsUserLocation={canLocate}
       userLocationAnnotationTitle={positionTitle}
       rotateEnabled={false}
       pitchEnabled={false}
       showsTraffic={false}
       toolbarEnabled={false}
-      // Google's button would move the map without a pan, and the form would keep the place before.
+      // Google's button moves the map without a pan event, so the address form would keep the previous
+      // position.
       showsMyLocationButton={false}
       onMapReady={() => setReady(true)}
-      onPress={({ nativeEvent }: MapPressEvent) => on.onPress(nativeEvent.coordinate)}
-      onPoiClick={({ nativeEvent }: PoiClickEvent) => on.onPoiPress(nativeEvent.coordinate)}
-      onPanDrag={() => on.onPan()}
-      onRegionChangeComplete={({ latitude, longitude }: Region) => on.onRest({ latitude, longitude })}
-      // An iPhone that cannot tell where it is reports 0, 0 with an error. Other events of its hold an empty one.
+      onPress={({ nativeEvent }: MapPressEvent) => handlers.onPress(nativeEvent.coordinate)}
+      onPoiClick={({ nativeEvent }: PoiClickEvent) => handlers.onPoiPress(nativeEvent.coordinate)}
+      onPanDrag={() => handlers.onPan()}
+      onRegionChangeComplete={({ latitude, longitude }: Region) => handlers.onRest({ latitude, longitude })}
+      // If an iPhone cannot determine its position, it reports 0, 0 with an error. In other events, the error
+      // is empty.
       onUserLocationChange={({ nativeEvent: { coordinate, error } }: UserLocationChangeEvent) =>
         coordinate &&
         !error?.message &&
-        on.onUserLocation({ latitude: coordinate.latitude, longitude: coordinate.longitude })
+        handlers.onUserLocation({ latitude: coordinate.latitude, longitude: coordinate.longitude })
       }
     />
   );

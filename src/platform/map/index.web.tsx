@@ -9,91 +9,99 @@ import {
 } from 'react';
 import type { Position } from '../location/types';
 import type { Camera, MapView as MapViewType } from './types';
-import { limitedZoom } from './zoom';
+import { clampZoom } from './zoom';
 
-const CELL = 64;
-/** A pointer that moves less than this many points presses the map. */
+const CELL_SIZE = 64;
+/** If a pointer moves less than this many points, it counts as a press. */
 const PRESS_SLOP = 4;
 const KEY_MOVES: Record<string, [number, number]> = {
-  ArrowLeft: [-CELL, 0],
-  ArrowRight: [CELL, 0],
-  ArrowUp: [0, -CELL],
-  ArrowDown: [0, CELL],
+  ArrowLeft: [-CELL_SIZE, 0],
+  ArrowRight: [CELL_SIZE, 0],
+  ArrowUp: [0, -CELL_SIZE],
+  ArrowDown: [0, CELL_SIZE],
 };
 const KEY_ZOOMS: Record<string, number> = { '+': 1, '=': 1, '-': -1 };
 
-const pointsPerDegree = ({ zoom }: Camera) => (256 * 2 ** zoom) / 360;
+const getPointsPerDegree = ({ zoom }: Camera) => (256 * 2 ** zoom) / 360;
 
-/** The place that lies so many points to the right of the centre and below it. */
-const placeAt = (camera: Camera, x: number, y: number): Position => ({
-  latitude: Math.min(Math.max(camera.center.latitude - y / pointsPerDegree(camera), -85), 85),
-  longitude: camera.center.longitude + x / pointsPerDegree(camera),
+/** Returns the position that is this many points to the right of the centre and below it. */
+const getPositionAt = (camera: Camera, x: number, y: number): Position => ({
+  latitude: Math.min(Math.max(camera.center.latitude - y / getPointsPerDegree(camera), -85), 85),
+  longitude: camera.center.longitude + x / getPointsPerDegree(camera),
 });
 
-const offsetOf = (camera: Camera, { latitude, longitude }: Position) => ({
-  x: (longitude - camera.center.longitude) * pointsPerDegree(camera),
-  y: (camera.center.latitude - latitude) * pointsPerDegree(camera),
+const getOffset = (camera: Camera, { latitude, longitude }: Position) => ({
+  x: (longitude - camera.center.longitude) * getPointsPerDegree(camera),
+  y: (camera.center.latitude - latitude) * getPointsPerDegree(camera),
 });
 
-/** A grid with coordinates in place of tiles, so that it needs neither a key nor a connection. */
+/** Shows a grid with coordinates instead of map tiles, so that it needs neither a key nor a connection. */
 export const MapView: MapViewType = (props) => {
   const { ref, initialCamera, label, positionTitle } = props;
-  const on = useRef(props);
-  on.current = props;
-  const [camera, setCamera] = useState({ ...initialCamera, zoom: limitedZoom(initialCamera.zoom) });
-  const latest = useRef(camera);
+  const handlers = useRef(props);
+  handlers.current = props;
+  const [camera, setCamera] = useState({ ...initialCamera, zoom: clampZoom(initialCamera.zoom) });
+  const cameraRef = useRef(camera);
   const [position, setPosition] = useState<Position>();
   const pointers = useRef(new Map<number, { x: number; y: number }>()).current;
-  const isDragging = useRef(false);
+  const isDraggingRef = useRef(false);
 
-  function move(change: Partial<Camera>) {
-    const next = { ...latest.current, ...change };
-    latest.current = { ...next, zoom: limitedZoom(next.zoom) };
-    setCamera(latest.current);
+  function moveCamera(change: Partial<Camera>) {
+    const next = { ...cameraRef.current, ...change };
+    cameraRef.current = { ...next, zoom: clampZoom(next.zoom) };
+    setCamera(cameraRef.current);
   }
   function pan(x: number, y: number) {
-    on.current.onPan();
-    move({ center: placeAt(latest.current, x, y) });
+    handlers.current.onPan();
+    moveCamera({ center: getPositionAt(cameraRef.current, x, y) });
   }
-  const rest = () => on.current.onRest(latest.current.center);
+  const reportRest = () => handlers.current.onRest(cameraRef.current.center);
 
   useImperativeHandle(ref, () => ({
-    getCamera: async () => latest.current,
-    // A plain grid gains nothing from an animation.
+    getCamera: async () => cameraRef.current,
+    // Move without an animation, which would not improve a plain grid.
     animateCamera(target) {
-      move(target);
-      rest();
+      moveCamera(target);
+      reportRest();
     },
   }));
 
   useEffect(() => {
-    on.current.onReady();
-    const watch = navigator.geolocation?.watchPosition(({ coords: { latitude, longitude } }) => {
+    handlers.current.onReady();
+    const watchId = navigator.geolocation?.watchPosition(({ coords: { latitude, longitude } }) => {
       setPosition({ latitude, longitude });
-      on.current.onUserLocation({ latitude, longitude });
+      handlers.current.onUserLocation({ latitude, longitude });
     });
-    return () => navigator.geolocation?.clearWatch(watch);
+    return () => navigator.geolocation?.clearWatch(watchId);
   }, []);
 
   function onPointerMove({ pointerId, clientX: x, clientY: y }: PointerEvent) {
-    const last = pointers.get(pointerId);
-    if (!last || (!isDragging.current && Math.hypot(x - last.x, y - last.y) < PRESS_SLOP)) return;
-    isDragging.current = true;
-    const other = [...pointers.values()].find((pointer) => pointer !== last);
+    const previousPoint = pointers.get(pointerId);
+    if (
+      !previousPoint ||
+      (!isDraggingRef.current && Math.hypot(x - previousPoint.x, y - previousPoint.y) < PRESS_SLOP)
+    )
+      return;
+    isDraggingRef.current = true;
+    const otherPoint = [...pointers.values()].find((pointer) => pointer !== previousPoint);
     pointers.set(pointerId, { x, y });
-    if (!other) return pan(last.x - x, last.y - y);
-    const spread = Math.hypot(x - other.x, y - other.y) / Math.hypot(last.x - other.x, last.y - other.y);
-    if (spread > 0) move({ zoom: latest.current.zoom + Math.log2(spread) });
+    if (!otherPoint) return pan(previousPoint.x - x, previousPoint.y - y);
+    const scale =
+      Math.hypot(x - otherPoint.x, y - otherPoint.y) /
+      Math.hypot(previousPoint.x - otherPoint.x, previousPoint.y - otherPoint.y);
+    if (scale > 0) moveCamera({ zoom: cameraRef.current.zoom + Math.log2(scale) });
   }
 
   function onPointerEnd({ type, pointerId, clientX, clientY, currentTarget }: PointerEvent) {
     if (!pointers.delete(pointerId) || pointers.size) return;
     const { left, top, width, height } = currentTarget.getBoundingClientRect();
-    if (isDragging.current) rest();
+    if (isDraggingRef.current) reportRest();
     else if (type === 'pointerup') {
-      on.current.onPress(placeAt(latest.current, clientX - left - width / 2, clientY - top - height / 2));
+      handlers.current.onPress(
+        getPositionAt(cameraRef.current, clientX - left - width / 2, clientY - top - height / 2),
+      );
     }
-    isDragging.current = false;
+    isDraggingRef.current = false;
   }
 
   function onKeyDown(event: KeyboardEvent) {
@@ -101,14 +109,14 @@ export const MapView: MapViewType = (props) => {
     if ((!step && !zoom) || event.ctrlKey || event.metaKey || event.altKey) return;
     event.preventDefault();
     if (step) pan(...step);
-    if (zoom) move({ zoom: latest.current.zoom + zoom });
-    rest();
+    if (zoom) moveCamera({ zoom: cameraRef.current.zoom + zoom });
+    reportRest();
   }
 
-  const origin = offsetOf(camera, { latitude: 0, longitude: 0 });
-  const own = position && offsetOf(camera, position);
+  const origin = getOffset(camera, { latitude: 0, longitude: 0 });
+  const positionOffset = position && getOffset(camera, position);
   const coordinates = `${camera.center.latitude.toFixed(5)}, ${camera.center.longitude.toFixed(5)}`;
-  const cell = CELL * 2 ** (camera.zoom % 1);
+  const cell = CELL_SIZE * 2 ** (camera.zoom % 1);
   return (
     <div
       role="application"
@@ -122,7 +130,7 @@ export const MapView: MapViewType = (props) => {
       onPointerMove={onPointerMove}
       onPointerUp={onPointerEnd}
       onPointerCancel={onPointerEnd}
-      onWheel={({ deltaY }) => move({ zoom: latest.current.zoom - deltaY / 200 })}
+      onWheel={({ deltaY }) => moveCamera({ zoom: cameraRef.current.zoom - deltaY / 200 })}
       onKeyDown={onKeyDown}
       style={{
         ...GRID,
@@ -130,12 +138,15 @@ export const MapView: MapViewType = (props) => {
         backgroundPosition: `calc(50% + ${origin.x % cell}px) calc(50% + ${origin.y % cell}px)`,
       }}
     >
-      {own && (
+      {positionOffset && (
         <div
           role="img"
           aria-label={positionTitle}
           title={positionTitle}
-          style={{ ...OWN_POSITION, transform: `translate(${own.x - 9}px, ${own.y - 9}px)` }}
+          style={{
+            ...POSITION_MARKER,
+            transform: `translate(${positionOffset.x - 9}px, ${positionOffset.y - 9}px)`,
+          }}
         />
       )}
       <div style={COORDINATES}>{coordinates}</div>
@@ -159,7 +170,7 @@ const GRID: CSSProperties = {
 
 const CENTRED: CSSProperties = { position: 'absolute', top: '50%', left: '50%' };
 
-const OWN_POSITION: CSSProperties = {
+const POSITION_MARKER: CSSProperties = {
   ...CENTRED,
   width: 12,
   height: 12,

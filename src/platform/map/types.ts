@@ -19,20 +19,23 @@ export interface MapViewProps {
   initialCamera: Camera;
   /** The map's name for screen readers. */
   label: string;
-  /** The title of the device's own position. */
+  /** The title of the marker at the customer's position. */
   positionTitle: string;
-  /** The height that is out of sight at the top, and as much again at the bottom. The provider's logo stays clear of it. */
-  covered: number;
-  /** Comes once, also when the map has no tiles. */
+  /**
+   * The height that other elements cover at the top of the map, and again at the bottom. Keeps the provider's
+   * logo visible.
+   */
+  coveredHeight: number;
+  /** Called once, even if the map has no tiles. */
   onReady: () => void;
   onPress: (point: Position) => void;
   onPoiPress: (point: Position) => void;
-  /** Comes repeatedly while the customer drags the map. */
+  /** Called repeatedly while the customer drags the map. */
   onPan: () => void;
-  /** Comes with the centre after every move, also a programmed one. */
+  /** Called with the centre after every move, including those by `animateCamera`. */
   onRest: (center: Position) => void;
   onUserLocation: (point: Position) => void;
 }
 
-/** Fills its parent. */
+/** A map that fills its parent. */
 export type MapView = (props: MapViewProps) => ReactNode;

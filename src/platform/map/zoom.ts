@@ -1,11 +1,11 @@
 export const MIN_ZOOM = 12;
 export const MAX_ZOOM = 35;
 
-export const limitedZoom = (zoom: number) => Math.min(Math.max(zoom, MIN_ZOOM), MAX_ZOOM);
+export const clampZoom = (zoom: number) => Math.min(Math.max(zoom, MIN_ZOOM), MAX_ZOOM);
 
-/** The height in metres from which a phone shows about as much as at zoom 0. Each level halves it. */
+/** The altitude in metres that shows about the same area on a phone as zoom 0. Each zoom level halves it. */
 const WORLD_ALTITUDE = 150_000_000;
 
-export const altitudeAt = (zoom: number) => WORLD_ALTITUDE / 2 ** zoom;
+export const toAltitude = (zoom: number) => WORLD_ALTITUDE / 2 ** zoom;
 
-export const zoomAt = (altitude: number) => Math.log2(WORLD_ALTITUDE / altitude);
+export const toZoom = (altitude: number) => Math.log2(WORLD_ALTITUDE / altitude);

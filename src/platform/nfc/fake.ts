@@ -1,19 +1,19 @@
 import type { NdefRecord, Nfc } from './types';
 
-const initial = () => ({
+const createInitialState = () => ({
   state: 'ready' as Awaited<ReturnType<Nfc['state']>>,
   messages: [] as string[],
   settingsOpened: 0,
-  /** Set while a tag is awaited. */
-  reading: undefined as
+  /** Set while the reader waits for a tag. */
+  pendingRead: undefined as
     | { resolve: (records: NdefRecord[] | null) => void; reject: (error: Error) => void }
     | undefined,
 });
 
 export const nfcFake = {
-  ...initial(),
+  ...createInitialState(),
   reset() {
-    Object.assign(nfcFake, initial());
+    Object.assign(nfcFake, createInitialState());
   },
 };
 
@@ -22,13 +22,13 @@ export const nfc: Nfc = {
   readTag(message) {
     nfcFake.messages.push(message);
     return new Promise<NdefRecord[] | null>((resolve, reject) => {
-      nfcFake.reading = { resolve, reject };
+      nfcFake.pendingRead = { resolve, reject };
     }).finally(() => {
-      nfcFake.reading = undefined;
+      nfcFake.pendingRead = undefined;
     });
   },
   setMessage: async (message) => void nfcFake.messages.push(message),
-  cancel: async () => nfcFake.reading?.resolve(null),
+  cancel: async () => nfcFake.pendingRead?.resolve(null),
   async openSettings() {
     nfcFake.settingsOpened += 1;
   },

@@ -2,27 +2,27 @@ import { Platform } from 'react-native';
 import type { TagEvent } from 'react-native-nfc-manager';
 import type { NdefRecord, Nfc } from './types';
 
-const load = () => import('react-native-nfc-manager');
+const loadLibrary = () => import('react-native-nfc-manager');
 
-const recordsOf = ({ ndefMessage }: TagEvent): NdefRecord[] =>
+const toRecords = ({ ndefMessage }: TagEvent): NdefRecord[] =>
   (ndefMessage ?? []).map(({ payload, type }) => ({
     payload: payload ?? [],
     type: Array.isArray(type) ? String.fromCharCode(...type) : type,
   }));
 
 /**
- * How long the reader stays on after a tag. Android hands a tag that still lies there to the system otherwise, and the
- * sheet of iOS must not close before it has the caller's success message.
+ * Milliseconds until the reader stops after a tag. On Android, the system would otherwise handle a tag that
+ * is still in reach. On iOS, the caller has to set its success message before the sheet closes.
  */
-const AFTER_TAG = Platform.OS === 'android' ? 1000 : 0;
+const STOP_DELAY = Platform.OS === 'android' ? 1000 : 0;
 
 let stopReading: (() => void) | undefined;
-let hasRead = false;
+let hasReadTag = false;
 
 export const nfc: Nfc = {
   async state() {
     try {
-      const { default: manager } = await load();
+      const { default: manager } = await loadLibrary();
       if (!(await manager.isSupported())) return 'none';
       await manager.start();
       return (await manager.isEnabled()) ? 'ready' : 'off';
@@ -32,9 +32,9 @@ export const nfc: Nfc = {
   },
 
   async readTag(alertMessage) {
-    const { default: manager, NfcEvents } = await load();
+    const { default: manager, NfcEvents } = await loadLibrary();
     stopReading?.();
-    hasRead = false;
+    hasReadTag = false;
     return new Promise((resolve, reject) => {
       const stop = () => {
         if (stopReading !== stop) return;
@@ -46,9 +46,9 @@ export const nfc: Nfc = {
       };
       stopReading = stop;
       manager.setEventListener(NfcEvents.DiscoverTag, (tag: TagEvent) => {
-        resolve(recordsOf(tag));
-        hasRead = true;
-        setTimeout(stop, AFTER_TAG);
+        resolve(toRecords(tag));
+        hasReadTag = true;
+        setTimeout(stop, STOP_DELAY);
       });
       manager.setEventListener(NfcEvents.SessionClosed, stop);
       manager.registerTagEvent({ alertMessage }).catch((error) => {
@@ -59,18 +59,18 @@ export const nfc: Nfc = {
   },
 
   async setMessage(message) {
-    // The sheet may have closed already.
-    await (await load()).default.setAlertMessage(message).catch(() => {});
+    // The sheet may already have closed.
+    await (await loadLibrary()).default.setAlertMessage(message).catch(() => {});
   },
 
   async cancel() {
-    // A read that was just requested starts only after the library has loaded.
-    await load().catch(() => {});
-    // After a tag the reader stops by itself.
-    if (!hasRead) stopReading?.();
+    // Wait for the library, because a read that was just requested starts only after it has loaded.
+    await loadLibrary().catch(() => {});
+    // After a tag, the reader stops by itself.
+    if (!hasReadTag) stopReading?.();
   },
 
   async openSettings() {
-    await (await load()).default.goToNfcSetting();
+    await (await loadLibrary()).default.goToNfcSetting();
   },
 };

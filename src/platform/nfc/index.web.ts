@@ -2,9 +2,12 @@ import { ask } from '../alert/queue';
 import { trialServerUrl } from '../trial';
 import type { Nfc } from './types';
 
-const nothing = async () => {};
+const doNothing = async () => {};
 
-/** A browser has no reader. A trial build simulates one when local storage has "trial.nfc" set to "ready" or "off". */
+/**
+ * Browsers have no NFC reader. Trial builds simulate one if "trial.nfc" in the local storage is "ready" or
+ * "off".
+ */
 export const nfc: Nfc = {
   async state() {
     try {
@@ -24,7 +27,7 @@ export const nfc: Nfc = {
     });
     return button === 0 ? [{ type: 'U', payload: [0, ...new TextEncoder().encode(text)] }] : null;
   },
-  setMessage: nothing,
-  cancel: nothing,
-  openSettings: nothing,
+  setMessage: doNothing,
+  cancel: doNothing,
+  openSettings: doNothing,
 };

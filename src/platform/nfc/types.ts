@@ -1,16 +1,19 @@
 export interface NdefRecord {
   payload: number[];
-  /** "U" for a link, "T" for a text. */
+  /** "U" for a link, "T" for text. */
   type?: string;
 }
 
 export interface Nfc {
-  /** "none" also when the reader cannot be started. */
+  /** Returns "none" if there is no reader, or if it cannot be started. */
   state(): Promise<'ready' | 'off' | 'none'>;
-  /** The records of the first tag; null when the reader stops without one. iOS shows the message in its own sheet. */
+  /**
+   * Returns the records of the first tag, or null if the reader stops without one. iOS shows the message in
+   * its own sheet.
+   */
   readTag(message: string): Promise<NdefRecord[] | null>;
   setMessage(message: string): Promise<void>;
-  /** Stops the reader, and never fails. */
+  /** Stops the reader. Never rejects. */
   cancel(): Promise<void>;
   openSettings(): Promise<void>;
 }

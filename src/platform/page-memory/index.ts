@@ -1,4 +1,4 @@
 import type { PageMemory } from './types';
 
-/** Phones have no page reload to survive. */
+/** Does nothing on phones, which have no page to reload. */
 export const pageMemory: PageMemory = { take: () => undefined, keep() {}, forget() {} };

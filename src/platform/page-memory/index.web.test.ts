@@ -2,28 +2,28 @@ import type { PageMemory } from './types';
 
 jest.unmock('.');
 
-/** Loads the module as after this type of navigation. */
-function load(type: string): PageMemory {
+/** Loads the module as after a navigation of this type. */
+function loadPageMemory(type: string): PageMemory {
   jest.resetModules();
   performance.getEntriesByType = () => [{ type }] as never;
   return jest.requireActual('./index.web').pageMemory;
 }
 
-it('hands out once what the page knew before it was loaded again', () => {
-  const first = load('navigate');
-  first.keep('list', { sort: 'price' });
-  first.keep('closed', 1);
-  first.forget('closed');
-  expect(first.take('list')).toBeUndefined();
+it('returns saved values only once after the page has reloaded', () => {
+  const initialPage = loadPageMemory('navigate');
+  initialPage.keep('list', { sort: 'price' });
+  initialPage.keep('closed', 1);
+  initialPage.forget('closed');
+  expect(initialPage.take('list')).toBeUndefined();
 
-  const second = load('reload');
-  second.keep('other', 2);
-  const third = load('back_forward');
-  expect(['list', 'other', 'closed', 'list'].map(third.take)).toEqual([
+  const reloadedPage = loadPageMemory('reload');
+  reloadedPage.keep('other', 2);
+  const restoredPage = loadPageMemory('back_forward');
+  expect(['list', 'other', 'closed', 'list'].map(restoredPage.take)).toEqual([
     { sort: 'price' },
     2,
     undefined,
     undefined,
   ]);
-  expect(load('navigate').take('other')).toBeUndefined();
+  expect(loadPageMemory('navigate').take('other')).toBeUndefined();
 });

@@ -1,9 +1,9 @@
 import type { PageMemory } from './types';
 
-const PLACE = 'shop/page';
+const STORAGE_KEY = 'shop/page';
 
-/** A private window may refuse its store; then nothing is kept. */
-function attempt<Result>(action: () => Result) {
+/** Ignores errors, because private windows may block the storage. Nothing is saved then. */
+function ignoreErrors<Result>(action: () => Result) {
   try {
     return action();
   } catch {
@@ -11,28 +11,32 @@ function attempt<Result>(action: () => Result) {
   }
 }
 
-const restored = new Map<string, unknown>(
-  attempt(() => {
+const restoredValues = new Map<string, unknown>(
+  ignoreErrors(() => {
     const [visit] = performance.getEntriesByType('navigation') as PerformanceNavigationTiming[];
-    return visit?.type === 'navigate' ? [] : JSON.parse(sessionStorage.getItem(PLACE) ?? '[]');
+    return visit?.type === 'navigate' ? [] : JSON.parse(sessionStorage.getItem(STORAGE_KEY) ?? '[]');
   }),
 );
-const kept = new Map<string, unknown>();
+const savedValues = new Map<string, unknown>();
 
-// Values not yet taken are kept, since they may belong to a screen deeper in the stack.
-const write = () => attempt(() => sessionStorage.setItem(PLACE, JSON.stringify([...restored, ...kept])));
+// Also save restored values that no screen has read yet, because they may belong to a screen further down the
+// stack.
+const saveValues = () =>
+  ignoreErrors(() =>
+    sessionStorage.setItem(STORAGE_KEY, JSON.stringify([...restoredValues, ...savedValues])),
+  );
 
 export const pageMemory: PageMemory = {
   take(key) {
-    const value = restored.get(key);
-    restored.delete(key);
+    const value = restoredValues.get(key);
+    restoredValues.delete(key);
     return value;
   },
   keep(key, value) {
-    kept.set(key, value);
-    write();
+    savedValues.set(key, value);
+    saveValues();
   },
   forget(key) {
-    if (kept.delete(key)) write();
+    if (savedValues.delete(key)) saveValues();
   },
 };

@@ -5,45 +5,45 @@ import { setPageTitle } from '.';
 jest.unmock('.');
 jest.mock('../announce', () => ({ announce: jest.fn() }));
 
-it('says once which page has opened, when the transition has ended', () => {
+it('announces each page only once, after the transition has ended', () => {
   jest.useFakeTimers();
-  const heard = () => {
+  const flushAnnouncements = () => {
     jest.runAllTimers();
     const texts = jest.mocked(announce).mock.calls.map(([text]) => text);
     jest.mocked(announce).mockClear();
     return texts;
   };
 
-  // The system has said the application's name.
-  let leave = setPageTitle('', false, 'home');
-  expect(heard()).toEqual([]);
+  // The system has already announced the app's name on launch.
+  let removeTitle = setPageTitle('', false, 'home');
+  expect(flushAnnouncements()).toEqual([]);
 
-  leave();
-  const leaveHeader = setPageTitle('Product Details', false, 'header');
+  removeTitle();
+  const removeHeaderTitle = setPageTitle('Product Details', false, 'header');
   jest.advanceTimersByTime(500);
   expect(announce).not.toHaveBeenCalled();
-  const leaveProduct = setPageTitle('Wool coat', true, 'product');
-  expect(heard()).toEqual(['Wool coat']);
+  const removeProductTitle = setPageTitle('Wool coat', true, 'product');
+  expect(flushAnnouncements()).toEqual(['Wool coat']);
 
-  // A dialog covers the page, and the product is renamed beneath it.
-  leaveHeader();
-  leaveProduct();
-  expect(heard()).toEqual([]);
-  leave = setPageTitle('Product Details', false, 'header');
-  expect(heard()).toEqual([]);
-  leave();
-  leave = setPageTitle('Product', false, 'header');
-  expect(heard()).toEqual([]);
+  // A dialog opens and closes, and then the title changes. It is still the same page.
+  removeHeaderTitle();
+  removeProductTitle();
+  expect(flushAnnouncements()).toEqual([]);
+  removeTitle = setPageTitle('Product Details', false, 'header');
+  expect(flushAnnouncements()).toEqual([]);
+  removeTitle();
+  removeTitle = setPageTitle('Product', false, 'header');
+  expect(flushAnnouncements()).toEqual([]);
 
-  leave();
-  leave = setPageTitle('', false, 'home');
-  expect(heard()).toEqual([device.app.name]);
+  removeTitle();
+  removeTitle = setPageTitle('', false, 'home');
+  expect(flushAnnouncements()).toEqual([device.app.name]);
 
-  // A page whose title has yet to load is named again.
-  leave();
-  leave = setPageTitle('', false, 'help');
-  expect(heard()).toEqual([device.app.name]);
-  leave();
+  // The title of this page loads later, so the page is announced again.
+  removeTitle();
+  removeTitle = setPageTitle('', false, 'help');
+  expect(flushAnnouncements()).toEqual([device.app.name]);
+  removeTitle();
   setPageTitle('Delivery', false, 'help');
-  expect(heard()).toEqual(['Delivery']);
+  expect(flushAnnouncements()).toEqual(['Delivery']);
 });

@@ -1,17 +1,17 @@
 import { announce } from '../announce';
 import { device } from '../device';
-import { collectNames } from './names';
+import { createPageTitleSetter } from './names';
 
-// A screen reader drops what is announced before the transition has ended and its cursor has moved.
-const SETTLED = 1000;
+// Wait until the transition has ended, because screen readers drop announcements before that.
+const TITLE_DELAY = 1000;
 
-let last: { text: string; owners: unknown[] } | undefined;
+let previousPage: { text: string; owners: unknown[] } | undefined;
 
-/** The navigator tells the system of no new screen, so each page is announced once when it opens. */
-export const setPageTitle = collectNames(SETTLED, (text, owners) => {
-  const isSamePage = last?.owners.some((owner) => owners.includes(owner));
-  // The system itself says the application's name at the start.
-  const isSaid = last ? isSamePage && (last.text || !text) : !text;
-  last = { text, owners };
-  if (!isSaid) announce(text || device.app.name);
+/** Announces each page once when it opens. The navigator does not notify screen readers of new screens. */
+export const setPageTitle = createPageTitleSetter(TITLE_DELAY, (text, owners) => {
+  const isSamePage = previousPage?.owners.some((owner) => owners.includes(owner));
+  // On launch, the system announces the app's name itself.
+  const isAnnounced = previousPage ? isSamePage && (previousPage.text || !text) : !text;
+  previousPage = { text, owners };
+  if (!isAnnounced) announce(text || device.app.name);
 });

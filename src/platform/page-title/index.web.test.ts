@@ -4,35 +4,35 @@ import { setPageTitle } from '.';
 jest.unmock('.');
 jest.mock('../announce', () => ({ announce: jest.fn() }));
 
-it('names the page in its title and aloud, the thing shown before its screen', () => {
+it('updates the document title and announces the page when the screen changes', () => {
   jest.useFakeTimers();
   document.title = '(3) Lanvoy';
-  const spoken = () => jest.mocked(announce).mock.lastCall?.[0];
+  const getLastAnnouncement = () => jest.mocked(announce).mock.lastCall?.[0];
 
-  const leaveList = setPageTitle('Clothes');
+  const removeListTitle = setPageTitle('Clothes');
   jest.runAllTimers();
-  expect([document.title, spoken()]).toEqual(['(3) Clothes – Lanvoy', 'Clothes']);
+  expect([document.title, getLastAnnouncement()]).toEqual(['(3) Clothes – Lanvoy', 'Clothes']);
 
-  leaveList();
-  const ends = [setPageTitle('Wool coat', true), setPageTitle('Product Details')];
+  removeListTitle();
+  const removeTitles = [setPageTitle('Wool coat', true), setPageTitle('Product Details')];
   expect(document.title).toBe('(3) Clothes – Lanvoy');
   jest.runAllTimers();
-  expect([document.title, spoken()]).toEqual(['(3) Wool coat – Lanvoy', 'Wool coat']);
+  expect([document.title, getLastAnnouncement()]).toEqual(['(3) Wool coat – Lanvoy', 'Wool coat']);
 
-  for (const end of ends) end();
+  for (const removeTitle of removeTitles) removeTitle();
   jest.runAllTimers();
   expect(document.title).toBe('(3) Wool coat – Lanvoy');
-  const leaveShop = setPageTitle('');
+  const removeShopTitle = setPageTitle('');
   jest.runAllTimers();
-  expect([document.title, spoken()]).toEqual(['(3) Lanvoy', 'Lanvoy']);
+  expect([document.title, getLastAnnouncement()]).toEqual(['(3) Lanvoy', 'Lanvoy']);
 
-  // Another screen may have the same name.
-  leaveShop();
-  const count = jest.mocked(announce).mock.calls.length;
-  const leave = setPageTitle('Sign In', false, 'entry');
+  // Another screen can have the same title. It is still announced as a new page.
+  removeShopTitle();
+  const previousCallCount = jest.mocked(announce).mock.calls.length;
+  const removeSignInTitle = setPageTitle('Sign In', false, 'entry');
   jest.runAllTimers();
-  leave();
+  removeSignInTitle();
   setPageTitle('Sign In', false, 'form');
   jest.runAllTimers();
-  expect(jest.mocked(announce).mock.calls.slice(count)).toEqual([['Sign In'], ['Sign In']]);
+  expect(jest.mocked(announce).mock.calls.slice(previousCallCount)).toEqual([['Sign In'], ['Sign In']]);
 });

@@ -1,20 +1,20 @@
 import { announce } from '../announce';
-import { collectNames } from './names';
+import { createPageTitleSetter } from './names';
 
-// A navigation removes one title before it sets the next.
-const SETTLED = 100;
+// Navigating removes the old title before it sets the new one. Wait for both changes.
+const TITLE_DELAY = 100;
 
-let site: string | undefined;
-let last: { text: string; owners: unknown[] } | undefined;
+let siteTitle: string | undefined;
+let previousPage: { text: string; owners: unknown[] } | undefined;
 
-export const setPageTitle = collectNames(SETTLED, (text, owners) => {
-  // The unread count may prefix the title.
-  const [count = ''] = /^\(\d+\) /.exec(document.title) ?? [];
-  site ??= document.title.slice(count.length);
-  document.title = count + (text ? `${text} – ${site}` : site);
-  const current = text || site;
-  const isSamePage = last?.owners.some((owner) => owners.includes(owner));
-  // A change of screens loads no page that a screen reader would announce.
-  if (current !== last?.text || !isSamePage) announce(current);
-  last = { text: current, owners };
+export const setPageTitle = createPageTitleSetter(TITLE_DELAY, (text, owners) => {
+  // Keep the unread count, which may come before the title, as in "(3) Shop".
+  const [unreadPrefix = ''] = /^\(\d+\) /.exec(document.title) ?? [];
+  siteTitle ??= document.title.slice(unreadPrefix.length);
+  document.title = unreadPrefix + (text ? `${text} – ${siteTitle}` : siteTitle);
+  const pageTitle = text || siteTitle;
+  const isSamePage = previousPage?.owners.some((owner) => owners.includes(owner));
+  // Screen readers don't notice a new screen in the same document, so announce it.
+  if (pageTitle !== previousPage?.text || !isSamePage) announce(pageTitle);
+  previousPage = { text: pageTitle, owners };
 });

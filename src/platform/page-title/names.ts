@@ -1,39 +1,42 @@
 import type { SetPageTitle } from './types';
 
-interface Name {
+interface PageTitle {
   text: string;
   isItemTitle: boolean;
   owner?: string;
 }
 
 /**
- * Collects the names that are set, and tells which one the page has when they have not changed for `delay`, with the
- * owners of all of them.
+ * Creates a `setPageTitle` function that keeps track of all titles on the page. When they have not changed
+ * for `delay` milliseconds, it calls `onChange` with the title to use and the owners of all titles.
  */
-export function collectNames(delay: number, tell: (text: string, owners: unknown[]) => void): SetPageTitle {
-  const names: Name[] = [];
-  let waiting: ReturnType<typeof setTimeout> | undefined;
+export function createPageTitleSetter(
+  delay: number,
+  onChange: (text: string, owners: unknown[]) => void,
+): SetPageTitle {
+  const titles: PageTitle[] = [];
+  let timer: ReturnType<typeof setTimeout> | undefined;
 
-  function change() {
-    clearTimeout(waiting);
-    waiting = setTimeout(() => {
-      const name = names.findLast(({ isItemTitle }) => isItemTitle) ?? names.at(-1);
-      // A dialog has no name of its own, so the page beneath keeps its name.
-      if (name)
-        tell(
-          name.text,
-          names.map(({ owner }) => owner),
+  function scheduleUpdate() {
+    clearTimeout(timer);
+    timer = setTimeout(() => {
+      const title = titles.findLast(({ isItemTitle }) => isItemTitle) ?? titles.at(-1);
+      // Dialogs don't set a title, so the page below keeps its own.
+      if (title)
+        onChange(
+          title.text,
+          titles.map(({ owner }) => owner),
         );
     }, delay);
   }
 
   return (text, isItemTitle = false, owner) => {
-    const name = { text, isItemTitle, owner };
-    names.push(name);
-    change();
+    const title = { text, isItemTitle, owner };
+    titles.push(title);
+    scheduleUpdate();
     return () => {
-      names.splice(names.indexOf(name), 1);
-      change();
+      titles.splice(titles.indexOf(title), 1);
+      scheduleUpdate();
     };
   };
 }

@@ -1,6 +1,6 @@
 /**
- * Names the page until the returned function is called: in the browser's title and aloud, on phones only aloud. ""
- * means the shop's name alone. The name of the thing shown, such as a product, wins over its screen's. An `owner`
- * that names its page anew has not opened another one.
+ * Sets the page title until the returned function is called. Browsers show it in the tab, and screen readers
+ * announce it. An empty title stands for the shop's name. An item title, such as a product's name, takes
+ * precedence over the screen's title. If an `owner` changes its title, it is still the same page.
  */
-export type SetPageTitle = (name: string, isItemTitle?: boolean, owner?: string) => () => void;
+export type SetPageTitle = (title: string, isItemTitle?: boolean, owner?: string) => () => void;

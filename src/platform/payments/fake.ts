@@ -1,45 +1,48 @@
 import type { ApplePay, Outcome, Payments } from './types';
 
-const initialState = () => ({
-  /** How the card sheet and Apple Pay end. */
+const createInitialState = () => ({
+  /** The outcome of the card sheet and of Apple Pay. */
   outcome: { result: 'done' } as Outcome,
-  /** What the wallets' SDKs reject with. */
+  /** The error with which the wallets' SDKs reject. */
   walletError: undefined as unknown,
-  /** What was handed to the device, in order; a boolean is the verdict on an Apple Pay token. */
+  /** All payment requests in order, and a boolean for each call of Apple Pay's `finish`. */
   requests: [] as unknown[],
 });
 
 export const paymentsFake = {
-  ...initialState(),
+  ...createInitialState(),
   reset() {
-    Object.assign(paymentsFake, initialState());
+    Object.assign(paymentsFake, createInitialState());
   },
 };
 
-function record(request: unknown) {
+function recordRequest(request: unknown) {
   paymentsFake.requests.push(request);
   return paymentsFake.outcome;
 }
 
-const wallet = {
+const fakeWallet = {
   available: true,
   async pay(request: unknown) {
-    record(request);
+    recordRequest(request);
     if (paymentsFake.walletError) throw paymentsFake.walletError;
   },
 };
 
 export const payments: Payments = {
   available: true,
-  paySheet: async (request) => record(request),
+  paySheet: async (request) => recordRequest(request),
   needsRestart: () => false,
   ignoreReturnLinks: (listener) => listener,
-  alipay: wallet,
-  wechatPay: wallet,
+  alipay: fakeWallet,
+  wechatPay: fakeWallet,
 };
 
 export const applePay: ApplePay = {
   available: true,
-  requestToken: async (merchantId, order) => ({ ...record({ merchantId, ...order }), token: 'dG9rZW4=' }),
-  finish: async (accepted) => void record(accepted),
+  requestToken: async (merchantId, order) => ({
+    ...recordRequest({ merchantId, ...order }),
+    token: 'dG9rZW4=',
+  }),
+  finish: async (accepted) => void recordRequest(accepted),
 };

@@ -21,34 +21,52 @@ const pay = (merchantId?: string, publishableKey = 'key') =>
   });
 
 test.each([
-  [{}, {}, { result: 'done' }, 1],
-  [{}, { error: { code: 'Canceled', message: 'Closed' } }, { result: 'cancelled' }, 1],
-  [{}, { error: { code: 'Failed', message: 'Declined' } }, { result: 'failed', message: 'Declined' }, 1],
-  [{ error: { message: 'Wrong secret' } }, {}, { result: 'failed', message: 'Wrong secret' }, 0],
-])('prepared with %j and presented with %j', async (prepared, presented, outcome, sheets) => {
+  ['returns "done" after a payment', {}, {}, { result: 'done' }, 1],
+  [
+    'returns "cancelled" if the customer closes the card sheet',
+    {},
+    { error: { code: 'Canceled', message: 'Closed' } },
+    { result: 'cancelled' },
+    1,
+  ],
+  [
+    'returns the error message of a failed payment',
+    {},
+    { error: { code: 'Failed', message: 'Declined' } },
+    { result: 'failed', message: 'Declined' },
+    1,
+  ],
+  [
+    'does not open the card sheet if Stripe cannot prepare it',
+    { error: { message: 'Wrong secret' } },
+    {},
+    { result: 'failed', message: 'Wrong secret' },
+    0,
+  ],
+])('%s', async (_title, prepared, presented, outcome, sheetCount) => {
   mockStripe.initPaymentSheet.mockResolvedValue(prepared);
   mockStripe.presentPaymentSheet.mockReset().mockResolvedValue(presented);
-  expect([await pay(), mockStripe.presentPaymentSheet.mock.calls.length]).toEqual([outcome, sheets]);
+  expect([await pay(), mockStripe.presentPaymentSheet.mock.calls.length]).toEqual([outcome, sheetCount]);
 });
 
-test('without a key of the shop nothing is asked of the library, which would close the application', async () => {
+test('fails without calling Stripe if the publishable key is missing', async () => {
   mockStripe.initStripe.mockClear();
   expect(await pay('merchant', '')).toEqual({ result: 'failed', message: '' });
   expect(mockStripe.initStripe).not.toHaveBeenCalled();
 });
 
-test('the sheet offers Apple Pay only when the shop has a merchant for it', async () => {
+test('offers Apple Pay in the card sheet only if the shop has a merchant ID', async () => {
   await pay('merchant');
   await pay();
-  const offered = mockStripe.initPaymentSheet.mock.calls.slice(-2).map(([{ applePay }]) => applePay);
-  expect(offered).toEqual([{ merchantCountryCode: 'HK' }, undefined]);
+  const applePayOptions = mockStripe.initPaymentSheet.mock.calls.slice(-2).map(([{ applePay }]) => applePay);
+  expect(applePayOptions).toEqual([{ merchantCountryCode: 'HK' }, undefined]);
 });
 
-test('links that belong to the card sheet do not reach the router', async () => {
+test('ignores links that belong to the card sheet', async () => {
   mockStripe.initPaymentSheet.mockResolvedValue({ error: {} });
   await pay();
-  const open = jest.fn();
-  ['shop://bank', 'shop://stripe-redirect', 'shop://cart'].forEach(payments.ignoreReturnLinks(open));
+  const openLink = jest.fn();
+  ['shop://bank', 'shop://stripe-redirect', 'shop://cart'].forEach(payments.ignoreReturnLinks(openLink));
   await new Promise((resolve) => setTimeout(resolve));
-  expect(open.mock.calls).toEqual([['shop://cart']]);
+  expect(openLink.mock.calls).toEqual([['shop://cart']]);
 });

@@ -1,15 +1,19 @@
 import { ask } from '../alert/queue';
 import { trialServerUrl } from '../trial';
 import type { ApplePay, Outcome, Payments } from './types';
-import { NOT_AVAILABLE, noApplePay, noWallet } from './unavailable';
+import { NOT_AVAILABLE, unavailableApplePay, unavailableWallet } from './unavailable';
 
-const ENDINGS: { button: string; outcome: string; answer: Outcome }[] = [
-  { button: 'Pay', outcome: 'paid', answer: { result: 'done' } },
-  { button: 'Decline', outcome: 'failed', answer: { result: 'failed', message: 'Your card was declined.' } },
-  { button: 'Cancel', outcome: 'cancelled', answer: { result: 'cancelled' } },
+const SIMULATED_OUTCOMES: { button: string; outcome: string; sheetOutcome: Outcome }[] = [
+  { button: 'Pay', outcome: 'paid', sheetOutcome: { result: 'done' } },
+  {
+    button: 'Decline',
+    outcome: 'failed',
+    sheetOutcome: { result: 'failed', message: 'Your card was declined.' },
+  },
+  { button: 'Cancel', outcome: 'cancelled', sheetOutcome: { result: 'cancelled' } },
 ];
 
-/** A browser has no card sheet; a trial build simulates one against the shop server. */
+/** Browsers have no card sheet. Trial builds simulate one with the shop server. */
 export const payments: Payments = {
   available: trialServerUrl !== '',
   async paySheet({ clientSecret, merchantName, amount }) {
@@ -17,21 +21,21 @@ export const payments: Payments = {
     const { button } = await ask({
       title: 'Simulated card sheet',
       message: `${merchantName}: ${amount}`,
-      buttons: ENDINGS.map((ending) => ending.button),
+      buttons: SIMULATED_OUTCOMES.map((item) => item.button),
     });
-    const { outcome, answer } = ENDINGS[button]!;
-    const reply = await fetch(`${trialServerUrl}/dev/payments/settle`, {
+    const { outcome, sheetOutcome } = SIMULATED_OUTCOMES[button]!;
+    const response = await fetch(`${trialServerUrl}/dev/payments/settle`, {
       method: 'POST',
       headers: { 'Content-Type': 'application/json', Accept: 'application/json' },
       body: JSON.stringify({ client_secret: clientSecret, outcome }),
     }).catch(() => undefined);
-    if (reply?.ok || answer.result !== 'done') return answer;
+    if (response?.ok || sheetOutcome.result !== 'done') return sheetOutcome;
     return { result: 'failed', message: 'The shop server did not take the payment.' };
   },
   needsRestart: () => false,
   ignoreReturnLinks: (listener) => listener,
-  alipay: noWallet,
-  wechatPay: noWallet,
+  alipay: unavailableWallet,
+  wechatPay: unavailableWallet,
 };
 
-export const applePay: ApplePay = noApplePay;
+export const applePay: ApplePay = unavailableApplePay;

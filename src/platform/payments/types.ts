@@ -1,35 +1,37 @@
 export type Outcome = { result: 'done' | 'cancelled' } | { result: 'failed'; message: string };
 
-export interface SheetRequest {
+export interface PaySheetRequest {
   publishableKey?: string;
   clientSecret: string;
   merchantName: string;
-  /** Without it the sheet offers no Apple Pay. */
+  /** If this is missing, the sheet does not offer Apple Pay. */
   merchantId?: string;
-  /** The application's URL scheme, to which a bank's page returns. */
+  /** The app's URL scheme, which the bank's page uses to return to the app. */
   scheme: string;
   amount: string;
 }
 
-/** A wallet that is paid through its own SDK. */
+/** An external wallet, such as Alipay, with its own SDK. */
 interface Wallet<Request> {
   available: boolean;
-  /** Rejects with the SDK's own error. */
+  /** Rejects with the SDK's error. */
   pay(request: Request): Promise<void>;
 }
 
 export interface Payments {
   /** Whether the card sheet can be shown. */
   available: boolean;
-  paySheet(request: SheetRequest): Promise<Outcome>;
+  paySheet(request: PaySheetRequest): Promise<Outcome>;
   /**
-   * To be asked when the application opens, on Android perhaps in a process in which it has been open before: whether the
-   * card sheet cannot open until the application is restarted.
+   * Returns whether the app must restart before the card sheet can open. Check this whenever the app opens,
+   * because Android may open it again in a process that is still running.
    */
   needsRestart(): boolean;
-  /** Wraps a listener for incoming links, so that it does not get those that belong to the card sheet. */
+  /**
+   * Wraps a listener for incoming links, so that it is not called for links that belong to the card sheet.
+   */
   ignoreReturnLinks(listener: (url: string) => void): (url: string) => void;
-  /** Takes the signed order; an error carries `resultStatus`. */
+  /** Expects the signed order. Errors have a `resultStatus`. */
   alipay: Wallet<string>;
   wechatPay: Wallet<
     Record<'partnerId' | 'prepayId' | 'nonceStr' | 'timeStamp' | 'packageValue' | 'sign', string>
@@ -38,7 +40,9 @@ export interface Payments {
 
 export interface ApplePay {
   available: boolean;
-  /** The system's sheet stays open after "done", until `finish` says what became of the token. */
+  /**
+   * After "done", the system's sheet stays open until `finish` reports whether the server accepted the token.
+   */
   requestToken(
     merchantId: string,
     order: { amount: string; description: string; currencyCode?: string },

@@ -5,8 +5,8 @@ interface Size {
   height: number;
 }
 
-/** Scales a size down, never up, until it keeps the limits. */
-export function fitInto(
+/** Scales a size down to fit the limits, but never up. */
+export function scaleToFit(
   { width, height }: Size,
   { maxWidth = Infinity, maxHeight = Infinity }: PictureOptions,
 ) {
@@ -14,4 +14,4 @@ export function fitInto(
   return { width: Math.max(1, Math.round(width * scale)), height: Math.max(1, Math.round(height * scale)) };
 }
 
-export const jpegName = (name?: string | null) => (name || 'photo').replace(/(\.[^.]*)?$/, '.jpg');
+export const toJpegName = (name?: string | null) => (name || 'photo').replace(/(\.[^.]*)?$/, '.jpg');

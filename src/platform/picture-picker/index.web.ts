@@ -1,14 +1,14 @@
-import { fitInto, jpegName } from './fit';
+import { scaleToFit, toJpegName } from './fit';
 import type { ChoosePicture, PictureSource } from './types';
 
-function chooseFile(from: PictureSource) {
+function chooseFile(source: PictureSource) {
   const input = Object.assign(document.createElement('input'), {
     type: 'file',
     accept: 'image/*',
     hidden: true,
   });
-  if (from === 'camera') input.setAttribute('capture', 'user');
-  // Safari reports no change for an input outside the document.
+  if (source === 'camera') input.setAttribute('capture', 'user');
+  // Safari fires no change event for an input that is not in the document.
   document.body.append(input);
   return new Promise<File | undefined>((resolve) => {
     input.addEventListener('change', () => resolve(input.files?.[0]));
@@ -17,14 +17,14 @@ function chooseFile(from: PictureSource) {
   }).finally(() => input.remove());
 }
 
-export const choosePicture: ChoosePicture = async (from, options = {}) => {
-  const file = await chooseFile(from);
+export const choosePicture: ChoosePicture = async (source, options = {}) => {
+  const file = await chooseFile(source);
   if (!file) return 'cancelled';
   const image = await createImageBitmap(file);
-  const canvas = Object.assign(document.createElement('canvas'), fitInto(image, options));
+  const canvas = Object.assign(document.createElement('canvas'), scaleToFit(image, options));
   const context = canvas.getContext('2d');
   if (!context) throw new Error('The picture cannot be read.');
-  // JPEG would show transparent areas in black.
+  // JPEG has no transparency, so transparent areas would turn black.
   context.fillStyle = '#ffffff';
   context.fillRect(0, 0, canvas.width, canvas.height);
   context.drawImage(image, 0, 0, canvas.width, canvas.height);
@@ -32,7 +32,7 @@ export const choosePicture: ChoosePicture = async (from, options = {}) => {
   return {
     uri,
     type: 'image/jpeg',
-    fileName: jpegName(file.name),
+    fileName: toJpegName(file.name),
     base64: uri.slice(uri.indexOf(',') + 1),
   };
 };

@@ -1,6 +1,6 @@
 export type PictureSource = 'camera' | 'library';
 
-/** `uri` and `base64` hold the same bytes. */
+/** `uri` and `base64` contain the same bytes. */
 export interface Picture {
   uri: string;
   type: string;
@@ -9,15 +9,15 @@ export interface Picture {
 }
 
 export interface PictureOptions {
-  /** From 0 to 1. */
+  /** JPEG quality from 0 to 1. */
   quality?: number;
-  /** A larger picture is scaled down to fit. */
+  /** Larger pictures are scaled down to fit. */
   maxWidth?: number;
   maxHeight?: number;
 }
 
-/** Fails with a message to show when the picture cannot be read. */
+/** Rejects with a message for the customer if the picture cannot be read. */
 export type ChoosePicture = (
-  from: PictureSource,
+  source: PictureSource,
   options?: PictureOptions,
 ) => Promise<Picture | 'cancelled' | 'denied'>;

@@ -1,14 +1,17 @@
 import type { Channel, Content, Notification, Push, Tap } from './types';
 
-const initial = () => ({
-  /** What the person answers to the permission question; `granted` is what holds already. */
-  grants: true,
-  granted: false,
-  /** Pending for good, as on an iPhone without a connection: PushTokenModule.swift answers only when the system does. */
+const createInitialState = () => ({
+  /** Whether the customer allows notifications when asked. `isAllowed` is the current permission. */
+  willAllow: true,
+  isAllowed: false,
+  /**
+   * A promise that never settles simulates an iPhone without a connection, on which PushTokenModule.swift
+   * gets no response from the system.
+   */
   token: 'push-token' as string | null | Error | Promise<string>,
   badge: 0,
-  /** The notifications that the system shows. */
-  shown: [] as string[],
+  /** The notifications that are visible in the system's notification centre. */
+  visibleNotifications: [] as string[],
   channels: [] as Channel[],
   scheduled: [] as { content: Content; afterSeconds: number; channelId?: string }[],
   lastTap: null as Tap | null,
@@ -18,23 +21,23 @@ let decide: Parameters<Push['onForeground']>[0] | null = null;
 const listeners = new Set<(tap: Tap) => void>();
 
 export const pushFake = {
-  ...initial(),
-  /** Lets a notification arrive while the application is in front. */
+  ...createInitialState(),
+  /** Delivers a notification while the app is in the foreground. */
   receive: async (notification: Notification) => decide?.(notification),
   tap(tap: Tap) {
     for (const listener of [...listeners]) listener(tap);
   },
-  /** Keeps the foreground handler, which is set once when its module loads. */
+  /** Keeps the foreground handler, because its module sets it only once, on import. */
   reset() {
-    Object.assign(pushFake, initial());
+    Object.assign(pushFake, createInitialState());
     listeners.clear();
   },
 };
 
 export const push: Push = {
   async allowed(ask) {
-    if (ask) pushFake.granted ||= pushFake.grants;
-    return pushFake.granted;
+    if (ask) pushFake.isAllowed ||= pushFake.willAllow;
+    return pushFake.isAllowed;
   },
   async token() {
     if (pushFake.token instanceof Error) throw pushFake.token;
@@ -49,14 +52,14 @@ export const push: Push = {
   async cancelScheduled() {
     pushFake.scheduled = [];
   },
-  async dismissShown() {
-    pushFake.shown = [];
+  async dismissVisible() {
+    pushFake.visibleNotifications = [];
   },
   async setBadge(count) {
     pushFake.badge = count;
   },
-  onForeground(next) {
-    decide = next;
+  onForeground(callback) {
+    decide = callback;
   },
   onTap(listener) {
     listeners.add(listener);

@@ -3,37 +3,41 @@ import type { Push } from './types';
 
 jest.unmock('.');
 
-let last: NotificationResponse | null = null;
+let lastResponse: NotificationResponse | null = null;
 const listeners: ((response: NotificationResponse) => void)[] = [];
-const badges = [0];
+const badgeCounts = [0];
 jest.doMock('expo-notifications', () => ({
-  getBadgeCountAsync: async () => badges.at(-1),
-  setBadgeCountAsync: async (count: number) => badges.push(count),
+  getBadgeCountAsync: async () => badgeCounts.at(-1),
+  setBadgeCountAsync: async (count: number) => badgeCounts.push(count),
   addNotificationResponseReceivedListener: (listener: (typeof listeners)[0]) => listeners.push(listener),
-  getLastNotificationResponse: () => last,
+  getLastNotificationResponse: () => lastResponse,
   clearLastNotificationResponse() {
-    last = null;
+    lastResponse = null;
   },
 }));
 
-/** Under one identifier, as iOS gives to messages that replace each other, and Android to those with one tag. */
-const responseTo = (title: string, date: number) =>
+/**
+ * Creates the response to a tap. All notifications share an identifier, as they do when one replaces another
+ * on iOS, or when they have the same tag on Android.
+ */
+const createTapResponse = (title: string, date: number) =>
   ({
     notification: { date, request: { identifier: 'order-12', content: { title }, trigger: null } },
   }) as unknown as NotificationResponse;
 
-it('reports each tap once, also on a message that has replaced an earlier one', async () => {
+it('reports each tap only once, even if several notifications share an identifier', async () => {
   const { push }: { push: Push } = require('.');
-  const tapped: (string | null)[] = [];
-  push.onTap(({ content }) => tapped.push(content.title));
-  last = responseTo('Received', 1);
+  const tappedTitles: (string | null)[] = [];
+  push.onTap(({ content }) => tappedTitles.push(content.title));
+  lastResponse = createTapResponse('Received', 1);
   expect(await push.lastTap()).toMatchObject({ content: { title: 'Received' } });
-  for (const one of [responseTo('Received', 1), responseTo('Ready', 2)]) listeners[0]!(one);
-  expect(tapped).toEqual(['Ready']);
+  for (const response of [createTapResponse('Received', 1), createTapResponse('Ready', 2)])
+    listeners[0]!(response);
+  expect(tappedTitles).toEqual(['Ready']);
 });
 
-it('sets no badge to 0 that is 0 already, which would remove the messages that Android shows', async () => {
+it('does not reset a badge that is already 0, because Android would remove all visible notifications', async () => {
   const { push }: { push: Push } = require('.');
   for (const count of [0, 2, 0, 0]) await push.setBadge(count);
-  expect(badges).toEqual([0, 2, 0]);
+  expect(badgeCounts).toEqual([0, 2, 0]);
 });

@@ -7,9 +7,9 @@ type Decide = Parameters<Push['onForeground']>[0];
 
 let decide: Decide = async () => ({ show: true });
 const listeners = new Set<(tap: Tap) => void>();
-let isListening = false;
+let isReceiving = false;
 
-async function show(notification: Notification) {
+async function showNotification(notification: Notification) {
   if (!(await decide(notification)).show) return;
   const { title, body } = notification.content;
   const { button } = await ask({
@@ -20,24 +20,25 @@ async function show(notification: Notification) {
   if (button === 0) for (const listener of [...listeners]) listener(notification);
 }
 
-/** The shop server sends notifications for this device as long as the page is open. */
-async function listen() {
-  isListening = true;
+/** Receives notifications for this device from the shop server while the page is open. */
+async function receiveNotifications() {
+  isReceiving = true;
   const id = await device.id();
   let count = 0;
-  function connect() {
-    const source = new EventSource(`${trialServerUrl}/dev/push/${encodeURIComponent(id)}`);
-    source.addEventListener('message', (event) => {
+  function openStream() {
+    const eventSource = new EventSource(`${trialServerUrl}/dev/push/${encodeURIComponent(id)}`);
+    eventSource.addEventListener('message', (event) => {
       const { title = null, body = null, data } = JSON.parse(event.data) as Partial<Notification['content']>;
-      const custom: PushData = { custom: data };
+      const pushData: PushData = { custom: data };
       count += 1;
-      show({ identifier: `${id}/${count}`, content: { title, body, data: custom } });
+      showNotification({ identifier: `${id}/${count}`, content: { title, body, data: pushData } });
     });
-    // A page that the browser keeps for its back key would go on using one of the few connections to a server.
-    window.addEventListener('pagehide', () => source.close(), { once: true });
+    // Close the stream when the customer leaves the page. In the back/forward cache, it would keep using one
+    // of the browser's few connections per server.
+    window.addEventListener('pagehide', () => eventSource.close(), { once: true });
   }
-  connect();
-  window.addEventListener('pageshow', ({ persisted }) => persisted && connect());
+  openStream();
+  window.addEventListener('pageshow', ({ persisted }) => persisted && openStream());
 }
 
 export const push: Push = {
@@ -46,17 +47,17 @@ export const push: Push = {
   setChannel: async () => {},
   schedule: async () => {},
   cancelScheduled: async () => {},
-  dismissShown: async () => {},
+  dismissVisible: async () => {},
   async setBadge(count) {
     const title = document.title.replace(/^\(\d+\) /, '');
     document.title = count > 0 ? `(${count}) ${title}` : title;
   },
-  onForeground(next) {
-    decide = next;
+  onForeground(callback) {
+    decide = callback;
   },
   onTap(listener) {
     listeners.add(listener);
-    if (trialServerUrl && !isListening) listen();
+    if (trialServerUrl && !isReceiving) receiveNotifications();
     return () => listeners.delete(listener);
   },
   lastTap: async () => null,

@@ -1,17 +1,17 @@
 export type PushData = Record<string, unknown>;
 
-/** A notification as it arrived or was tapped. */
+/** A notification that was received or tapped. */
 export interface Notification {
   identifier: string;
-  /** Title, body, data and whatever else the system tells of its look. */
+  /** On phones, this also has the system's other fields, such as the subtitle. */
   content: { title: string | null; body: string | null; data?: PushData | null };
-  /** Android: the message that carried it; absent for one that this phone scheduled. */
+  /** The push message on Android. Undefined for notifications that the app has scheduled itself. */
   remoteMessage?: {
     data: PushData | null;
     priority: 'high' | 'default';
     notification: { title: string | null; body: string | null; channelId: string | null } | null;
   };
-  /** iOS: all that the server sent. */
+  /** Everything that the server sent. Only available on iOS. */
   payload?: PushData;
 }
 
@@ -24,7 +24,7 @@ export interface Content {
   priority?: 'high' | 'default';
 }
 
-/** How Android presents a kind of notification. Its importance is always the highest. */
+/** An Android notification channel. Its importance is always the highest. */
 export interface Channel {
   id: string;
   name: string;
@@ -33,20 +33,26 @@ export interface Channel {
 }
 
 export interface Push {
-  /** Whether notifications may be shown; with `ask`, prompts a person who has not been asked yet. */
+  /** Returns whether notifications are allowed. With `ask`, prompts customers who have not been asked yet. */
   allowed(ask: boolean): Promise<boolean>;
-  /** The system's own token; `null` where there are no notifications. Fails with the system's reason. */
+  /**
+   * Returns the system's push token, or `null` if the platform has no notifications. Rejects with the
+   * system's error.
+   */
   token(): Promise<string | null>;
   setChannel(channel: Channel): Promise<void>;
   schedule(content: Content, afterSeconds: number, channelId?: string): Promise<void>;
   cancelScheduled(): Promise<void>;
-  /** Removes the notifications that the system still shows. */
-  dismissShown(): Promise<void>;
+  /** Removes all notifications that are still visible in the system's notification centre. */
+  dismissVisible(): Promise<void>;
   setBadge(count: number): Promise<void>;
-  /** Asked for each notification that arrives while the application is in front, scheduled ones included. */
+  /**
+   * Sets the callback that decides whether to show a notification, even a scheduled one, while the app is in
+   * the foreground.
+   */
   onForeground(decide: (notification: Notification) => Promise<{ show: boolean }>): void;
-  /** Each tap is reported once, here or by `lastTap`. */
+  /** Reports each tap only once, either to this listener or through `lastTap`. */
   onTap(listener: (tap: Tap) => void): () => void;
-  /** The tap that started the application. */
+  /** Returns the tap that launched the app, if any. */
   lastTap(): Promise<Tap | null>;
 }

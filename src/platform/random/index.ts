@@ -1,7 +1,7 @@
 import './install';
 import type { Uuid } from './types';
 
-// `crypto.randomUUID` is missing on pages that were not opened over https.
+// Don't use `crypto.randomUUID` here, because browsers provide it only on HTTPS pages.
 export const uuid: Uuid = () => {
   const bytes = crypto.getRandomValues(new Uint8Array(16));
   bytes[6] = (bytes[6]! & 0x0f) | 0x40;

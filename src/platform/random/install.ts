@@ -1,6 +1,6 @@
 import { getRandomValues, randomUUID } from 'expo-crypto';
 
-// The script engine of phones has no secure random source of its own, and libraries look for the standard one.
+// Hermes has no `crypto.getRandomValues`, but libraries expect it. Provide Expo's implementation.
 if (!globalThis.crypto?.getRandomValues) {
   Object.defineProperty(globalThis, 'crypto', {
     configurable: true,

@@ -1,2 +1,2 @@
-// A browser brings its own secure random source.
+// Nothing to install: browsers already have `crypto.getRandomValues`.
 export {};

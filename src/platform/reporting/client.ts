@@ -4,41 +4,51 @@ import type { Reporting, ReportingOptions } from './types';
 
 type Client = Pick<Rollbar, 'error' | 'debug'>;
 
-interface Environment {
-  load(configuration: Rollbar.Configuration): Promise<Client>;
-  /** Reports unhandled errors; `sent` resolves when the report has been sent. */
-  watch(report: (failure: unknown) => { sent: Promise<void> }): void;
+interface ReportingPlatform {
+  loadClient(configuration: Rollbar.Configuration): Promise<Client>;
+  /** Calls `report` for every unhandled error. `sent` resolves when the report has been sent. */
+  onUnhandledError(report: (failure: unknown) => { sent: Promise<void> }): void;
 }
 
-const inWords = (failure: unknown) => (failure instanceof Error ? failure : String(failure));
+const toErrorOrString = (failure: unknown) => (failure instanceof Error ? failure : String(failure));
 
-/** The client is large, so it loads after start-up; earlier reports wait for it. */
-export function createReporting({ load, watch }: Environment): Reporting {
+/**
+ * Creates the error reporting. The client is large, so it loads after launch. Earlier reports wait for it.
+ */
+export function createReporting({ loadClient, onUnhandledError }: ReportingPlatform): Reporting {
   let getClient: (() => Promise<Client>) | null = null;
 
-  const report = (level: 'error' | 'debug', about: string | Error, data: object) =>
+  const sendReport = (level: 'error' | 'debug', message: string | Error, data: object) =>
     new Promise<void>((resolve, reject) => {
       getClient?.()
-        .then((ready) => ready[level](about, data, () => resolve()))
+        .then((client) => client[level](message, data, () => resolve()))
         .catch(reject);
-    }).catch((error) => console.warn('The report could not be sent', error));
+    }).catch((error) => console.warn('Failed to send the report', error));
 
   return {
-    start({ after, codeVersion, describe = inWords, environment, scrub, token }: ReportingOptions) {
+    start({
+      loadAfter,
+      codeVersion,
+      describeFailure = toErrorOrString,
+      environment,
+      scrub,
+      token,
+    }: ReportingOptions) {
       if (!token) return;
-      let client: Promise<Client> | undefined;
+      let clientPromise: Promise<Client> | undefined;
       getClient = () => {
-        client ??= load({
+        clientPromise ??= loadClient({
           accessToken: token,
           environment,
           scrubFields: scrub,
           scrubTelemetryInputs: true,
-          // Its telemetry would record cart ids and tokens, and needs a DOM, which phones lack.
+          // Rollbar's telemetry would record cart IDs and tokens. It also needs a DOM, which phones lack.
           autoInstrument: false,
-          // `watch` captures errors instead, since it runs before the client has loaded.
+          // `onUnhandledError` captures errors instead, because it works before the client has loaded.
           captureUncaught: false,
           captureUnhandledRejections: false,
-          // In a browser it adds the page's URL, which may be a gift link or the key to a table.
+          // Remove the page's URL, which Rollbar adds in browsers. It may contain a secret, such as a gift's
+          // token.
           transform(data) {
             delete data.request;
           },
@@ -47,19 +57,19 @@ export function createReporting({ load, watch }: Environment): Reporting {
             client: { javascript: { code_version: codeVersion } },
           },
         });
-        return client;
+        return clientPromise;
       };
-      // If loading fails, the next report tries again.
-      void after?.then(getClient).catch(() => {
-        client = undefined;
+      // If loading fails, let the next report retry.
+      void loadAfter?.then(getClient).catch(() => {
+        clientPromise = undefined;
       });
-      watch((failure) => {
-        const about = describe(failure);
-        return { sent: about === null ? Promise.resolve() : report('error', about, {}) };
+      onUnhandledError((failure) => {
+        const message = describeFailure(failure);
+        return { sent: message === null ? Promise.resolve() : sendReport('error', message, {}) };
       });
     },
     send(level, text, data) {
-      if (getClient) report(level, text, data);
+      if (getClient) sendReport(level, text, data);
       else console[level](text, data);
     },
   };

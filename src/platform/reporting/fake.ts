@@ -2,10 +2,10 @@ import type { Reporting, ReportingOptions } from './types';
 
 export const reportingFake = {
   options: null as ReportingOptions | null,
-  sent: [] as { level: 'error' | 'debug'; text: string; data: object }[],
+  sentReports: [] as { level: 'error' | 'debug'; text: string; data: object }[],
   reset() {
     reportingFake.options = null;
-    reportingFake.sent = [];
+    reportingFake.sentReports = [];
   },
 };
 
@@ -13,5 +13,5 @@ export const reporting: Reporting = {
   start(options) {
     reportingFake.options = options;
   },
-  send: (level, text, data) => void reportingFake.sent.push({ level, text, data }),
+  send: (level, text, data) => void reportingFake.sentReports.push({ level, text, data }),
 };

@@ -1,7 +1,7 @@
 import '../random/install';
 import { createReporting } from './client';
 
-interface ScriptEngine {
+interface HermesGlobal {
   HermesInternal?: {
     enablePromiseRejectionTracker?(options: {
       allRejections: boolean;
@@ -13,15 +13,15 @@ interface ScriptEngine {
 const wait = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
 export const reporting = createReporting({
-  load: async (configuration) => new (await import('rollbar')).default(configuration),
-  watch(report) {
-    const handleNext = ErrorUtils.getGlobalHandler();
+  loadClient: async (configuration) => new (await import('rollbar')).default(configuration),
+  onUnhandledError(report) {
+    const previousHandler = ErrorUtils.getGlobalHandler();
     ErrorUtils.setGlobalHandler(async (error, isFatal) => {
-      // The next handler may end the application, and the report with it.
+      // Send the report first, because the previous handler may terminate the app.
       await Promise.race([report(error).sent, wait(1000)]);
-      handleNext(error, isFatal);
+      previousHandler(error, isFatal);
     });
-    (globalThis as ScriptEngine).HermesInternal?.enablePromiseRejectionTracker?.({
+    (globalThis as HermesGlobal).HermesInternal?.enablePromiseRejectionTracker?.({
       allRejections: true,
       onUnhandled: (_, failure) => report(failure),
     });

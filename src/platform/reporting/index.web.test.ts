@@ -2,17 +2,17 @@ import { reporting } from '.';
 
 jest.unmock('.');
 
-const sent: unknown[][] = [];
+const sentReports: unknown[][] = [];
 const mockSend = (...args: unknown[]) => {
   (args.pop() as () => void)();
-  sent.push(args);
+  sentReports.push(args);
 };
-const mockCreated = jest.fn();
+const mockConstructor = jest.fn();
 jest.mock('rollbar', () => ({
   __esModule: true,
   default: class {
     constructor(configuration: object) {
-      mockCreated(configuration);
+      mockConstructor(configuration);
     }
     error = mockSend;
     debug = () => {
@@ -20,37 +20,37 @@ jest.mock('rollbar', () => ({
     };
   },
 }));
-const settle = () => new Promise((resolve) => setTimeout(resolve, 20));
-const start = (token: string) =>
+const waitForReports = () => new Promise((resolve) => setTimeout(resolve, 20));
+const startReporting = (token: string) =>
   reporting.start({ token, environment: 'production', codeVersion: '6.5.20.1.web', scrub: ['token'] });
 
-it('writes reports to the console without a token, and sends them with one', async () => {
-  const written = jest.spyOn(console, 'error').mockImplementation();
-  start('');
+it('writes reports to the console without a token, and sends them to Rollbar with one', async () => {
+  const consoleError = jest.spyOn(console, 'error').mockImplementation();
+  startReporting('');
   reporting.send('error', 'first', {});
-  expect(written).toHaveBeenCalledWith('first', {});
+  expect(consoleError).toHaveBeenCalledWith('first', {});
 
-  start('abc');
+  startReporting('abc');
   reporting.send('error', 'second', { a: 1 });
   const failure = new Error('nobody handled this');
-  // Before the client has loaded.
+  // This error occurs before the client has loaded.
   window.dispatchEvent(new ErrorEvent('error', { error: failure }));
   window.dispatchEvent(Object.assign(new Event('unhandledrejection'), { reason: 'a text' }));
-  await settle();
-  expect(sent).toEqual([
+  await waitForReports();
+  expect(sentReports).toEqual([
     ['second', { a: 1 }],
     [failure, {}],
     ['a text', {}],
   ]);
-  expect(mockCreated).toHaveBeenCalledWith(
+  expect(mockConstructor).toHaveBeenCalledWith(
     expect.objectContaining({ accessToken: 'abc', scrubFields: ['token'], autoInstrument: false }),
   );
   const report = { level: 'error', request: { url: 'https://shop.example/user/coupons/tokens/T1' } };
-  mockCreated.mock.calls[0][0].transform(report);
+  mockConstructor.mock.calls[0][0].transform(report);
   expect(report).toEqual({ level: 'error' });
 
-  const warned = jest.spyOn(console, 'warn').mockImplementation();
+  const consoleWarn = jest.spyOn(console, 'warn').mockImplementation();
   reporting.send('debug', 'third', {});
-  await settle();
-  expect(warned).toHaveBeenCalled();
+  await waitForReports();
+  expect(consoleWarn).toHaveBeenCalled();
 });

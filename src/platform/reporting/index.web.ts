@@ -1,8 +1,8 @@
 import { createReporting } from './client';
 
 export const reporting = createReporting({
-  load: async (configuration) => new (await import('rollbar')).default(configuration),
-  watch(report) {
+  loadClient: async (configuration) => new (await import('rollbar')).default(configuration),
+  onUnhandledError(report) {
     window.addEventListener('error', ({ error, message }) => report(error ?? message));
     window.addEventListener('unhandledrejection', ({ reason }) => report(reason));
   },

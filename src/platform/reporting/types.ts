@@ -1,19 +1,19 @@
 export interface ReportingOptions {
-  /** Without one nothing is sent and reports go to the console. */
+  /** If this is empty, reports go to the console and are not sent. */
   token: string;
   environment: string;
   codeVersion: string;
-  /** Members whose values never leave the device, at any depth. */
+  /** Names of the fields whose values are removed from every report, at any depth. */
   scrub: string[];
-  /** The client loads after this, or at once when there is a report. */
-  after?: Promise<unknown>;
-  /** Describes an unhandled failure; null means that it is not reported. */
-  describe?: (failure: unknown) => string | Error | null;
+  /** The client loads when this promise resolves, or earlier if there is something to report. */
+  loadAfter?: Promise<unknown>;
+  /** Converts an unhandled failure into the message of its report. Returns null to skip the report. */
+  describeFailure?: (failure: unknown) => string | Error | null;
 }
 
 export interface Reporting {
-  /** From now on failures that nobody handles are reported too. */
+  /** Starts sending reports, including those of unhandled errors. */
   start(options: ReportingOptions): void;
-  /** Never fails. */
+  /** Never throws, even if the report cannot be sent. */
   send(level: 'error' | 'debug', text: string, data: object): void;
 }

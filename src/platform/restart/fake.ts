@@ -3,7 +3,7 @@ import type { BeforeRestart, Restart, RestartInPlace, SavedBackStack } from './t
 let tasks: (() => Promise<void>)[] = [];
 
 export const restartFake = {
-  /** How often the application was started anew. */
+  /** How many times the app has restarted. */
   count: 0,
   reset() {
     restartFake.count = 0;

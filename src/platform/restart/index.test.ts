@@ -4,10 +4,10 @@ jest.unmock('.');
 const mockReload = jest.fn(async () => {});
 jest.mock('expo', () => ({ reloadAppAsync: () => mockReload() }));
 
-test('only a restart that happens leaves a link for the next start', async () => {
+test('keeps the link for the next launch only if the restart succeeds', async () => {
   await restartInPlace('shop://cart');
   expect(await savedBackStack.take()).toEqual(['shop://cart']);
-  // Android has closed the application meanwhile.
+  // The restart fails because Android has closed the activity in the meantime.
   mockReload.mockRejectedValue(new Error('There is no activity.'));
   await expect(restartInPlace('shop://cart')).rejects.toThrow();
   expect(await savedBackStack.take()).toEqual([]);

@@ -1,40 +1,41 @@
 import { reloadAppAsync } from 'expo';
 import { waitForForeground } from '../app-state/wait-for-foreground';
 import { storage } from '../storage';
-import { finishTasks } from './tasks';
+import { runRestartTasks } from './tasks';
 import type { Restart, RestartInPlace, SavedBackStack } from './types';
 
 export { beforeRestart } from './tasks';
 
-const STORED = 'restart.places';
-let getAddresses = (): string[] => [];
+const STORAGE_KEY = 'restart.places';
+let getUrls = (): string[] => [];
 
 export const savedBackStack: SavedBackStack = {
   setUrlSource(getter) {
-    getAddresses = getter;
+    getUrls = getter;
   },
   async take() {
-    const stored = await storage.values.get(STORED).catch(() => null);
-    if (!stored) return [];
-    await storage.values.remove(STORED).catch(() => {});
-    return stored.split('\n');
+    const storedUrls = await storage.values.get(STORAGE_KEY).catch(() => null);
+    if (!storedUrls) return [];
+    await storage.values.remove(STORAGE_KEY).catch(() => {});
+    return storedUrls.split('\n');
   },
 };
 
 export const restart: Restart = async () => {
-  await finishTasks();
+  await runRestartTasks();
   await reloadAppAsync();
 };
 
 export const restartInPlace: RestartInPlace = async (link) => {
-  // Android restarts only what is in front, which an application that is just opening may not be yet.
+  // Android can restart only an activity in the foreground. While the app is launching, its activity may not
+  // be there yet.
   await waitForForeground();
-  await storage.values.set(STORED, link ?? getAddresses().join('\n')).catch(() => {});
+  await storage.values.set(STORAGE_KEY, link ?? getUrls().join('\n')).catch(() => {});
   try {
     await restart();
-  } catch (failure) {
-    // It would open at the next start, in place of that one's own link.
-    await storage.values.remove(STORED).catch(() => {});
-    throw failure;
+  } catch (error) {
+    // Otherwise, the next launch would open these URLs instead of the link that launched the app.
+    await storage.values.remove(STORAGE_KEY).catch(() => {});
+    throw error;
   }
 };

@@ -3,58 +3,59 @@ import { page } from './page.web';
 
 jest.unmock('.');
 
-it('opens the root address once the tasks are done, or after two seconds, but never offline', async () => {
+it('restarts once all tasks have finished or timed out, unless the browser is offline', async () => {
   jest.useFakeTimers();
-  const open = jest.spyOn(page, 'open').mockImplementation();
-  let finish = () => {};
+  const openPage = jest.spyOn(page, 'open').mockImplementation();
+  let finishTask = () => {};
   const task = new Promise<void>((resolve) => {
-    finish = resolve;
+    finishTask = resolve;
   });
   beforeRestart(() => task);
   beforeRestart(() => {
     throw new Error('full');
   });
 
-  const first = restart();
+  const firstRestart = restart();
   await jest.advanceTimersByTimeAsync(500);
-  expect(open).not.toHaveBeenCalled();
-  finish();
-  await first;
-  expect(open).toHaveBeenCalledWith('/');
+  expect(openPage).not.toHaveBeenCalled();
+  finishTask();
+  await firstRestart;
+  expect(openPage).toHaveBeenCalledWith('/');
 
   beforeRestart(() => new Promise(() => {}));
-  const second = restart();
+  const secondRestart = restart();
   await jest.advanceTimersByTimeAsync(2000);
-  await second;
-  expect(open).toHaveBeenCalledTimes(2);
+  await secondRestart;
+  expect(openPage).toHaveBeenCalledTimes(2);
 
   const reload = jest.spyOn(page, 'reload').mockImplementation();
   globalThis.fetch = jest.fn().mockRejectedValueOnce(new TypeError('Failed to fetch'));
-  const unreachable = restartInPlace();
+  const offlineRestart = restartInPlace();
   await jest.advanceTimersByTimeAsync(2000);
-  await unreachable;
+  await offlineRestart;
   expect(reload).not.toHaveBeenCalled();
 
-  // The host's own error page must not replace the application. After a release its files are gone.
+  // The host's error page must not replace the app. Status 404 is an exception, because some static hosts
+  // serve the app itself with it.
   for (const [status, times] of [
     [403, 0],
     [200, 1],
     [404, 2],
   ] as const) {
     jest.mocked(fetch).mockResolvedValueOnce({ status, ok: status === 200 } as Response);
-    const answered = restartInPlace();
+    const onlineRestart = restartInPlace();
     await jest.advanceTimersByTimeAsync(2000);
-    await answered;
+    await onlineRestart;
     expect(reload).toHaveBeenCalledTimes(times);
   }
 
-  // The back button brings back the page that `restart` has left.
+  // The back button restores the page that was open before `restart` from the browser's cache.
   dispatchEvent(Object.assign(new Event('pageshow'), { persisted: true }));
   expect(reload.mock.calls.length).toBeGreaterThan(2);
 
   jest.spyOn(navigator, 'onLine', 'get').mockReturnValue(false);
-  const offline = restart();
+  const disconnectedRestart = restart();
   await jest.advanceTimersByTimeAsync(2000);
-  await offline;
-  expect(open).toHaveBeenCalledTimes(2);
+  await disconnectedRestart;
+  expect(openPage).toHaveBeenCalledTimes(2);
 });

@@ -1,31 +1,35 @@
 import { page } from './page.web';
-import { finishTasks } from './tasks';
+import { runRestartTasks } from './tasks';
 import type { Restart, RestartInPlace, SavedBackStack } from './types';
 
 export { beforeRestart } from './tasks';
 
 export const savedBackStack: SavedBackStack = { setUrlSource() {}, take: async () => [] };
 
-async function leave(go: () => void | Promise<void>) {
-  await finishTasks();
-  // Without a connection the page could not be loaded, and what is open would be lost.
-  if (navigator.onLine) await go();
+async function leavePage(navigate: () => void | Promise<void>) {
+  await runRestartTasks();
+  // Stay on the page while offline. It could not load again, and its content would be lost.
+  if (navigator.onLine) await navigate();
 }
 
 export const restart: Restart = () =>
-  leave(() => {
-    // The back button may bring this page back from the browser's cache, as it was for the customer who has left.
+  leavePage(() => {
+    // The back button may restore this page from the browser's cache, in its state from before the restart.
+    // Reload it in that case.
     addEventListener('pageshow', ({ persisted }) => {
       if (persisted) page.reload();
     });
     page.open('/');
   });
 
-/** A browser also takes a network that leads nowhere for a connection. */
-async function reload() {
-  const reply = await fetch(location.href, { cache: 'no-store' }).catch(() => null);
-  // With an error page of the host the shop would be gone.
-  if (reply?.ok || reply?.status === 404) page.reload();
+/**
+ * Checks the connection before reloading, because `navigator.onLine` is also true on networks without
+ * internet access.
+ */
+async function reloadIfReachable() {
+  const response = await fetch(location.href, { cache: 'no-store' }).catch(() => null);
+  // Don't replace the app with the host's error page. Some static hosts serve the app itself with status 404.
+  if (response?.ok || response?.status === 404) page.reload();
 }
 
-export const restartInPlace: RestartInPlace = () => leave(reload);
+export const restartInPlace: RestartInPlace = () => leavePage(reloadIfReachable);

@@ -1,5 +1,5 @@
-/** The browser's own `location` cannot be watched by a test. */
+/** Wraps `window.location`, whose methods cannot be mocked in tests. */
 export const page = {
-  open: (address: string) => window.location.assign(address),
+  open: (url: string) => window.location.assign(url),
   reload: () => window.location.reload(),
 };

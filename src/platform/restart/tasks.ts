@@ -6,7 +6,7 @@ export const beforeRestart: BeforeRestart = (task) => {
   tasks.push(task);
 };
 
-export async function finishTasks() {
-  const done = Promise.allSettled(tasks.map(async (task) => task()));
-  await Promise.race([done, new Promise((resolve) => setTimeout(resolve, 2000))]);
+export async function runRestartTasks() {
+  const allSettled = Promise.allSettled(tasks.map(async (task) => task()));
+  await Promise.race([allSettled, new Promise((resolve) => setTimeout(resolve, 2000))]);
 }

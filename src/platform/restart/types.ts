@@ -1,16 +1,19 @@
-/** Starts the application anew, as after a change of server. It opens on its start screen. */
+/** Restarts the app on its start screen, for example after switching to another server. */
 export type Restart = () => Promise<void>;
 
-/** Starts the application anew at the present screen or, if it has not opened one yet, at a link. */
+/** Restarts the app on the current screen, or at `link` if no screen has opened yet. */
 export type RestartInPlace = (link?: string) => Promise<void>;
 
-/** Adds a task that a restart waits for, though no longer than two seconds. */
+/** Registers a task that runs before every restart. The restart waits for it for up to two seconds. */
 export type BeforeRestart = (task: () => Promise<void>) => void;
 
-/** What a restart in place needs on phones. A browser keeps the URL and the history. */
+/**
+ * Keeps the back stack when the app restarts in place. Only phones need this, because browsers keep the URL
+ * and the history.
+ */
 export interface SavedBackStack {
-  /** Says how to learn the URLs of the back stack, the current screen last. */
-  setUrlSource(getAddresses: () => string[]): void;
-  /** Those from before a restart in place; they are handed out once. */
+  /** Sets the function that returns the URLs of the back stack. The current screen comes last. */
+  setUrlSource(getUrls: () => string[]): void;
+  /** Returns the URLs that `restartInPlace` has saved, and removes them from the device. */
   take(): Promise<string[]>;
 }

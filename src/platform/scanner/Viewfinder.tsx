@@ -3,8 +3,8 @@ import { useCallback, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import type { ScannedCode } from './types';
 
-// A browser reads only the kinds that are named.
-const settings: BarcodeSettings = {
+// Browsers detect only the types that are listed here.
+const scannerSettings: BarcodeSettings = {
   barcodeTypes: [
     'aztec',
     'codabar',
@@ -22,26 +22,29 @@ const settings: BarcodeSettings = {
   ],
 };
 
-/** The camera reports a code several times a second, and keeps the handler that it had when scanning began. */
+/**
+ * Returns a handler that reports only the first code until `onCode` has been unset. The camera reports each
+ * code several times a second, and keeps calling the handler with which it started.
+ */
 export function useFirstCode(onCode?: (code: ScannedCode) => void) {
-  const state = useRef({ onCode, isTaken: false }).current;
+  const state = useRef({ onCode, hasReported: false }).current;
   state.onCode = onCode;
-  if (!onCode) state.isTaken = false;
-  const report = useCallback(
+  if (!onCode) state.hasReported = false;
+  const handleCode = useCallback(
     ({ type, data }: ScannedCode) => {
-      if (!state.onCode || state.isTaken) return;
-      state.isTaken = true;
+      if (!state.onCode || state.hasReported) return;
+      state.hasReported = true;
       state.onCode({ type, data });
     },
     [state],
   );
-  return onCode && report;
+  return onCode && handleCode;
 }
 
 export const Viewfinder = ({ onCode }: { onCode?: (code: ScannedCode) => void }) => (
   <CameraView
     facing="back"
-    barcodeScannerSettings={settings}
+    barcodeScannerSettings={scannerSettings}
     onBarcodeScanned={onCode}
     style={StyleSheet.absoluteFill}
   />

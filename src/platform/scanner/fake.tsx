@@ -2,19 +2,19 @@ import { useEffect } from 'react';
 import type { RequestCamera, ScannedCode, ScannerPreview as ScannerPreviewType } from './types';
 
 export const scannerFake = {
-  isAllowed: true,
-  requests: 0,
-  /** The handler of the preview that is scanning now. */
+  isCameraAllowed: true,
+  requestCount: 0,
+  /** The handler of the preview that is currently scanning. */
   onCode: undefined as ((code: ScannedCode) => void) | undefined,
   scan: (data: string) => scannerFake.onCode?.({ type: 'qr', data }),
   reset() {
-    Object.assign(scannerFake, { isAllowed: true, requests: 0 });
+    Object.assign(scannerFake, { isCameraAllowed: true, requestCount: 0 });
   },
 };
 
 export const requestCamera: RequestCamera = async () => {
-  scannerFake.requests += 1;
-  return scannerFake.isAllowed;
+  scannerFake.requestCount += 1;
+  return scannerFake.isCameraAllowed;
 };
 
 export const ScannerPreview: ScannerPreviewType = ({ onCode, isActive, children }) => {

@@ -9,10 +9,10 @@ export const requestCamera: RequestCamera = () =>
   );
 
 export const ScannerPreview: ScannerPreviewType = ({ onCode, isActive, children }) => {
-  const report = useFirstCode(onCode);
+  const handleCode = useFirstCode(onCode);
   return (
     <>
-      {isActive && <Viewfinder onCode={report} />}
+      {isActive && <Viewfinder onCode={handleCode} />}
       {children}
     </>
   );

@@ -6,38 +6,40 @@ import decoder from 'zxing-wasm/reader/zxing_reader.wasm';
 import type { RequestCamera, ScannerPreview as ScannerPreviewType } from './types';
 import { useFirstCode, Viewfinder } from './Viewfinder';
 
-// By default the decoder downloads its WebAssembly from a public host, and silently reads nothing without it.
+// Bundle the decoder's WebAssembly file. By default, it is downloaded from a public CDN, and no codes are
+// detected if that fails.
 prepareZXingModule({ overrides: { locateFile: () => decoder } });
 
 const hasCamera = () => CameraView.isAvailableAsync().catch(() => false);
 
-// The library reports a missing camera as a refusal, which would hide the field for typing a code.
+// Return true if there is no camera. expo-camera would report a denied permission, which hides the field for
+// typing a code.
 export const requestCamera: RequestCamera = async () =>
   !(await hasCamera()) || (await Camera.requestCameraPermissionsAsync()).granted;
 
 export const ScannerPreview: ScannerPreviewType = ({ onCode, isActive, field, children }) => {
-  const report = useFirstCode(onCode);
-  const [showsCamera, setShowsCamera] = useState(false);
-  useEffect(() => void hasCamera().then(setShowsCamera), []);
+  const handleCode = useFirstCode(onCode);
+  const [isCameraAvailable, setCameraAvailable] = useState(false);
+  useEffect(() => void hasCamera().then(setCameraAvailable), []);
 
   return (
     <>
-      {showsCamera && isActive && <Viewfinder onCode={report} />}
+      {isCameraAvailable && isActive && <Viewfinder onCode={handleCode} />}
       {children}
       <TextInput
         aria-label={field.label}
         placeholder={field.label}
         placeholderTextColor="#666666"
-        readOnly={!report}
+        readOnly={!handleCode}
         autoCapitalize="none"
         autoComplete="off"
         autoCorrect={false}
         enterKeyHint="go"
         selectTextOnFocus
         onSubmitEditing={({ nativeEvent: { text } }) =>
-          text.trim() && report?.({ type: 'typed', data: text.trim() })
+          text.trim() && handleCode?.({ type: 'typed', data: text.trim() })
         }
-        style={[styles.field, { top: field.top, opacity: report ? 1 : 0.6 }]}
+        style={[styles.field, { top: field.top, opacity: handleCode ? 1 : 0.6 }]}
       />
     </>
   );

@@ -1,22 +1,25 @@
 import type { ReactNode } from 'react';
 
 export interface ScannedCode {
-  /** The symbology, such as "qr" or "ean13". */
+  /** The barcode type, such as "qr" or "ean13". Codes from the text field have the type "typed". */
   type: string;
   data: string;
 }
 
-/** False only when the person refuses. */
+/**
+ * Asks for access to the camera. Resolves to true in browsers without a camera, where customers can type the
+ * code.
+ */
 export type RequestCamera = () => Promise<boolean>;
 
 export interface ScannerPreviewProps {
-  /** Called once; it is called again only after it has been unset and set again. */
+  /** Called only for the first code. To scan another one, unset this and set it again. */
   onCode?: (code: ScannedCode) => void;
-  /** The camera is off while this is false. */
+  /** Whether the camera is on. */
   isActive: boolean;
-  /** A browser also offers a field for typing a code, at this distance from the top. */
+  /** The field for typing a code, which only browsers show. `top` is its distance from the top. */
   field: { label: string; top: number };
-  /** Rendered above the picture. */
+  /** Rendered on top of the camera picture. */
   children?: ReactNode;
 }
 

@@ -1,17 +1,17 @@
 import type { Share, ShareContent } from './types';
 
 export const shareFake = {
-  shared: [] as ShareContent[],
-  /** What the person does with the sheet, or the failure of the device. */
+  sharedContents: [] as ShareContent[],
+  /** What the customer does with the share sheet, or the error that the device throws. */
   result: 'shared' as 'shared' | 'dismissed' | 'copied' | Error,
   reset() {
-    shareFake.shared = [];
+    shareFake.sharedContents = [];
     shareFake.result = 'shared';
   },
 };
 
 export const share: Share = async (content) => {
-  shareFake.shared.push(content);
+  shareFake.sharedContents.push(content);
   if (shareFake.result instanceof Error) throw shareFake.result;
   return shareFake.result;
 };

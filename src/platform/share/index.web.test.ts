@@ -4,14 +4,17 @@ import { share } from '.';
 jest.unmock('.');
 
 const content = { message: 'Look at this', title: 'Lamp', url: 'https://one.example/lamp' };
-const answer = (call?: () => Promise<void>) =>
-  Object.defineProperty(navigator, 'share', { configurable: true, value: call });
+const mockNavigatorShare = (implementation?: () => Promise<void>) =>
+  Object.defineProperty(navigator, 'share', { configurable: true, value: implementation });
 
 it.each([
-  ['there is none', undefined],
-  ['it refuses', () => Promise.reject(new DOMException('too late', 'NotAllowedError'))],
-])('copies text and link once where the browser cannot share: %s', async (_, call) => {
-  answer(call);
+  ['copies the text and the link if the browser has no share sheet', undefined],
+  [
+    'copies the text and the link if the browser rejects sharing',
+    () => Promise.reject(new DOMException('too late', 'NotAllowedError')),
+  ],
+])('%s', async (_title, shareImplementation) => {
+  mockNavigatorShare(shareImplementation);
   expect(await share(content)).toBe('copied');
   expect(clipboardFake.text).toBe('Look at this\nhttps://one.example/lamp');
   await share({ ...content, message: 'See https://one.example/lamp' });
@@ -21,10 +24,10 @@ it.each([
   clipboardFake.reset();
 });
 
-it('tells sharing from closing the sheet', async () => {
-  answer(async () => {});
+it('returns whether the customer shared the content or dismissed the sheet', async () => {
+  mockNavigatorShare(async () => {});
   expect(await share(content)).toBe('shared');
-  answer(() => Promise.reject(new DOMException('closed', 'AbortError')));
+  mockNavigatorShare(() => Promise.reject(new DOMException('closed', 'AbortError')));
   expect(await share(content)).toBe('dismissed');
   expect(clipboardFake.text).toBeNull();
 });

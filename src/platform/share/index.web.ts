@@ -9,7 +9,7 @@ export const share: Share = async ({ message = '', title, url = '' }) => {
   } catch (error) {
     if (error instanceof DOMException && error.name === 'AbortError') return 'dismissed';
   }
-  // The browser cannot share, or refuses because the user gesture has expired.
+  // Copy the text if the browser cannot share, or rejects sharing because the user gesture has expired.
   const link = message.includes(url) ? '' : url;
   if (await copyText([message, link].filter(Boolean).join('\n'))) return 'copied';
   throw new Error('The browser allows neither sharing nor copying');

@@ -1,10 +1,13 @@
 export interface ShareContent {
   message?: string;
   title?: string;
-  /** Android ignores it, so the link must also be in the message. */
+  /** Android ignores this, so `message` must also contain the link. */
   url?: string;
   subject?: string;
 }
 
-/** "copied": the device cannot share, so text and link were copied. Fails with a message to show. */
+/**
+ * Resolves to "copied" if the device cannot share and the text and the link were copied instead. Rejects with
+ * a message for the customer.
+ */
 export type Share = (content: ShareContent) => Promise<'shared' | 'dismissed' | 'copied'>;

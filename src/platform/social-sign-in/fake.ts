@@ -2,19 +2,19 @@ import { device } from '../device';
 import type { SocialSignIn } from './types';
 
 export const socialSignInFake = {
-  /** The account at the provider with which the person signs in; null when they cancel. */
+  /** The customer's account at the provider, or null if the customer cancels the sign-in. */
   result: 'test-customer' as string | null | Error,
-  askedPermissions: [] as string[][],
-  /** What the person answers when an iPhone asks whether the application may track. */
+  requestedPermissions: [] as string[][],
+  /** Whether the customer allows tracking when iOS asks. */
   allowsTracking: true,
   reset() {
     socialSignInFake.result = 'test-customer';
     socialSignInFake.allowsTracking = true;
-    socialSignInFake.askedPermissions = [];
+    socialSignInFake.requestedPermissions = [];
   },
 };
 
-function account() {
+function getAccount() {
   if (socialSignInFake.result instanceof Error) throw socialSignInFake.result;
   return socialSignInFake.result;
 }
@@ -22,13 +22,13 @@ function account() {
 export const socialSignIn: SocialSignIn = {
   available: (provider) => provider === 'facebook' || device.os === 'ios',
   async apple() {
-    const identityToken = account();
+    const identityToken = getAccount();
     return identityToken ? { identityToken, givenName: 'Ada', familyName: 'Wong' } : 'cancelled';
   },
   async facebook(permissions) {
     if (device.os === 'ios' && !socialSignInFake.allowsTracking) return 'trackingRefused';
-    socialSignInFake.askedPermissions.push(permissions);
-    const accessToken = account();
+    socialSignInFake.requestedPermissions.push(permissions);
+    const accessToken = getAccount();
     return accessToken ? { accessToken } : 'cancelled';
   },
 };

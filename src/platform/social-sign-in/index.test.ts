@@ -7,19 +7,19 @@ jest.mock('expo-apple-authentication', () => ({
   signInAsync: () => mockSignIn(),
 }));
 
-test('the name that Apple gives only once is there at the next try, and nobody else gets it', async () => {
-  const answer = (user: string, givenName: string | null) =>
+test('reuses the name from the first Apple sign-in when the same customer signs in again', async () => {
+  const mockCredential = (user: string, givenName: string | null) =>
     mockSignIn.mockResolvedValueOnce({
       user,
       identityToken: 'token',
       fullName: { givenName, familyName: null },
     });
-  answer('ada', 'Ada');
-  answer('ada', null);
-  answer('bob', null);
-  const names = [];
-  for (const _ of [1, 2, 3]) names.push(await socialSignIn.apple());
-  expect(names).toEqual([
+  mockCredential('ada', 'Ada');
+  mockCredential('ada', null);
+  mockCredential('bob', null);
+  const credentials = [];
+  for (const _ of [1, 2, 3]) credentials.push(await socialSignIn.apple());
+  expect(credentials).toEqual([
     { identityToken: 'token', givenName: 'Ada' },
     { identityToken: 'token', givenName: 'Ada' },
     { identityToken: 'token' },

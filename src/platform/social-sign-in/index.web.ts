@@ -2,7 +2,10 @@ import { ask } from '../alert/queue';
 import { trialServerUrl } from '../trial';
 import type { SocialSignIn } from './types';
 
-/** The shop server knows the first account; the second is free, to try registering and linking. */
+/**
+ * Simulated Facebook accounts. The first belongs to a customer of the shop server. The second is new, for
+ * trying out registration and linking.
+ */
 const TRIAL_ACCOUNTS = [
   { button: 'Continue as test customer', accessToken: 'test-customer' },
   { button: 'Continue as somebody new', accessToken: 'new-customer' },

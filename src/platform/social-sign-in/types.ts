@@ -2,18 +2,20 @@ export type SocialProvider = 'apple' | 'facebook';
 
 export interface AppleCredential {
   identityToken: string;
-  /** Apple gives the name at the first sign-in only. */
+  /** Apple sends the name only at the first sign-in. */
   givenName?: string;
   familyName?: string;
 }
 
-/** The providers' own sign-in dialogs. A failure is an `Error` with a message to show. */
+/**
+ * The sign-in dialogs of Apple and Facebook. They reject with an `Error` that has a message for the customer.
+ */
 export interface SocialSignIn {
   available(provider: SocialProvider): boolean;
   apple(): Promise<AppleCredential | 'cancelled'>;
   /**
-   * Signs out of Facebook first, so that every attempt starts afresh. On an iPhone it asks whether the application may
-   * track, without which Facebook gives no access token.
+   * Signs out of Facebook first, so that every attempt starts over. On iOS, this also asks for permission to
+   * track, because Facebook returns no access token without it.
    */
   facebook(permissions: string[]): Promise<{ accessToken: string } | 'cancelled' | 'trackingRefused'>;
 }

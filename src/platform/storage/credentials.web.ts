@@ -1,37 +1,44 @@
-import { erase, read, write, writeFirst } from './database.web';
+import { deleteValue, readValue, writeIfMissing, writeValue } from './database.web';
 import type { TextStore } from './types';
 
-interface Sealed {
+interface EncryptedText {
   iv: Uint8Array<ArrayBuffer>;
   data: ArrayBuffer;
 }
 
-/** The key is not extractable: scripts of this origin can use it but cannot read it. */
-async function key(): Promise<CryptoKey> {
-  const found = await read<CryptoKey>('keys', 'credentials');
-  if (found) return found;
-  const made = await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, [
+/**
+ * Returns the encryption key, which is created on first use. It is not extractable: scripts of this origin
+ * can use the key but cannot read it.
+ */
+async function getKey(): Promise<CryptoKey> {
+  const existingKey = await readValue<CryptoKey>('keys', 'credentials');
+  if (existingKey) return existingKey;
+  const newKey = await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, [
     'encrypt',
     'decrypt',
   ]);
-  return writeFirst('keys', 'credentials', made);
+  return writeIfMissing('keys', 'credentials', newKey);
 }
 
-export const encrypted: TextStore = {
+export const encryptedStore: TextStore = {
   async get(name) {
-    const sealed = await read<Sealed>('credentials', name);
-    if (!sealed) return null;
-    const data = await crypto.subtle.decrypt({ name: 'AES-GCM', iv: sealed.iv }, await key(), sealed.data);
+    const encryptedText = await readValue<EncryptedText>('credentials', name);
+    if (!encryptedText) return null;
+    const data = await crypto.subtle.decrypt(
+      { name: 'AES-GCM', iv: encryptedText.iv },
+      await getKey(),
+      encryptedText.data,
+    );
     return new TextDecoder().decode(data);
   },
   async set(name, text) {
     const iv = crypto.getRandomValues(new Uint8Array(12));
     const data = await crypto.subtle.encrypt(
       { name: 'AES-GCM', iv },
-      await key(),
+      await getKey(),
       new TextEncoder().encode(text),
     );
-    await write('credentials', name, { iv, data });
+    await writeValue('credentials', name, { iv, data });
   },
-  remove: (name) => erase('credentials', name),
+  remove: (name) => deleteValue('credentials', name),
 };

@@ -1,72 +1,75 @@
-type Shelf = 'documents' | 'credentials' | 'keys';
+type StoreName = 'documents' | 'credentials' | 'keys';
 
-let opened: Promise<IDBDatabase> | null = null;
+let databasePromise: Promise<IDBDatabase> | null = null;
 
-function settle<T>(request: IDBRequest<T>): Promise<T> {
+function toPromise<T>(request: IDBRequest<T>): Promise<T> {
   return new Promise((resolve, reject) => {
     request.onsuccess = () => resolve(request.result);
-    request.onerror = () => reject(request.error ?? new Error('The browser refused its storage'));
+    request.onerror = () => reject(request.error ?? new Error('The browser denied access to its storage'));
   });
 }
 
-function open(): Promise<IDBDatabase> {
-  opened ??= (async () => {
+function openDatabase(): Promise<IDBDatabase> {
+  databasePromise ??= (async () => {
     const request = indexedDB.open('shop', 1);
     request.onupgradeneeded = () => {
-      for (const shelf of ['documents', 'credentials', 'keys']) request.result.createObjectStore(shelf);
+      for (const storeName of ['documents', 'credentials', 'keys'])
+        request.result.createObjectStore(storeName);
     };
-    const database = await settle(request);
-    // Browsers close it when the person clears the site's data; the next call opens it anew.
-    database.onclose = forget;
+    const database = await toPromise(request);
+    // Browsers close the database when the customer clears the site's data. The next call opens it again.
+    database.onclose = forgetDatabase;
     database.onversionchange = () => {
       database.close();
-      forget();
+      forgetDatabase();
     };
     return database;
   })();
-  opened.catch(forget);
-  return opened;
+  databasePromise.catch(forgetDatabase);
+  return databasePromise;
 }
 
-function forget() {
-  opened = null;
+function forgetDatabase() {
+  databasePromise = null;
 }
 
-/** Runs requests in one transaction and waits until its result is on the disk. */
-async function run<T>(
-  shelf: Shelf,
+/** Runs `operation` in a transaction, and waits until the transaction is complete. */
+async function runTransaction<T>(
+  storeName: StoreName,
   mode: IDBTransactionMode,
-  work: (store: IDBObjectStore) => Promise<T>,
+  operation: (store: IDBObjectStore) => Promise<T>,
 ): Promise<T> {
-  const transaction = (await open()).transaction(shelf, mode);
-  const finished = new Promise<void>((resolve, reject) => {
+  const transaction = (await openDatabase()).transaction(storeName, mode);
+  const completion = new Promise<void>((resolve, reject) => {
     transaction.oncomplete = () => resolve();
-    transaction.onabort = () => reject(transaction.error ?? new Error('The browser refused its storage'));
+    transaction.onabort = () =>
+      reject(transaction.error ?? new Error('The browser denied access to its storage'));
   });
-  const [result] = await Promise.all([work(transaction.objectStore(shelf)), finished]);
+  const [result] = await Promise.all([operation(transaction.objectStore(storeName)), completion]);
   return result;
 }
 
-export const read = <T>(shelf: Shelf, key: string): Promise<T | undefined> =>
-  run(shelf, 'readonly', (store) => settle(store.get(key)));
+export const readValue = <T>(storeName: StoreName, key: string): Promise<T | undefined> =>
+  runTransaction(storeName, 'readonly', (store) => toPromise(store.get(key)));
 
-/** A change that is committed at once is kept even when the page closes right after it. */
-const change = (shelf: Shelf, request: (store: IDBObjectStore) => IDBRequest) =>
-  run(shelf, 'readwrite', (store) => {
-    const settled = settle(request(store));
+/** Commits the change immediately, so that it is kept even if the page closes right afterwards. */
+const commitChange = (storeName: StoreName, createRequest: (store: IDBObjectStore) => IDBRequest) =>
+  runTransaction(storeName, 'readwrite', (store) => {
+    const result = toPromise(createRequest(store));
     store.transaction.commit();
-    return settled;
+    return result;
   });
 
-export const write = (shelf: Shelf, key: string, value: unknown) =>
-  change(shelf, (store) => store.put(value, key));
+export const writeValue = (storeName: StoreName, key: string, value: unknown) =>
+  commitChange(storeName, (store) => store.put(value, key));
 
-export const erase = (shelf: Shelf, key: string) => change(shelf, (store) => store.delete(key));
+export const deleteValue = (storeName: StoreName, key: string) =>
+  commitChange(storeName, (store) => store.delete(key));
 
-/** Stores a value unless there is one already, which another tab may just have written; gives what is there. */
-export const writeFirst = <T>(shelf: Shelf, key: string, value: T): Promise<T> =>
-  run(shelf, 'readwrite', async (store) => {
-    const found: T | undefined = await settle(store.get(key));
-    if (found === undefined) await settle(store.put(value, key));
-    return found ?? value;
+/** Stores the value unless there already is one, for example from another tab. Returns the stored value. */
+export const writeIfMissing = <T>(storeName: StoreName, key: string, value: T): Promise<T> =>
+  runTransaction(storeName, 'readwrite', async (store) => {
+    const existingValue: T | undefined = await toPromise(store.get(key));
+    if (existingValue === undefined) await toPromise(store.put(value, key));
+    return existingValue ?? value;
   });

@@ -1,44 +1,44 @@
 import type { Storage, TextStore } from './types';
 
-type Name = keyof Storage;
+type StoreName = keyof Storage;
 
-const texts: Record<Name, Map<string, string>> = {
+const contents: Record<StoreName, Map<string, string>> = {
   values: new Map(),
   documents: new Map(),
   credentials: new Map(),
 };
 
-const store = (name: Name): TextStore => ({
-  async get(key, { orFail = false } = {}) {
-    if (storageFake.unreadableStore !== name) return texts[name].get(key) ?? null;
-    if (orFail) throw new Error('The storage cannot be read');
+const createStore = (storeName: StoreName): TextStore => ({
+  async get(key, { throwOnError = false } = {}) {
+    if (storageFake.unreadableStore !== storeName) return contents[storeName].get(key) ?? null;
+    if (throwOnError) throw new Error('The storage cannot be read');
     return null;
   },
   async set(key, text) {
     if (storageFake.isFull) throw new Error('No space left on the device');
-    texts[name].set(key, text);
+    contents[storeName].set(key, text);
   },
   async remove(key) {
-    texts[name].delete(key);
+    contents[storeName].delete(key);
   },
 });
 
 export const storage: Storage = {
-  values: store('values'),
-  documents: store('documents'),
-  credentials: store('credentials'),
+  values: createStore('values'),
+  documents: createStore('documents'),
+  credentials: createStore('credentials'),
 };
 
 export const storageFake = {
-  /** What is stored, to be read and prepared by a test. */
-  ...texts,
+  /** The contents of the stores, which tests can read and prepare. */
+  ...contents,
   /** Makes every write fail. */
   isFull: false,
   /** The store whose reads fail. */
-  unreadableStore: null as Name | null,
+  unreadableStore: null as StoreName | null,
   reset() {
     storageFake.unreadableStore = null;
     storageFake.isFull = false;
-    for (const map of Object.values(texts)) map.clear();
+    for (const map of Object.values(contents)) map.clear();
   },
 };

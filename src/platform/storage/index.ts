@@ -5,45 +5,48 @@ import { Platform } from 'react-native';
 import { createSerialStore } from './serial-store';
 import type { Storage, TextStore } from './types';
 
-/** Letters, digits, "." and "-" stay; the rest becomes "_" and its code, so that no two keys meet. */
+/**
+ * Encodes a key for file names and SecureStore. Letters, digits, "." and "-" stay. All other characters
+ * become "_" and their character code, so that different keys never collide.
+ */
 const encodeKey = (key: string) =>
-  key.replace(/[^A-Za-z0-9.-]/g, (sign) => `_${sign.charCodeAt(0).toString(16).padStart(4, '0')}`);
+  key.replace(/[^A-Za-z0-9.-]/g, (character) => `_${character.charCodeAt(0).toString(16).padStart(4, '0')}`);
 
-/** Without a prefix: earlier generations of the application have stored their texts under the same keys. */
-const keyed: TextStore = {
+/** Earlier versions of the app have stored their texts under the same keys, so don't add a prefix. */
+const keyValueStore: TextStore = {
   get: (key) => AsyncStorage.getItem(key),
   set: (key, text) => AsyncStorage.setItem(key, text),
   remove: (key) => AsyncStorage.removeItem(key),
 };
 
-const folder = `${Files.documentDirectory}documents/`;
+const documentFolder = `${Files.documentDirectory}documents/`;
 
-/** Android's key-value store cannot read a text of more than about two megabytes back. */
-const files: TextStore = {
+/** Stores each text in a file, because AsyncStorage on Android cannot read texts of more than about 2 MB. */
+const fileStore: TextStore = {
   async get(key) {
-    const path = folder + encodeKey(key);
+    const path = documentFolder + encodeKey(key);
     const { exists } = await Files.getInfoAsync(path);
     return exists ? Files.readAsStringAsync(path) : null;
   },
   async set(key, text) {
-    const path = folder + encodeKey(key);
-    await Files.makeDirectoryAsync(folder, { intermediates: true });
+    const path = documentFolder + encodeKey(key);
+    await Files.makeDirectoryAsync(documentFolder, { intermediates: true });
     await Files.writeAsStringAsync(`${path}_new`, text);
-    // A rename replaces the old text in one step, so a crash leaves the one or the other, never a half.
+    // Moving the file replaces the old text in a single step, so a crash never leaves a half-written file.
     await Files.moveAsync({ from: `${path}_new`, to: path });
   },
-  remove: (key) => Files.deleteAsync(folder + encodeKey(key), { idempotent: true }),
+  remove: (key) => Files.deleteAsync(documentFolder + encodeKey(key), { idempotent: true }),
 };
 
-// iOS may start the application in the background while the phone is locked.
-const secure = { keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK };
+// Keep credentials readable while the phone is locked, because iOS may launch the app in the background.
+const secureOptions = { keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK };
 
 export const storage: Storage = {
-  values: createSerialStore(keyed),
-  documents: createSerialStore(Platform.OS === 'android' ? files : keyed),
+  values: createSerialStore(keyValueStore),
+  documents: createSerialStore(Platform.OS === 'android' ? fileStore : keyValueStore),
   credentials: createSerialStore({
-    get: (key) => SecureStore.getItemAsync(encodeKey(key), secure),
-    set: (key, text) => SecureStore.setItemAsync(encodeKey(key), text, secure),
-    remove: (key) => SecureStore.deleteItemAsync(encodeKey(key), secure),
+    get: (key) => SecureStore.getItemAsync(encodeKey(key), secureOptions),
+    set: (key, text) => SecureStore.setItemAsync(encodeKey(key), text, secureOptions),
+    remove: (key) => SecureStore.deleteItemAsync(encodeKey(key), secureOptions),
   }),
 };

@@ -4,72 +4,72 @@ import type { Storage } from './types';
 
 jest.unmock('.');
 
-/** The part of the browser's key-value stores that is used. */
-class Area {
+/** Stands in for `localStorage` and `sessionStorage`. */
+class FakeWebStorage {
   entries = new Map<string, string>();
   getItem = (key: string) => this.entries.get(key) ?? null;
   setItem = (key: string, text: string) => void this.entries.set(key, text);
   removeItem = (key: string) => void this.entries.delete(key);
 }
 
-const areas = { localStorage: new Area(), sessionStorage: new Area() };
-Object.assign(globalThis, areas);
+const webStorages = { localStorage: new FakeWebStorage(), sessionStorage: new FakeWebStorage() };
+Object.assign(globalThis, webStorages);
 
-/** The page as it is after a reload: its modules are new, what it stored is not. */
-function reload(): Storage {
+/** Loads the module again, as after a page reload. The stored data remains. */
+function reloadStorage(): Storage {
   jest.resetModules();
   return require('.').storage;
 }
 
 describe.each(['values', 'documents', 'credentials'] as const)('%s', (name) => {
-  it('keeps, replaces and removes texts across reloads', async () => {
-    let store = reload()[name];
-    const long = '長い'.repeat(100_000);
+  it('keeps, replaces and removes texts across page reloads', async () => {
+    let store = reloadStorage()[name];
+    const longText = '長い'.repeat(100_000);
     expect(await store.get('@ZQ:com.shop/store')).toBeNull();
     await Promise.all([
       store.set('@ZQ:com.shop/store', 'old'),
-      store.set('@ZQ:com.shop/store', long),
+      store.set('@ZQ:com.shop/store', longText),
       store.set('b', ''),
     ]);
-    store = reload()[name];
-    expect(await store.get('@ZQ:com.shop/store')).toBe(long);
+    store = reloadStorage()[name];
+    expect(await store.get('@ZQ:com.shop/store')).toBe(longText);
     expect(await store.get('b')).toBe('');
     await store.remove('@ZQ:com.shop/store');
     await store.remove('never there');
-    expect(await reload()[name].get('@ZQ:com.shop/store')).toBeNull();
+    expect(await reloadStorage()[name].get('@ZQ:com.shop/store')).toBeNull();
   });
 
-  it('reads nothing and fails to write where the browser refuses storage', async () => {
-    const refuse = () => {
+  it('reads null and rejects writes if the browser denies access to its storage', async () => {
+    const denyAccess = () => {
       throw new Error('SecurityError');
     };
-    const refusals = [
-      jest.spyOn(indexedDB, 'open').mockImplementation(refuse),
-      jest.spyOn(areas.localStorage, 'getItem').mockImplementation(refuse),
-      jest.spyOn(areas.localStorage, 'setItem').mockImplementation(refuse),
+    const spies = [
+      jest.spyOn(indexedDB, 'open').mockImplementation(denyAccess),
+      jest.spyOn(webStorages.localStorage, 'getItem').mockImplementation(denyAccess),
+      jest.spyOn(webStorages.localStorage, 'setItem').mockImplementation(denyAccess),
     ];
-    const store = reload()[name];
+    const store = reloadStorage()[name];
     expect(await store.get('a')).toBeNull();
     await expect(store.set('a', 'text')).rejects.toThrow('SecurityError');
-    for (const refusal of refusals) refusal.mockRestore();
+    for (const spy of spies) spy.mockRestore();
     await store.set('a', 'text');
     expect(await store.get('a')).toBe('text');
   });
 });
 
-it('never writes a secret in the clear', async () => {
-  const written = jest.spyOn(IDBObjectStore.prototype, 'put');
-  await reload().credentials.set('token', 'secret');
-  expect(written).toHaveBeenCalled();
-  expect(written.mock.calls.some(([value]) => Buffer.from(value.data ?? '').includes('secret'))).toBe(false);
-  expect(areas.localStorage.entries.size + areas.sessionStorage.entries.size).toBeLessThan(3);
+it('encrypts credentials before storing them', async () => {
+  const putSpy = jest.spyOn(IDBObjectStore.prototype, 'put');
+  await reloadStorage().credentials.set('token', 'secret');
+  expect(putSpy).toHaveBeenCalled();
+  expect(putSpy.mock.calls.some(([value]) => Buffer.from(value.data ?? '').includes('secret'))).toBe(false);
+  expect(webStorages.localStorage.entries.size + webStorages.sessionStorage.entries.size).toBeLessThan(3);
 });
 
-it('keeps secrets for the session alone where the browser offers no encryption', async () => {
+it('keeps credentials only for the session if the browser does not support encryption', async () => {
   const { subtle } = crypto;
   Object.defineProperty(crypto, 'subtle', { configurable: true, value: undefined });
-  await reload().credentials.set('token', 'secret');
-  expect([...areas.sessionStorage.entries.values()]).toEqual(['secret']);
-  expect(await reload().credentials.get('token')).toBe('secret');
+  await reloadStorage().credentials.set('token', 'secret');
+  expect([...webStorages.sessionStorage.entries.values()]).toEqual(['secret']);
+  expect(await reloadStorage().credentials.get('token')).toBe('secret');
   Object.defineProperty(crypto, 'subtle', { configurable: true, value: subtle });
 });

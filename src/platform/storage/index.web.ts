@@ -1,27 +1,29 @@
-import { encrypted } from './credentials.web';
-import { erase, read, write } from './database.web';
+import { encryptedStore } from './credentials.web';
+import { deleteValue, readValue, writeValue } from './database.web';
 import { createSerialStore } from './serial-store';
 import type { Storage, TextStore } from './types';
 
-// Other applications may share this origin.
-const prefix = 'shop/';
+// Other apps may share this origin, so our keys need a prefix.
+const keyPrefix = 'shop/';
 
-/** The storage is looked up at each call, since in a private window even that can throw. */
-const keyed = (area: () => globalThis.Storage): TextStore => ({
-  get: async (key) => area().getItem(prefix + key),
-  set: async (key, text) => area().setItem(prefix + key, text),
-  remove: async (key) => area().removeItem(prefix + key),
+/** Looks up the storage on every call, because even reading `localStorage` can throw in a private window. */
+const createKeyValueStore = (getStorage: () => globalThis.Storage): TextStore => ({
+  get: async (key) => getStorage().getItem(keyPrefix + key),
+  set: async (key, text) => getStorage().setItem(keyPrefix + key, text),
+  remove: async (key) => getStorage().removeItem(keyPrefix + key),
 });
 
 export const storage: Storage = {
-  values: createSerialStore(keyed(() => localStorage)),
+  values: createSerialStore(createKeyValueStore(() => localStorage)),
   documents: createSerialStore({
-    get: async (key) => (await read<string>('documents', key)) ?? null,
+    get: async (key) => (await readValue<string>('documents', key)) ?? null,
     set: async (key, text) => {
-      await write('documents', key, text);
+      await writeValue('documents', key, text);
     },
-    remove: (key) => erase('documents', key),
+    remove: (key) => deleteValue('documents', key),
   }),
-  // Browsers encrypt only on pages opened over https; elsewhere a secret lives no longer than its tab.
-  credentials: createSerialStore(globalThis.crypto?.subtle ? encrypted : keyed(() => sessionStorage)),
+  // Browsers encrypt only on HTTPS pages. On other pages, keep credentials only until the tab is closed.
+  credentials: createSerialStore(
+    globalThis.crypto?.subtle ? encryptedStore : createKeyValueStore(() => sessionStorage),
+  ),
 };

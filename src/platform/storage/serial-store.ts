@@ -1,19 +1,22 @@
 import type { TextStore } from './types';
 
-/** Runs the operations of a store one after another, and turns a failed read into "nothing there". */
+/**
+ * Wraps a store, so that its operations run one after another. Failed reads return null unless `throwOnError`
+ * is set.
+ */
 export function createSerialStore(store: TextStore): TextStore {
-  let last: Promise<unknown> = Promise.resolve();
-  const next = <T>(operation: () => Promise<T>): Promise<T> => {
-    const result = last.then(operation);
-    last = result.catch(() => {});
+  let lastOperation: Promise<unknown> = Promise.resolve();
+  const enqueue = <T>(operation: () => Promise<T>): Promise<T> => {
+    const result = lastOperation.then(operation);
+    lastOperation = result.catch(() => {});
     return result;
   };
   return {
-    get(key, { orFail = false } = {}) {
-      const text = next(() => store.get(key));
-      return orFail ? text : text.catch(() => null);
+    get(key, { throwOnError = false } = {}) {
+      const text = enqueue(() => store.get(key));
+      return throwOnError ? text : text.catch(() => null);
     },
-    set: (key, text) => next(() => store.set(key, text)),
-    remove: (key) => next(() => store.remove(key)),
+    set: (key, text) => enqueue(() => store.set(key, text)),
+    remove: (key) => enqueue(() => store.remove(key)),
   };
 }

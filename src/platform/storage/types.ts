@@ -1,9 +1,9 @@
 /**
- * Reads give `null` where nothing can be read, unless `orFail` asks to tell a failure from nothing stored. Writes
- * fail with an `Error`, and those of one key keep their order.
+ * Stores texts by key. If a text cannot be read, `get` returns `null`, or rejects if `throwOnError` is set.
+ * Failed writes reject with an `Error`. Writes to the same key keep their order.
  */
 export interface TextStore {
-  get(key: string, options?: { orFail?: boolean }): Promise<string | null>;
+  get(key: string, options?: { throwOnError?: boolean }): Promise<string | null>;
   set(key: string, text: string): Promise<void>;
   remove(key: string): Promise<void>;
 }
@@ -11,8 +11,8 @@ export interface TextStore {
 export interface Storage {
   /** Small values. */
   values: TextStore;
-  /** Long texts, up to megabytes. */
+  /** Long texts of up to several megabytes. */
   documents: TextStore;
-  /** Secrets, encrypted wherever the device can. */
+  /** Secrets, which are encrypted if the device supports it. */
   credentials: TextStore;
 }

@@ -1,13 +1,13 @@
 import type {
   HideSplash,
   KeepSplash,
-  ScrollStop as ScrollStopType,
+  ScrollToTopBlocker as ScrollToTopBlockerType,
   StatusBar as StatusBarType,
 } from './types';
 
 export const StatusBar: StatusBarType = () => null;
 
-export const ScrollStop: ScrollStopType = () => null;
+export const ScrollToTopBlocker: ScrollToTopBlockerType = () => null;
 
 export const systemBarsFake = {
   isSplashVisible: true,

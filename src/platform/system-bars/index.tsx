@@ -5,20 +5,22 @@ import { Platform, ScrollView } from 'react-native';
 import type {
   HideSplash,
   KeepSplash,
-  ScrollStop as ScrollStopType,
+  ScrollToTopBlocker as ScrollToTopBlockerType,
   StatusBar as StatusBarType,
 } from './types';
 
-// The library's types for browsers name no properties.
-const Bar: ComponentType<{ style: 'light' | 'dark'; verticalBarBehaviorIOS: 'disabled' }> = DeviceBar;
+// Declare the props here, because TypeScript may pick expo-status-bar's types for browsers, which have none.
+const TypedStatusBar: ComponentType<{ style: 'light' | 'dark'; verticalBarBehaviorIOS: 'disabled' }> =
+  DeviceBar;
 
-/** An iPhone that folds would move the clock to the right, where it covers the header's buttons. */
+/** Disables the vertical status bar of foldable iPhones, which would cover the header's buttons. */
 export const StatusBar: StatusBarType = ({ style }) => (
-  <Bar style={style} verticalBarBehaviorIOS="disabled" />
+  <TypedStatusBar style={style} verticalBarBehaviorIOS="disabled" />
 );
 
-// iOS scrolls nothing by itself where it sees a second scroll view. It can go when react-native 56061 is solved.
-export const ScrollStop: ScrollStopType = () =>
+// A second scroll view stops iOS from scrolling the page to the top. Remove this once react-native issue
+// 56061 is fixed.
+export const ScrollToTopBlocker: ScrollToTopBlockerType = () =>
   Platform.OS === 'ios' && Number.parseInt(Platform.Version, 10) >= 27 ? <ScrollView /> : null;
 
 export const keepSplash: KeepSplash = () => void SplashScreen.preventAutoHideAsync().catch(() => {});

@@ -1,15 +1,15 @@
 import type {
   HideSplash,
   KeepSplash,
-  ScrollStop as ScrollStopType,
+  ScrollToTopBlocker as ScrollToTopBlockerType,
   StatusBar as StatusBarType,
 } from './types';
 
 export const StatusBar: StatusBarType = () => null;
 
-export const ScrollStop: ScrollStopType = () => null;
+export const ScrollToTopBlocker: ScrollToTopBlockerType = () => null;
 
 export const keepSplash: KeepSplash = () => {};
 
-/** The HTML page shows its own splash until the application has rendered. */
+/** Removes the splash screen of the HTML page, which stays visible until the app has rendered. */
 export const hideSplash: HideSplash = () => document.getElementById('splash')?.remove();

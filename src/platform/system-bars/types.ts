@@ -1,16 +1,16 @@
 import type { ComponentType } from 'react';
 
-/** The colour of the status bar's clock and icons; the bar itself is transparent. */
+/** Sets the colour of the status bar's clock and icons. The status bar itself is transparent. */
 export type StatusBar = ComponentType<{ style: 'light' | 'dark' }>;
 
 /**
- * Stands under the clock, in a view that has its height. Without it a press on a button in the header also scrolls the
- * page to its top, from iOS 27 on. The page then no longer does that at a press on the clock either.
+ * Keeps the page from scrolling to the top when the customer presses a button in the header, as it does from
+ * iOS 27 on. Render this in a view that is as high as the status bar. The drawback is that a press on the
+ * clock no longer scrolls to the top either.
  */
-export type ScrollStop = ComponentType;
+export type ScrollToTopBlocker = ComponentType;
 
-/** Keeps the native splash screen up until `hideSplash`; called before anything renders. */
+/** Keeps the native splash screen visible until `hideSplash` is called. Call this before the first render. */
 export type KeepSplash = () => void;
 
-/** Hides the native splash screen. */
 export type HideSplash = () => void;

@@ -1,9 +1,9 @@
 /**
- * Gives a page in an iframe what a phone's web view offers: `ReactNativeWebView`, the event "webview:message"
- * and link interception. It is a string because it runs in the page, before the page's own scripts, and hides
- * `secret` from them so that they cannot forge a press.
+ * Returns a script that gives a page in an iframe the features of the web view on phones:
+ * `ReactNativeWebView`, the event "webview:message" and link interception. It runs before the page's own
+ * scripts and hides `secret` from them, so that they cannot forge a press.
  */
-const bridge = (secret: string) => `(() => {
+const getBridgeScript = (secret: string) => `(() => {
   document.currentScript?.remove();
   const application = parent;
   const tell = (kind, value) => application.postMessage({ webView: kind, value, secret: '${secret}' }, '*');
@@ -25,9 +25,9 @@ const bridge = (secret: string) => `(() => {
   });
 })();`;
 
-/** What the page of a frame says through the bridge. */
+/** A message that a page in a frame sends through the bridge. */
 export interface BridgeMessage {
-  /** "left": the document has gone to another URL without anybody touching it. */
+  /** "left" means that the document has navigated to another URL without any input by the customer. */
   webView: 'message' | 'request' | 'left';
   value: string;
   secret?: string;
@@ -39,24 +39,29 @@ export function isBridgeMessage(data: unknown): data is BridgeMessage {
 }
 
 /**
- * The document with the bridge as its first script, and the application's own script at its end. `isStill` switches
- * off the document's own scripts and redirects.
+ * Adds the bridge as the first script of a document, and runs the app's own `script` once the document has
+ * loaded. `shouldBlockScripts` disables the document's own scripts and redirects.
  */
-export function withBridge(given: string, script: string, secret: string, isStill = false): string {
-  const html = isStill ? given.replace(/http-equiv/gi, 'data-equiv') : given;
-  const policy = isStill
+export function addBridge(
+  originalHtml: string,
+  script: string,
+  secret: string,
+  shouldBlockScripts = false,
+): string {
+  const html = shouldBlockScripts ? originalHtml.replace(/http-equiv/gi, 'data-equiv') : originalHtml;
+  const policy = shouldBlockScripts
     ? `<meta http-equiv="Content-Security-Policy" content="script-src 'nonce-${secret}' 'unsafe-eval'">`
     : '';
-  const at = /^\s*<!doctype[^>]*>/i.exec(html)?.[0].length ?? 0;
-  const text = JSON.stringify(script).replaceAll('<', '\\u003c');
-  const own = `addEventListener('DOMContentLoaded', () => (0, eval)(${text}));`;
-  return `${html.slice(0, at)}${policy}<script nonce="${secret}">${bridge(secret)}${own}</script>${html.slice(at)}`;
+  const insertPosition = /^\s*<!doctype[^>]*>/i.exec(html)?.[0].length ?? 0;
+  const scriptLiteral = JSON.stringify(script).replaceAll('<', '\\u003c');
+  const appScript = `addEventListener('DOMContentLoaded', () => (0, eval)(${scriptLiteral}));`;
+  return `${html.slice(0, insertPosition)}${policy}<script nonce="${secret}">${getBridgeScript(secret)}${appScript}</script>${html.slice(insertPosition)}`;
 }
 
-/** Installs the bridge in a same-origin page; the browser forbids it for all others. */
-export function bridgeInto(page: Window | null | undefined, script: string, secret: string) {
+/** Runs the bridge and `script` in a same-origin page. Browsers forbid this for all other pages. */
+export function injectBridge(pageWindow: Window | null | undefined, script: string, secret: string) {
   try {
-    // A page of another host fails here.
-    (page as unknown as typeof globalThis).eval(`${bridge(secret)}${script}`);
+    // Pages of other hosts throw here, and work without the bridge.
+    (pageWindow as unknown as typeof globalThis).eval(`${getBridgeScript(secret)}${script}`);
   } catch {}
 }

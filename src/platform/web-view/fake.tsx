@@ -8,18 +8,18 @@ import type {
   WebView as WebViewType,
 } from './types';
 
-let rendered: WebViewProps | null = null;
+let lastProps: WebViewProps | null = null;
 
 export const webViewFake = {
-  /** The properties of the page that was rendered last: a test calls its handlers as the page would. */
+  /** The props of the page that was rendered last. Tests call its handlers as the page would. */
   get page() {
-    return rendered;
+    return lastProps;
   },
-  /** What the application sent to pages and asked of them. */
-  sent: [] as (object | 'reload' | 'goBack' | 'goForward')[],
+  /** The messages and commands that the app has sent to pages. */
+  commands: [] as (object | 'reload' | 'goBack' | 'goForward')[],
   reset() {
-    rendered = null;
-    webViewFake.sent = [];
+    lastProps = null;
+    webViewFake.commands = [];
   },
 };
 
@@ -30,20 +30,21 @@ export const postFormInNewTab: PostFormInNewTab = () => {};
 export const useTextZoom: UseTextZoom = () => 1;
 
 export const WebView: WebViewType = (props) => {
-  rendered = props;
+  lastProps = props;
   const { source, onRequest } = props;
   const url = 'uri' in source ? source.uri : (source.baseUrl ?? 'about:blank');
   // biome-ignore lint/correctness/useExhaustiveDependencies: a page loads once
   useEffect(() => {
-    // An iPhone's web view asks for its own source too (RNCWebViewImpl.m), and shows nothing when that is refused.
+    // On iOS, the web view also calls `onRequest` for its own source (RNCWebViewImpl.m), and stays blank if
+    // that returns false.
     if (device.os === 'ios' && onRequest?.({ url, mainUrl: url, isUnprompted: true }) === false)
-      rendered = null;
+      lastProps = null;
   }, [url]);
   useImperativeHandle(props.ref, () => ({
-    send: (message) => void webViewFake.sent.push(message),
-    reload: () => void webViewFake.sent.push('reload'),
-    goBack: () => void webViewFake.sent.push('goBack'),
-    goForward: () => void webViewFake.sent.push('goForward'),
+    send: (message) => void webViewFake.commands.push(message),
+    reload: () => void webViewFake.commands.push('reload'),
+    goBack: () => void webViewFake.commands.push('goBack'),
+    goForward: () => void webViewFake.commands.push('goForward'),
   }));
   return null;
 };

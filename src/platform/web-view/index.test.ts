@@ -5,13 +5,13 @@ import { useTextZoom } from '.';
 jest.unmock('.');
 jest.mock('react-native-webview', () => ({ WebView: 'WebView' }));
 
-test('texts of a page follow those of the system once, since Android enlarges them by itself', () => {
+test("zooms text only on iOS, because Android's web view applies the system's text size itself", () => {
   const { result, rerender } = renderHook(useTextZoom);
-  const enlarge = (fontScale: number) =>
+  const setFontScale = (fontScale: number) =>
     act(() => Dimensions.set({ window: { ...Dimensions.get('window'), fontScale } }));
-  enlarge(1.35);
+  setFontScale(1.35);
   expect(result.current).toBe(1.35);
-  enlarge(3.1);
+  setFontScale(3.1);
   expect(result.current).toBe(2);
   jest.replaceProperty(Platform, 'OS', 'android');
   rerender({});

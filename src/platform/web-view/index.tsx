@@ -1,10 +1,10 @@
 import { useImperativeHandle, useRef } from 'react';
 import { Platform, useWindowDimensions, View } from 'react-native';
 import { type WebViewProps as DeviceProps, WebView as DeviceWebView } from 'react-native-webview';
-import { encodeMessage, isWebAddress } from './page-script';
+import { encodeMessage, isWebUrl } from './page-script';
 import type { PostFormInNewTab, UseTextZoom, WatchesForeignPages, WebView as WebViewType } from './types';
-import { usePress } from './use-press';
-import { useRevival } from './use-revival';
+import { usePressTracking } from './use-press';
+import { usePageRecovery } from './use-revival';
 
 export const watchesForeignPages: WatchesForeignPages = true;
 
@@ -12,7 +12,8 @@ export const postFormInNewTab: PostFormInNewTab = () => {};
 
 export const useTextZoom: UseTextZoom = () => {
   const { fontScale } = useWindowDimensions();
-  // Android's web view enlarges the texts by itself, at most to twice their size.
+  // Android's web view applies the system's text size itself, up to twice the normal size. Use the same limit
+  // on iOS.
   return Platform.OS === 'ios' ? Math.min(fontScale, 2) : 1;
 };
 
@@ -27,29 +28,29 @@ export const WebView: WebViewType = ({
   onNavigation,
   onError,
   onGone,
-  onRequest = ({ url }) => isWebAddress(url),
+  onRequest = ({ url }) => isWebUrl(url),
   renderLoading,
-  ...look
+  ...viewProps
 }) => {
-  const view = useRef<DeviceWebView<object>>(null);
-  const { touchHandlers, isPressed } = usePress();
-  const [isGone, end] = useRevival({ onGone, onFail: () => onError?.({}) });
+  const webViewRef = useRef<DeviceWebView<object>>(null);
+  const { touchHandlers, wasJustPressed } = usePressTracking();
+  const [isTerminated, handleTermination] = usePageRecovery({ onGone, onFail: () => onError?.({}) });
   useImperativeHandle(ref, () => ({
     send: (message) =>
-      view.current?.injectJavaScript(
+      webViewRef.current?.injectJavaScript(
         `document.dispatchEvent(new CustomEvent('webview:message', { detail: '${encodeMessage(message)}' })); true;`,
       ),
-    reload: () => view.current?.reload(),
-    goBack: () => view.current?.goBack(),
-    goForward: () => view.current?.goForward(),
+    reload: () => webViewRef.current?.reload(),
+    goBack: () => webViewRef.current?.goBack(),
+    goForward: () => webViewRef.current?.goForward(),
   }));
 
-  if (isGone) return <View style={[{ flex: 1 }, look.containerStyle]}>{renderLoading?.()}</View>;
+  if (isTerminated) return <View style={[{ flex: 1 }, viewProps.containerStyle]}>{renderLoading?.()}</View>;
   return (
     <DeviceWebView<object>
-      {...look}
+      {...viewProps}
       {...touchHandlers}
-      ref={view}
+      ref={webViewRef}
       source={source as DeviceProps['source']}
       injectedJavaScript={script && `${script}\n;true;`}
       onLoad={onLoad}
@@ -57,15 +58,16 @@ export const WebView: WebViewType = ({
       onMessage={({ nativeEvent }) => onMessage?.(nativeEvent.data)}
       onNavigationStateChange={onNavigation}
       onError={({ nativeEvent }) => onError?.(nativeEvent)}
-      onContentProcessDidTerminate={end}
-      onRenderProcessGone={end}
-      // The library would hand URLs outside this list to the system, and new windows to the browser.
+      onContentProcessDidTerminate={handleTermination}
+      onRenderProcessGone={handleTermination}
+      // Let `onRequest` decide about every URL. By default, the library opens some URLs in other apps, and
+      // new windows in the browser.
       originWhitelist={['*']}
       setSupportMultipleWindows={false}
-      // Without it Android shows no button for it in a video.
+      // Adds the full-screen button to videos on Android.
       allowsFullscreenVideo
       onShouldStartLoadWithRequest={({ url, mainDocumentURL }) =>
-        onRequest({ url, mainUrl: mainDocumentURL, isUnprompted: !isPressed() })
+        onRequest({ url, mainUrl: mainDocumentURL, isUnprompted: !wasJustPressed() })
       }
       startInLoadingState={renderLoading !== undefined}
       renderLoading={renderLoading}
@@ -73,7 +75,7 @@ export const WebView: WebViewType = ({
       allowsLinkPreview={false}
       automaticallyAdjustContentInsets={false}
       mediaPlaybackRequiresUserAction={false}
-      // A video that plays by itself would cover an iPhone's whole screen.
+      // Otherwise, videos that start by themselves would cover the whole screen on an iPhone.
       allowsInlineMediaPlayback
       scalesPageToFit={false}
     />

@@ -10,8 +10,8 @@ import {
 } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { uuid } from '../random';
-import { bridgeInto, isBridgeMessage, withBridge } from './bridge.web';
-import { encodeMessage, isWebAddress } from './page-script';
+import { addBridge, injectBridge, isBridgeMessage } from './bridge.web';
+import { encodeMessage, isWebUrl } from './page-script';
 import { postForm } from './post-form.web';
 import type { PostFormInNewTab, UseTextZoom, WatchesForeignPages, WebView as WebViewType } from './types';
 
@@ -21,10 +21,10 @@ export const postFormInNewTab: PostFormInNewTab = (form) => postForm(form, '_bla
 
 export const useTextZoom: UseTextZoom = () => 1;
 
-// Scripts run, but without an origin the document reaches neither the application nor its storage.
-const DOCUMENT_RIGHTS = 'allow-scripts allow-forms';
-// What payment pages need. No page may navigate the application's own tab.
-const PAGE_RIGHTS = `${DOCUMENT_RIGHTS} allow-same-origin allow-popups allow-modals`;
+// Without `allow-same-origin`, the document can run scripts but cannot access the app or its storage.
+const DOCUMENT_SANDBOX = 'allow-scripts allow-forms';
+// Payment pages need all of these. No page may navigate the app's own tab.
+const PAGE_SANDBOX = `${DOCUMENT_SANDBOX} allow-same-origin allow-popups allow-modals`;
 
 export const WebView: WebViewType = ({
   ref,
@@ -35,7 +35,7 @@ export const WebView: WebViewType = ({
   onLoadEnd,
   onMessage,
   onNavigation,
-  onRequest = ({ url }) => isWebAddress(url),
+  onRequest = ({ url }) => isWebUrl(url),
   renderLoading,
   scrollEnabled = true,
   style,
@@ -43,70 +43,70 @@ export const WebView: WebViewType = ({
 }) => {
   const html = 'html' in source ? source.html : undefined;
   const form = 'form' in source ? source.form : undefined;
-  const start = 'uri' in source ? source.uri : undefined;
-  const frame = useRef<HTMLIFrameElement>(null);
-  const name = useId();
-  const [followed, setFollowed] = useState<{ from?: string; url?: string }>({});
-  const [reloads, setReloads] = useState(0);
+  const sourceUri = 'uri' in source ? source.uri : undefined;
+  const frameRef = useRef<HTMLIFrameElement>(null);
+  const frameName = useId();
+  const [openedLink, setOpenedLink] = useState<{ fromSource?: string; url?: string }>({});
+  const [reloadCount, setReloadCount] = useState(0);
   const [isLoading, setLoading] = useState(renderLoading !== undefined);
 
-  // A link in the document leads out of it, until the caller shows something else.
-  const url = followed.url && followed.from === (start ?? html) ? followed.url : start;
+  // A pressed link replaces the document until the caller passes another source.
+  const url = openedLink.url && openedLink.fromSource === (sourceUri ?? html) ? openedLink.url : sourceUri;
   const isDocument = url === undefined && form === undefined;
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each document that is loaded has its own
-  const secret = useMemo(uuid, [isDocument && html + script, url, reloads]);
-  // A document that has redirected by itself is shown again without its scripts.
-  const [runaway, setRunaway] = useState<string>();
-  const isStill = runaway === secret;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: every loaded document needs a new secret
+  const secret = useMemo(uuid, [isDocument && html + script, url, reloadCount]);
+  // If a document has navigated away by itself, render it again with its scripts blocked.
+  const [blockedSecret, setBlockedSecret] = useState<string>();
+  const shouldBlockScripts = blockedSecret === secret;
 
-  const hear = useRef<(event: MessageEvent) => void>(undefined);
-  hear.current = ({ source: sender, origin, data }) => {
-    // The sender of a document's last message may be gone by now.
-    if (isDocument && data?.webView === 'left' && data.secret === secret) setRunaway(secret);
-    if (!sender || sender !== frame.current?.contentWindow) return;
-    // A frame can navigate to another site, whose messages must be ignored.
+  const handleMessageRef = useRef<(event: MessageEvent) => void>(undefined);
+  handleMessageRef.current = ({ source: sender, origin, data }) => {
+    // Check this before the sender, which may no longer exist after the document has navigated away.
+    if (isDocument && data?.webView === 'left' && data.secret === secret) setBlockedSecret(secret);
+    if (!sender || sender !== frameRef.current?.contentWindow) return;
+    // Ignore messages from other sites to which the frame has navigated.
     if (url && origin && origin !== new URL(url, location.href).origin) return;
-    // Pages made for a frame post their text as it is.
+    // Pages that are built for iframes post plain strings, without the bridge.
     if (typeof data === 'string') onMessage?.(data);
     else if (!isBridgeMessage(data)) return;
     else if (data.webView === 'message') onMessage?.(data.value);
     else if (data.webView !== 'request' || data.secret !== secret) return;
-    else if (onRequest({ url: data.value, mainUrl: data.value }) && isWebAddress(data.value)) {
-      setFollowed({ from: start ?? html, url: data.value });
+    else if (onRequest({ url: data.value, mainUrl: data.value }) && isWebUrl(data.value)) {
+      setOpenedLink({ fromSource: sourceUri ?? html, url: data.value });
     }
   };
-  // By the time of a passive effect a document in Safari may already have reported its height.
+  // Use a layout effect, because a document in Safari may report its height before passive effects run.
   useLayoutEffect(() => {
-    const listen = (event: MessageEvent) => hear.current?.(event);
-    window.addEventListener('message', listen);
-    return () => window.removeEventListener('message', listen);
+    const listener = (event: MessageEvent) => handleMessageRef.current?.(event);
+    window.addEventListener('message', listener);
+    return () => window.removeEventListener('message', listener);
   }, []);
 
-  const post = form && JSON.stringify([form, reloads]);
-  const posted = useRef<string>(undefined);
+  const formKey = form && JSON.stringify([form, reloadCount]);
+  const postedFormKeyRef = useRef<string>(undefined);
   useEffect(() => {
-    if (!form || posted.current === post) return;
-    posted.current = post;
-    postForm(form, name);
+    if (!form || postedFormKeyRef.current === formKey) return;
+    postedFormKeyRef.current = formKey;
+    postForm(form, frameName);
   });
 
   useImperativeHandle(ref, () => ({
     send(message) {
       const detail = encodeMessage(message);
-      if (isDocument) frame.current?.contentWindow?.postMessage({ webViewDetail: detail }, '*');
-      // Pages of our own host are reached directly, those of others not at all.
-      else frame.current?.contentDocument?.dispatchEvent(new CustomEvent('webview:message', { detail }));
+      if (isDocument) frameRef.current?.contentWindow?.postMessage({ webViewDetail: detail }, '*');
+      // Only pages of the app's own host can be reached directly. For other pages, `contentDocument` is null.
+      else frameRef.current?.contentDocument?.dispatchEvent(new CustomEvent('webview:message', { detail }));
     },
-    reload: () => setReloads((count) => count + 1),
+    reload: () => setReloadCount((count) => count + 1),
     goBack: () => {},
     goForward: () => {},
   }));
 
-  const finish = () => {
-    // The empty page that the form is posted into.
-    if (posted.current !== post) return;
-    if (url) bridgeInto(frame.current?.contentWindow, script, secret);
+  const handleLoad = () => {
+    // Ignore the empty page that the frame contains before the form is posted.
+    if (postedFormKeyRef.current !== formKey) return;
+    if (url) injectBridge(frameRef.current?.contentWindow, script, secret);
     setLoading(false);
     onNavigation?.({ url: url ?? form?.action ?? 'about:blank', canGoBack: false, canGoForward: false });
     onLoad?.();
@@ -117,17 +117,17 @@ export const WebView: WebViewType = ({
     <View style={[styles.fill, containerStyle]}>
       <View style={[styles.fill, style]}>
         <iframe
-          key={`${secret} ${isStill}`}
-          ref={frame}
-          name={name}
+          key={`${secret} ${shouldBlockScripts}`}
+          ref={frameRef}
+          name={frameName}
           title={title || (url ?? form?.action ?? /<title>([^<]*)/i.exec(html ?? '')?.[1])}
-          src={url && isWebAddress(url) ? url : undefined}
-          srcDoc={isDocument ? withBridge(html ?? '', script, secret, isStill) : undefined}
-          sandbox={isDocument ? DOCUMENT_RIGHTS : PAGE_RIGHTS}
+          src={url && isWebUrl(url) ? url : undefined}
+          srcDoc={isDocument ? addBridge(html ?? '', script, secret, shouldBlockScripts) : undefined}
+          sandbox={isDocument ? DOCUMENT_SANDBOX : PAGE_SANDBOX}
           allow="payment"
           allowFullScreen
           scrolling={scrollEnabled ? undefined : 'no'}
-          onLoad={finish}
+          onLoad={handleLoad}
           style={frameStyle}
         />
       </View>

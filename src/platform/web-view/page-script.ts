@@ -1,4 +1,4 @@
-/** The JSON text as UTF-8 in Base64. */
+/** Encodes a message as JSON in UTF-8 and Base64. */
 export function encodeMessage(message: object): string {
   const bytes = encodeURIComponent(JSON.stringify(message)).replace(/%(..)/g, (_, code) =>
     String.fromCharCode(Number.parseInt(code, 16)),
@@ -6,5 +6,5 @@ export function encodeMessage(message: object): string {
   return btoa(bytes);
 }
 
-/** The URLs that a page may open when the caller gives no `onRequest`. */
-export const isWebAddress = (url: string) => /^(https?:|about:)/i.test(url);
+/** Returns whether a page may open the URL if the caller passes no `onRequest`. */
+export const isWebUrl = (url: string) => /^(https?:|about:)/i.test(url);

@@ -1,19 +1,20 @@
 /**
- * Posts fields into the frame of this name. It happens from the application's page, since a sandboxed document
- * would hand its limits on to the page that answers, which then loses its cookies.
+ * Posts fields into the frame or tab called `targetName`. The form is part of the app's page, because a
+ * sandboxed document would pass its restrictions on to the page that responds, which would then lose its
+ * cookies.
  */
 export function postForm(
   { action, fields }: { action: string; fields: Record<string, string> },
-  frame: string,
+  targetName: string,
 ) {
   if (!/^https?:/i.test(action)) return;
   const form = document.createElement('form');
-  Object.assign(form, { method: 'post', action, target: frame, hidden: true });
+  Object.assign(form, { method: 'post', action, target: targetName, hidden: true });
   for (const [name, value] of Object.entries(fields)) {
     form.append(Object.assign(document.createElement('input'), { type: 'hidden', name, value }));
   }
   document.body.append(form);
-  // A field named "submit" would hide the form's own.
+  // Call the method of the prototype, because a field named "submit" would hide `form.submit`.
   HTMLFormElement.prototype.submit.call(form);
   form.remove();
 }

@@ -7,15 +7,15 @@ export type Source =
   | { uri: string; headers?: Headers }
   | {
       html: string;
-      /** The URL that a phone gives the document. In a browser it has none. */
+      /** The document's base URL on phones. Browsers ignore it. */
       baseUrl?: string;
       headers?: Headers;
-      /** What the document posts by itself: a browser posts it from here instead. */
+      /** The form that the document submits by itself. In browsers, the app submits it instead. */
       form?: { action: string; fields: Record<string, string> };
     };
 
 export interface WebViewHandle {
-  /** The page hears it as the event "webview:message", with the JSON text in Base64 as its detail. */
+  /** Dispatches the event "webview:message" in the page. Its `detail` is the message as JSON in Base64. */
   send(message: object): void;
   reload(): void;
   goBack(): void;
@@ -32,20 +32,26 @@ export interface Navigation {
 export interface WebViewProps {
   ref?: Ref<WebViewHandle>;
   source: Source;
-  /** Names the frame for a browser's screen reader. */
+  /** Labels the frame for screen readers in browsers. */
   title?: string;
-  /** Runs in the page once its document is there. The page posts texts with `ReactNativeWebView.postMessage`. */
+  /**
+   * Runs in the page once its document has loaded. The page can post strings with
+   * `ReactNativeWebView.postMessage`.
+   */
   script?: string;
   onLoad?: () => void;
   onLoadEnd?: () => void;
   onMessage?: (text: string) => void;
   onNavigation?: (navigation: Navigation) => void;
   onError?: (event: { url?: string; title?: string; description?: string }) => void;
-  /** The system has ended the page to save memory. Its source is loaded again, unless the caller unmounts the view. */
+  /**
+   * Called when the system has terminated the page to save memory. The page loads again unless the caller
+   * unmounts the view.
+   */
   onGone?: () => void;
   /**
-   * Decides for every URL that the page wants to open; without it only web URLs open. `isUnprompted` says that
-   * nobody has pressed the page, so a script or a redirect is asking.
+   * Returns whether the page may open a URL. By default, it may open web URLs only. `isUnprompted` means that
+   * a script or a redirect sent the request, and not a press by the customer.
    */
   onRequest?: (request: { url: string; mainUrl?: string; isUnprompted?: boolean }) => boolean;
   /** Rendered over the page until it has loaded for the first time. */
@@ -60,11 +66,14 @@ export interface WebViewProps {
 
 export type WebView = ComponentType<WebViewProps>;
 
-/** How many times its own size a document has to give its texts, for a customer who has enlarged those of the system. */
+/** Returns the factor by which a document must enlarge its text to match the system's text size. */
 export type UseTextZoom = () => number;
 
-/** Whether pages of other hosts get scripts and headers, ask for their links and have a history. */
+/**
+ * Whether the app can control pages of other hosts: run scripts in them, send headers, intercept links and go
+ * back.
+ */
 export type WatchesForeignPages = boolean;
 
-/** Posts a form into a new tab; a phone has none and needs none. */
+/** Posts a form into a new browser tab. Does nothing on phones, which have no tabs. */
 export type PostFormInNewTab = (form: { action: string; fields: Record<string, string> }) => void;

@@ -1,29 +1,33 @@
 import { useEffect, useRef } from 'react';
 import { AccessibilityInfo } from 'react-native';
 
-/** How long after a touch a request still counts as its result, in milliseconds. */
-const PRESS_LASTS = 2000;
+/** How long a request still counts as the result of a touch, in milliseconds. */
+const PRESS_DURATION = 2000;
 
-/** Tells whether the customer has just pressed a web view. The page cannot forge the touches of its view. */
-export function usePress() {
-  const touchedAt = useRef(Number.NEGATIVE_INFINITY);
-  // A screen reader activates a link without a touch.
-  const hasScreenReader = useRef(false);
+/**
+ * Tracks whether the customer has just pressed a web view. The touches come from the native view, so the page
+ * cannot forge them.
+ */
+export function usePressTracking() {
+  const lastTouchRef = useRef(Number.NEGATIVE_INFINITY);
+  // Screen readers activate links without a touch. While one is on, every request counts as a press.
+  const hasScreenReaderRef = useRef(false);
   useEffect(() => {
-    const remember = (isEnabled: boolean) => {
-      hasScreenReader.current = isEnabled;
+    const handleScreenReaderChange = (isEnabled: boolean) => {
+      hasScreenReaderRef.current = isEnabled;
     };
-    AccessibilityInfo.isScreenReaderEnabled().then(remember, () => {});
-    const subscription = AccessibilityInfo.addEventListener('screenReaderChanged', remember);
+    AccessibilityInfo.isScreenReaderEnabled().then(handleScreenReaderChange, () => {});
+    const subscription = AccessibilityInfo.addEventListener('screenReaderChanged', handleScreenReaderChange);
     return () => subscription.remove();
   }, []);
 
-  const touch = () => {
-    touchedAt.current = Date.now();
+  const handleTouch = () => {
+    lastTouchRef.current = Date.now();
   };
   return {
-    touchHandlers: { onTouchStart: touch, onTouchEnd: touch },
-    // The device's clock may have been set back since.
-    isPressed: () => hasScreenReader.current || Math.abs(Date.now() - touchedAt.current) < PRESS_LASTS,
+    touchHandlers: { onTouchStart: handleTouch, onTouchEnd: handleTouch },
+    // Compare the absolute difference, because the device's clock may have been set back since the touch.
+    wasJustPressed: () =>
+      hasScreenReaderRef.current || Math.abs(Date.now() - lastTouchRef.current) < PRESS_DURATION,
   };
 }

@@ -1,35 +1,39 @@
 import { useEffect, useRef, useState } from 'react';
 import { appState } from '../app-state';
 
-/** A page that ends this soon after its return, in milliseconds, while it is looked at would do so for ever. */
-const TOO_SOON = 10_000;
+/**
+ * A recovered page that is terminated within this time, in milliseconds, counts as failed, because it would
+ * probably keep crashing.
+ */
+const MIN_LIFETIME = 10_000;
 
 /**
- * Systems end the pages of an application in the background to save memory, and leave a blank view behind, which
- * Android allows nobody to use again. The page may be mounted anew once the customer is back.
+ * Recovers web pages that the system has terminated to save memory while the app was in the background. Their
+ * web views stay blank and are unusable on Android, so mount a new one when `isTerminated` becomes false.
  */
-export function useRevival({ onGone, onFail }: { onGone?: () => void; onFail: () => void }) {
-  const [isGone, setGone] = useState(false);
-  const revivedAt = useRef(Number.NEGATIVE_INFINITY);
-  const hasFailed = useRef(false);
+export function usePageRecovery({ onGone, onFail }: { onGone?: () => void; onFail: () => void }) {
+  const [isTerminated, setTerminated] = useState(false);
+  const recoveredAtRef = useRef(Number.NEGATIVE_INFINITY);
+  const hasFailedRef = useRef(false);
 
   useEffect(() => {
-    if (!isGone) return;
-    const revive = () => {
+    if (!isTerminated) return;
+    const recover = () => {
       if (appState.current() !== 'active') return;
-      revivedAt.current = Date.now();
-      setGone(false);
+      recoveredAtRef.current = Date.now();
+      setTerminated(false);
     };
-    // After a failure it waits for the customer's next return.
-    if (!hasFailed.current) revive();
-    return appState.onChange(revive);
-  }, [isGone]);
+    // After a failure, wait until the customer returns to the app again.
+    if (!hasFailedRef.current) recover();
+    return appState.onChange(recover);
+  }, [isTerminated]);
 
-  const end = () => {
-    hasFailed.current = appState.current() === 'active' && Date.now() - revivedAt.current < TOO_SOON;
-    setGone(true);
-    if (hasFailed.current) onFail();
+  const handleTermination = () => {
+    hasFailedRef.current =
+      appState.current() === 'active' && Date.now() - recoveredAtRef.current < MIN_LIFETIME;
+    setTerminated(true);
+    if (hasFailedRef.current) onFail();
     else onGone?.();
   };
-  return [isGone, end] as const;
+  return [isTerminated, handleTermination] as const;
 }

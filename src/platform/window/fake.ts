@@ -5,8 +5,8 @@ export const WindowProvider = Fragment;
 
 export const InsetsProvider: InsetsProviderType = ({ children }) => children;
 
-const initial: Window = { width: 390, height: 844, insets: { top: 47, right: 0, bottom: 34, left: 0 } };
-let current = initial;
+const initialWindow: Window = { width: 390, height: 844, insets: { top: 47, right: 0, bottom: 34, left: 0 } };
+let currentWindow = initialWindow;
 const listeners = new Set<() => void>();
 
 function subscribe(listener: () => void) {
@@ -14,14 +14,14 @@ function subscribe(listener: () => void) {
   return () => listeners.delete(listener);
 }
 
-export const useWindow: UseWindow = () => useSyncExternalStore(subscribe, () => current);
+export const useWindow: UseWindow = () => useSyncExternalStore(subscribe, () => currentWindow);
 
-export const windowSize: WindowSize = () => current;
+export const windowSize: WindowSize = () => currentWindow;
 
 export const windowFake = {
-  set(next: Partial<Window>) {
-    current = { ...current, ...next };
+  set(changes: Partial<Window>) {
+    currentWindow = { ...currentWindow, ...changes };
     for (const listener of [...listeners]) listener();
   },
-  reset: () => windowFake.set(initial),
+  reset: () => windowFake.set(initialWindow),
 };

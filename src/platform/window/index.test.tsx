@@ -4,29 +4,29 @@ import { InsetsProvider, useWindow } from '.';
 
 jest.unmock('@/platform/window');
 
-const seen: number[][] = [];
+const renderedInsets: number[][] = [];
 
-function Probe() {
+function InsetsProbe() {
   const { top, bottom } = useWindow().insets;
-  seen.push([top, bottom]);
+  renderedInsets.push([top, bottom]);
   return null;
 }
 
-test('a part that keeps clear of an edge says so to what it holds, and a layer above starts anew', () => {
+test('overrides insets for its children, and restores those of the window if `insets` is missing', () => {
   render(
     <SafeAreaInsetsContext.Provider value={{ top: 47, right: 0, bottom: 34, left: 0 }}>
       <InsetsProvider insets={{ bottom: 0 }}>
-        <Probe />
+        <InsetsProbe />
         <InsetsProvider insets={{ top: 0 }}>
-          <Probe />
+          <InsetsProbe />
           <InsetsProvider>
-            <Probe />
+            <InsetsProbe />
           </InsetsProvider>
         </InsetsProvider>
       </InsetsProvider>
     </SafeAreaInsetsContext.Provider>,
   );
-  expect(seen).toEqual([
+  expect(renderedInsets).toEqual([
     [47, 0],
     [0, 0],
     [47, 34],
@@ -35,18 +35,18 @@ test('a part that keeps clear of an edge says so to what it holds, and a layer a
 
 const widths: number[] = [];
 
-function Width() {
+function WidthProbe() {
   widths.push(useWindow().width);
   return null;
 }
 
-test('on an iPhone the size is that of the window, also after it has changed', () => {
-  const inWindow = (width: number) => (
+test('returns the new width on iOS after the window has been resized', () => {
+  const createWindow = (width: number) => (
     <SafeAreaFrameContext.Provider value={{ x: 0, y: 0, width, height: 700 }}>
-      <Width />
+      <WidthProbe />
     </SafeAreaFrameContext.Provider>
   );
-  const { rerender } = render(inWindow(380));
-  rerender(inWindow(700));
+  const { rerender } = render(createWindow(380));
+  rerender(createWindow(700));
   expect(widths).toEqual([380, 700]);
 });

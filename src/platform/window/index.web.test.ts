@@ -3,11 +3,11 @@ import { useWindow, windowSize } from '.';
 
 jest.unmock('.');
 
-it('follows the window, but stays as narrow as a phone', () => {
-  const page = document.documentElement;
+it('follows the size of the browser window, up to the width of a phone', () => {
+  const rootElement = document.documentElement;
   const resize = (width: number, height: number) => {
-    jest.spyOn(page, 'clientWidth', 'get').mockReturnValue(width);
-    jest.spyOn(page, 'clientHeight', 'get').mockReturnValue(height);
+    jest.spyOn(rootElement, 'clientWidth', 'get').mockReturnValue(width);
+    jest.spyOn(rootElement, 'clientHeight', 'get').mockReturnValue(height);
     act(() => void window.dispatchEvent(new Event('resize')));
   };
   resize(390, 844);

@@ -3,31 +3,31 @@ import type { Insets, InsetsProvider as InsetsProviderType, UseWindow, Window, W
 
 export const WindowProvider = Fragment;
 
-const widest = 430;
-// The browser itself covers nothing, but parts of the application may.
-const none = { top: 0, right: 0, bottom: 0, left: 0 };
-const InsetsContext = createContext<Insets>(none);
+const MAX_WIDTH = 430;
+// Browsers don't cover the page, but parts of the app may set insets for their children.
+const NO_INSETS = { top: 0, right: 0, bottom: 0, left: 0 };
+const InsetsContext = createContext<Insets>(NO_INSETS);
 
 export const InsetsProvider: InsetsProviderType = ({ insets, children }) => {
-  const around = useContext(InsetsContext);
-  const { top, right, bottom, left } = insets ? { ...around, ...insets } : none;
+  const parentInsets = useContext(InsetsContext);
+  const { top, right, bottom, left } = insets ? { ...parentInsets, ...insets } : NO_INSETS;
   const value = useMemo(() => ({ top, right, bottom, left }), [top, right, bottom, left]);
   return createElement(InsetsContext, { value }, children);
 };
 
-let last: Window = { width: 0, height: 0, insets: none };
+let cachedWindow: Window = { width: 0, height: 0, insets: NO_INSETS };
 
-function measure() {
+function measureWindow() {
   const { clientWidth, clientHeight } = document.documentElement;
-  const width = Math.min(clientWidth, widest);
-  if (width !== last.width || clientHeight !== last.height)
-    last = { width, height: clientHeight, insets: none };
-  return last;
+  const width = Math.min(clientWidth, MAX_WIDTH);
+  if (width !== cachedWindow.width || clientHeight !== cachedWindow.height)
+    cachedWindow = { width, height: clientHeight, insets: NO_INSETS };
+  return cachedWindow;
 }
 
-// Reading the size forces a layout, so renders get the one of the last resize.
-window.addEventListener('resize', measure);
-const currentWindow = () => (last.width ? last : measure());
+// Reading the size forces a layout, so measure only on resize. Renders use the cached size.
+window.addEventListener('resize', measureWindow);
+const getWindow = () => (cachedWindow.width ? cachedWindow : measureWindow());
 
 function subscribe(listener: () => void) {
   window.addEventListener('resize', listener);
@@ -35,9 +35,9 @@ function subscribe(listener: () => void) {
 }
 
 export const useWindow: UseWindow = () => {
-  const window = useSyncExternalStore(subscribe, currentWindow);
+  const currentWindow = useSyncExternalStore(subscribe, getWindow);
   const insets = useContext(InsetsContext);
-  return useMemo(() => ({ ...window, insets }), [window, insets]);
+  return useMemo(() => ({ ...currentWindow, insets }), [currentWindow, insets]);
 };
 
-export const windowSize: WindowSize = currentWindow;
+export const windowSize: WindowSize = getWindow;

@@ -13,18 +13,20 @@ export interface Insets {
 }
 
 export interface Window extends Size {
-  /** What the system covers at each edge. */
+  /** The space that the system covers at each edge, for example with the status bar. */
   insets: Insets;
 }
 
-/** The space that the application has: the screen of a phone, the column in a wide browser window. */
+/**
+ * Returns the size and insets of the app: the whole screen on phones, and a column in wide browser windows.
+ */
 export type UseWindow = () => Window;
 
-/** The same outside components; do not cache it, since it changes. */
+/** Returns the current size, for use outside components. Don't cache it, because it changes. */
 export type WindowSize = () => Size;
 
 /**
- * Overrides the insets for its children, with 0 at edges that a parent already keeps clear of. Without
- * `insets` it restores the window's own, as a layer above everything needs.
+ * Overrides the insets for its children, for example with 0 at an edge where the parent already leaves space.
+ * Without `insets`, it restores those of the window, which overlays need.
  */
 export type InsetsProvider = (props: { insets?: Partial<Insets>; children?: ReactNode }) => ReactNode;

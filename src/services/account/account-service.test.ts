@@ -1,39 +1,49 @@
 import { SystemSettingService } from '@/core/settings';
 import { AccountService } from './account-service';
 
-const set = (settings: Record<string, unknown>) =>
+const registerSettings = (settings: Record<string, unknown>) =>
   SystemSettingService.register({
     systemSettings: Object.entries(settings).map(([name, value]) => ({ name, value })),
   });
 
-const LOGIN = 'account.login.mobile.supported_codes';
-const REGISTER = 'account.register.mobile.supported_codes';
+const LOGIN_SETTING = 'account.login.mobile.supported_codes';
+const REGISTER_SETTING = 'account.register.mobile.supported_codes';
 
-test('only known ways to sign in are offered, in the order of the setting', () => {
-  set({ [LOGIN]: ['email', 'omni_auth_otp_udid', 'phone_and_sms_token'] });
+test('returns only supported sign-in approaches, in the order of the setting', () => {
+  registerSettings({ [LOGIN_SETTING]: ['email', 'omni_auth_otp_udid', 'phone_and_sms_token'] });
   expect(AccountService.getSupportedLoginApproaches()).toEqual([
     { code: 'email', inputType: 'email', verificationType: 'password' },
     { code: 'phone_and_sms_token', inputType: 'phone', verificationType: 'smsToken' },
   ]);
   expect(AccountService.getSupportedRegisterApproaches()).toEqual([]);
   expect(AccountService.getRequiredFields({ name: { required: true }, sex: {} })).toEqual(['name']);
-  set({ [LOGIN]: ['phone_udid_v2'] });
+  registerSettings({ [LOGIN_SETTING]: ['phone_udid_v2'] });
   expect(AccountService.getRequiredFields({ phone: { required: true } })).toEqual(['phone']);
 });
 
-const both = { phone: '1', email: 'a@b.c' };
+const phoneAndEmail = { phone: '1', email: 'a@b.c' };
 test.each([
-  [both, ['email_and_email_token', 'phone_and_sms_token'], 'phone_and_sms_token'],
-  [both, ['email_and_email_token'], 'email_and_email_token'],
-  [{ phone: '1' }, ['email'], undefined],
-  [{}, ['email', 'phone_udid_v2'], undefined],
-])('a form with %j registers by one of %j: %s', (form, codes, approach) => {
-  set({ [REGISTER]: codes });
+  [
+    'registers by phone if both fields are filled in',
+    phoneAndEmail,
+    ['email_and_email_token', 'phone_and_sms_token'],
+    'phone_and_sms_token',
+  ],
+  [
+    'registers by e-mail if registration by phone is disabled',
+    phoneAndEmail,
+    ['email_and_email_token'],
+    'email_and_email_token',
+  ],
+  ['returns no approach if only the phone number is filled in', { phone: '1' }, ['email'], undefined],
+  ['returns no approach for an empty form', {}, ['email', 'phone_udid_v2'], undefined],
+])('%s', (_title, form, codes, approach) => {
+  registerSettings({ [REGISTER_SETTING]: codes });
   expect(AccountService.getRegistrationApproach(form)).toBe(approach);
 });
 
-test('the link to WhatsApp carries the whole message', () => {
-  set({ 'frontend.app_url': 'https://shop.example//' });
+test('includes the callback URL and the code in the WhatsApp message', () => {
+  registerSettings({ 'frontend.app_url': 'https://shop.example//' });
   const link = new URL(
     AccountService.getWhatsappTokenRedirectUrl({
       token: 'a&b',
@@ -47,6 +57,6 @@ test('the link to WhatsApp carries the whole message', () => {
   );
 });
 
-test('codes come by nothing else', async () => {
+test('rejects unknown types of verification codes', async () => {
   await expect(AccountService.getToken({ type: 'voice', value: '1' })).rejects.toThrow('voice');
 });

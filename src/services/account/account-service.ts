@@ -11,7 +11,7 @@ import { stateStore } from '@/core/store';
 import { refreshPushNotificationCountAction } from '../actions';
 import { PushNotificationManager } from '../system/push-notification-manager';
 
-/** The sign-in approaches: an identifier with a way to verify it. */
+/** The supported sign-in approaches. Each has an identifier and a way to verify it. */
 const APPROACHES = {
   phone_password_v2: { inputType: 'phone', verificationType: 'password' },
   phone_and_sms_token: { inputType: 'phone', verificationType: 'smsToken' },
@@ -23,19 +23,19 @@ const APPROACHES = {
 type ApproachCode = keyof typeof APPROACHES;
 export type Approach = { code: ApproachCode } & (typeof APPROACHES)[ApproachCode];
 
-const isKnown = (code: unknown): code is ApproachCode =>
+const isApproachCode = (code: unknown): code is ApproachCode =>
   typeof code === 'string' && Object.hasOwn(APPROACHES, code);
 
 function approachesOf(setting: string): Approach[] {
   const codes = SystemSettingService.get(setting, []);
   if (!Array.isArray(codes)) return [];
-  return codes.filter(isKnown).map((code) => ({ code, ...APPROACHES[code] }));
+  return codes.filter(isApproachCode).map((code) => ({ code, ...APPROACHES[code] }));
 }
 
 const getSupportedLoginApproaches = () => approachesOf('account.login.mobile.supported_codes');
 const getSupportedRegisterApproaches = () => approachesOf('account.register.mobile.supported_codes');
 
-/** The approach of a registration: by phone when that is filled in and offered. */
+/** Returns the approach for a registration. Prefers the phone number if it is filled in and supported. */
 function getRegistrationApproach({
   email,
   phone,
@@ -44,22 +44,25 @@ function getRegistrationApproach({
   phone?: string | null;
 } = {}): ApproachCode | undefined {
   const approaches = getSupportedRegisterApproaches();
-  const by = (inputType: Approach['inputType']) =>
-    approaches.find((one) => one.inputType === inputType)?.code;
-  return (phone && by('phone')) || (email && by('email')) || undefined;
+  const findApproachCode = (inputType: Approach['inputType']) =>
+    approaches.find((approach) => approach.inputType === inputType)?.code;
+  return (phone && findApproachCode('phone')) || (email && findApproachCode('email')) || undefined;
 }
 
-/** The fields that a form marks as required, with what every way to sign in needs. */
+/**
+ * Returns the required fields of a form. Adds the phone number or e-mail address if every sign-in approach
+ * needs it.
+ */
 function getRequiredFields(fields: Record<string, { required?: boolean }> = {}): string[] {
   const approaches = getSupportedLoginApproaches();
-  const required = Object.keys(fields).filter((name) => fields[name]?.required === true);
-  const needed = (['phone', 'email'] as const).filter((inputType) =>
+  const requiredFields = Object.keys(fields).filter((name) => fields[name]?.required === true);
+  const identifierFields = (['phone', 'email'] as const).filter((inputType) =>
     approaches.every((approach) => approach.inputType === inputType),
   );
-  return [...new Set([...required, ...needed])];
+  return [...new Set([...requiredFields, ...identifierFields])];
 }
 
-/** Asks the server for a code that proves a phone number or an e-mail address. */
+/** Requests a verification code for a phone number or an e-mail address. */
 async function getToken(
   { type, value }: { type: string; value: string },
   scope?: RequestScope,
@@ -67,28 +70,28 @@ async function getToken(
   if (type === 'sms') return createSmsToken({ phone: value }, scope);
   if (type === 'whatsapp') return createWhatsappToken({ phone: value }, scope);
   if (type === 'email') return createEmailToken({ email: value }, scope);
-  throw new Error(`There is no code by "${type}"`);
+  throw new Error(`Unknown type of verification code: "${type}"`);
 }
 
-/** The link that opens WhatsApp with the message that proves the customer's number. */
+/** Returns the URL that opens WhatsApp with the message that verifies the customer's phone number. */
 function getWhatsappTokenRedirectUrl({ token, whatsappMessage, whatsappPhone }: WhatsappToken) {
-  const site: string = SystemSettingService.get('frontend.app_url') || __CONF__.APPLINK;
-  const callback = `${site.replace(/\/+$/, '')}/whatsapp-token-callback?token=${encodeURIComponent(token ?? '')}`;
+  const siteUrl: string = SystemSettingService.get('frontend.app_url') || __CONF__.APPLINK;
+  const callbackUrl = `${siteUrl.replace(/\/+$/, '')}/whatsapp-token-callback?token=${encodeURIComponent(token ?? '')}`;
   const text = t('services.accountService.whatsappToken.message').trim();
-  const message = encodeURIComponent(`${text} ${callback} <${whatsappMessage}>`);
+  const message = encodeURIComponent(`${text} ${callbackUrl} <${whatsappMessage}>`);
   return `https://wa.me/${(whatsappPhone ?? '').replace(/\D/g, '')}?text=${message}`;
 }
 
-/** Registers this device for the signed-in customer's notifications. Never fails. */
+/** Registers this device for the signed-in customer's push notifications. Never rejects. */
 async function updateUserPushToken() {
   try {
     const token = await PushNotificationManager.getTokenAsync();
     if (!token) return;
-    const reply = await updateCurrentDevice({ token });
+    const response = await updateCurrentDevice({ token });
     await stateStore.dispatch(refreshPushNotificationCountAction());
-    return reply;
+    return response;
   } catch (failure) {
-    logger.warn('This device gets no notifications', failure);
+    logger.warn('Failed to register this device for push notifications', failure);
   }
 }
 

@@ -5,7 +5,7 @@ import { t } from '@/core/locale';
 import { stateStore } from '@/core/store';
 import type { Picture } from '@/platform/picture-picker/types';
 
-/** Uploads the customer's new photo. The store is updated only when the upload is complete. */
+/** Uploads the customer's new photo, and updates the store once the upload is complete. */
 export async function uploadAvatar(
   { uri, type, fileName = '', base64 }: Partial<Picture>,
   scope?: RequestScope,
@@ -17,6 +17,6 @@ export async function uploadAvatar(
   );
   await createS3DirectUploadImage({ attachment, file: { name: fileName, type, base64 } }, scope);
   await updateAttachment({ id: attachment.id, attachment: { stateEvents: ['finish_upload'] } }, scope);
-  const picture = `data:${type};base64,${base64}`;
-  stateStore.dispatch(updateUserAction({ user: { avatarImage: { thumbnail: picture, large: picture } } }));
+  const dataUri = `data:${type};base64,${base64}`;
+  stateStore.dispatch(updateUserAction({ user: { avatarImage: { thumbnail: dataUri, large: dataUri } } }));
 }

@@ -4,64 +4,66 @@ import { type Navigator, navigator as topNavigator } from '@/core/navigator';
 import type { ParamsOf } from '@/core/routes';
 import { stateStore } from '@/core/store';
 import { alertErrorMessage } from '@/helpers/errors';
-import { keepOrder } from './kept-order';
+import { saveOrderDraft } from './kept-order';
 import { logoutUserAction } from './user-actions';
 
 const isSignedIn = () => Boolean(stateStore.getState().login.auth.userId);
 
-/** Whose screens are still open, for the customer to come back to. */
-let openFor: unknown;
+/** ID of the customer whose session has expired. Their screens stay open while they sign in again. */
+let previousUserId: unknown;
 
-/** Whether somebody else has signed in than the customer whose screens have stayed open. */
-export const isDifferentCustomer = () =>
-  Boolean(openFor) && openFor !== stateStore.getState().login.auth.userId;
+/** Whether the open screens belong to a previous customer instead of the current one. */
+export const hasCustomerChanged = () =>
+  Boolean(previousUserId) && previousUserId !== stateStore.getState().login.auth.userId;
 
-/** To be called when the application starts anew, which closes all screens. */
+/** Call this when the start-up sequence runs, because it closes all screens. */
 export function forgetPreviousCustomer() {
-  openFor = undefined;
+  previousUserId = undefined;
 }
-
-/** Whether a refusal concerns an earlier login than the present one, or a guest, so that a further try can help. */
-const isOutdated = (refusal: unknown) =>
-  isSignedIn() && (refusal as ApiError | undefined)?.login !== getSessionNumber();
 
 /**
- * Makes a guest of a customer whose sign-in the server has ended, as `failure` says, and keeps the order for the next
- * one. Tells whether the failure says so of the present sign-in.
+ * Whether a request was sent before the current sign-in, so that its failure does not concern the current
+ * session.
+ */
+const wasSentBeforeSignIn = (failure: unknown) =>
+  isSignedIn() && (failure as ApiError | undefined)?.login !== getSessionNumber();
+
+/**
+ * Signs the customer out if `failure` means that their session has expired, and saves their order for the
+ * next sign-in. Returns whether the customer has to sign in.
  */
 export function signOutIfSessionExpired(failure: unknown): boolean {
-  // Where guests are served too, the server takes a customer whose sign-in has ended for one of them.
-  const saysSo = isUnauthorized(failure) || (isSignedIn() && isSignInRequired(failure));
-  const hasEnded = saysSo && !isOutdated(failure);
-  if (hasEnded && isSignedIn()) {
+  // For an expired session, endpoints that also serve guests return "sign-in required" instead of 401.
+  const isSessionError = isUnauthorized(failure) || (isSignedIn() && isSignInRequired(failure));
+  const mustSignIn = isSessionError && !wasSentBeforeSignIn(failure);
+  if (mustSignIn && isSignedIn()) {
     const { app, login } = stateStore.getState();
-    if (app.ready) openFor = login.auth.userId;
-    void keepOrder();
+    if (app.ready) previousUserId = login.auth.userId;
+    void saveOrderDraft();
     stateStore.dispatch(logoutUserAction());
   }
-  return hasEnded;
+  return mustSignIn;
 }
 
-/** Opens the sign-in when that is what the server asks for. Tells whether it does. */
+/** Opens the sign-in if `failure` means that the customer has to sign in. Returns whether it was opened. */
 export function openSignInIfRequired(
   failure: unknown,
   navigator: Pick<Navigator, 'navigate'>,
   params: ParamsOf<'LoginRegisterModal'> = {},
 ): boolean {
   const wasSignedIn = isSignedIn();
-  const isAsked = signOutIfSessionExpired(failure) || (!wasSignedIn && isSignInRequired(failure));
-  if (!isAsked) return false;
+  const mustSignIn = signOutIfSessionExpired(failure) || (!wasSignedIn && isSignInRequired(failure));
+  if (!mustSignIn) return false;
   if (wasSignedIn) alertErrorMessage(failure);
   navigator.navigate('LoginRegisterModal', params);
   return true;
 }
 
 /**
- * Tells the customer why an action has failed. When that is a sign-in which the server has ended, a further try cannot
- * help: the next sign-in opens and leads back to the present screen, which keeps what was typed. `show` tells of any
- * other failure.
+ * Handles the failure of an action. If the customer has to sign in, opens the sign-in, which leads back to
+ * the current screen and keeps the entered data. Passes any other failure to `showFailure`.
  */
-export function handleFailure(failure: unknown, show: (failure: unknown) => void = alertErrorMessage) {
+export function handleFailure(failure: unknown, showFailure: (failure: unknown) => void = alertErrorMessage) {
   if (!openSignInIfRequired(failure, topNavigator, { attemptedPathAndParams: { staysOnScreen: true } }))
-    show(failure);
+    showFailure(failure);
 }

@@ -7,22 +7,25 @@ import type { Cart } from '@/core/records';
 import { stateStore } from '@/core/store';
 import type { CartState } from '@/core/store/cart';
 import type { StoredOrderMethod } from '@/core/store/order-method';
-import { listsOfIds } from '@/core/store/stored-state';
+import { toGuestCartIds } from '@/core/store/stored-state';
 import { storage } from '@/platform/storage';
 import { findDeliveringStore } from '../cart/delivering-store';
 import { changeOrderMethod } from '../cart/order-method-cart';
 import { loadAddresses } from './member';
 
-/** How long finding the address again may delay a sign-in. */
+/** Milliseconds for which looking up the delivery address can delay a sign-in. */
 const ADDRESS_TIMEOUT = 8000;
 
-/** What a customer was about to order when the sign-in ended. */
-interface KeptOrder extends Omit<CartState, 'totalItems' | 'dineInTotalItems'> {
+/** The unfinished order of a customer who was signed out. */
+interface OrderDraft extends Omit<CartState, 'totalItems' | 'dineInTotalItems'> {
   orderMethod: StoredOrderMethod;
 }
 
-/** What it takes to fill another cart, or to find its order, should the server have closed this one meanwhile. */
-const essentialsOf = ({
+/**
+ * Returns only what is needed to fill a new cart or to find the order, in case the server closes this cart
+ * before the next sign-in.
+ */
+const pickCartEssentials = ({
   id,
   isGuest,
   referenceNumber,
@@ -39,81 +42,93 @@ const essentialsOf = ({
   ),
 });
 
-/** Encrypted, and each customer's own, since a device may have several. */
-const entryOf = (userId: unknown) => `order/${userId}`;
+/** Returns a separate storage key for each customer, because several can use the same device. */
+const getStorageKey = (userId: unknown) => `order/${userId}`;
 
 /**
- * Keeps carts, order method and a table's basket for the customer who is about to be signed out. Others may use the
- * device next, so nothing stays on it that says who the customer is or where they live.
+ * Saves the carts, the order method and the dine-in basket of a customer who is about to be signed out. Omits
+ * names and addresses, because other people might use the device next.
  */
-export async function keepOrder() {
+export async function saveOrderDraft() {
   const { cart, login, orderMethod } = stateStore.getState();
-  const { totalItems: _total, dineInTotalItems: _dishes, ...carts } = cart;
+  const { totalItems: _total, dineInTotalItems: _dineInTotal, ...carts } = cart;
   const { deliveryAddress, ...method } = orderMethod.orderMethod;
-  const kept: KeptOrder = {
+  const draft: OrderDraft = {
     ...carts,
-    cart: essentialsOf(cart.cart),
+    cart: pickCartEssentials(cart.cart),
     orderMethod: { ...method, deliveryAddress: { id: deliveryAddress?.id } },
   };
   try {
-    await storage.credentials.set(entryOf(login.auth.userId), JSON.stringify(kept));
+    await storage.credentials.set(getStorageKey(login.auth.userId), JSON.stringify(draft));
   } catch (failure) {
-    logger.warn('The order cannot be kept for the next sign-in', failure);
+    logger.warn('Failed to save the order for the next sign-in', failure);
   }
 }
 
-/** For a customer who does not come back. */
-export const forgetOrder = (userId: unknown) => storage.credentials.remove(entryOf(userId)).catch(() => {});
+export const deleteOrderDraft = (userId: unknown) =>
+  storage.credentials.remove(getStorageKey(userId)).catch(() => {});
 
 /**
- * The kept address as the address book has it now. The restaurant is found anew, since the address may have been moved
- * meanwhile. Without either of them the customer is asked where to deliver.
+ * Looks up the saved address in the address book, where it may have been changed or deleted. If the address
+ * determines the restaurant, finds the restaurant again. Returns an empty object if the address is gone, so
+ * that the customer is asked for another one.
  */
-async function findAddress({ deliveryAddress: { id }, selectStoreApproach }: StoredOrderMethod) {
+async function findSavedAddress({ deliveryAddress: { id }, selectStoreApproach }: StoredOrderMethod) {
   const deliveryAddress = id && (await loadAddresses()).find((address) => address.id === id);
   if (!deliveryAddress) return {};
   if (!selectStoreApproach.deliveryAddress) return { deliveryAddress };
   return { deliveryAddress, store: await findDeliveringStore(deliveryAddress) };
 }
 
-/** What the customer has chosen as a guest since then wins. Tells whether the kept method is in use again. */
-function resumeOrderMethod(kept: StoredOrderMethod) {
+/**
+ * Restores the saved order method if it is still available and the customer has not started another order as
+ * a guest. Returns whether it was restored.
+ */
+function restoreOrderMethod(savedMethod: StoredOrderMethod) {
   const { code, commerceChannel } = OrderMethodService.getOrderMethod();
   const available = OrderMethodService.getAvailableOrderMethod();
-  const isOffered = !available.length || available.some((method) => method.code === kept.code);
+  const isAvailable = !available.length || available.some((method) => method.code === savedMethod.code);
   const hasFilledOtherCart =
-    kept.commerceChannel !== commerceChannel && stateStore.getState().cart.totalItems > 0;
-  if (code || !isOffered || hasFilledOtherCart) return false;
-  stateStore.dispatch(refreshOrderMethodAction({ ...kept, deliveryAddress: {} }));
+    savedMethod.commerceChannel !== commerceChannel && stateStore.getState().cart.totalItems > 0;
+  if (code || !isAvailable || hasFilledOtherCart) return false;
+  stateStore.dispatch(refreshOrderMethodAction({ ...savedMethod, deliveryAddress: {} }));
   return true;
 }
 
-async function resumeAddress(kept: StoredOrderMethod) {
-  const place = await withTimeout(ADDRESS_TIMEOUT, findAddress(kept)).catch((failure) => {
+async function restoreAddress(savedMethod: StoredOrderMethod) {
+  const orderLocation = await withTimeout(ADDRESS_TIMEOUT, findSavedAddress(savedMethod)).catch((failure) => {
     if (failure === CANCELLED) throw failure;
     return {};
   });
-  if (OrderMethodService.getOrderMethod().code === kept.code) changeOrderMethod(place);
+  if (OrderMethodService.getOrderMethod().code === savedMethod.code) changeOrderMethod(orderLocation);
 }
 
-/** Gives a customer back what `keepOrder` has kept for them. Nobody else gets it. */
-export async function resumeOrder(userId: unknown) {
-  const text = await storage.credentials.get(entryOf(userId));
-  if (!text) return;
-  const { orderMethod, dineInCart, cart, cartIds, checkoutCopies, ...kept }: KeptOrder = JSON.parse(text);
-  const guestCartIds = listsOfIds(kept.guestCartIds ?? {});
-  const isResumed = resumeOrderMethod(orderMethod);
+/** Restores the order that `saveOrderDraft` has saved for this customer. */
+export async function restoreOrderDraft(userId: unknown) {
+  const json = await storage.credentials.get(getStorageKey(userId));
+  if (!json) return;
+  const { orderMethod, dineInCart, cart, cartIds, checkoutCopies, ...rest }: OrderDraft = JSON.parse(json);
+  const guestCartIds = toGuestCartIds(rest.guestCartIds ?? {});
+  const isMethodRestored = restoreOrderMethod(orderMethod);
 
   const { dispatch, getState } = stateStore;
   const { commerceChannel, commerceType } = OrderMethodService.getOrderMethod();
-  // A customer who has sat down at another table meanwhile stays there.
+  // If the customer has joined another table in the meantime, keep the cart of that table.
   const tableCartId = commerceType === 'dineIn' ? getState().cart.cartIds[commerceChannel] : undefined;
-  const ids = tableCartId ? { ...cartIds, [commerceChannel]: tableCartId } : cartIds;
-  const isCurrent = cart.id && cart.id === ids[commerceChannel];
-  dispatch(resumeCartsAction({ cart: isCurrent ? cart : {}, cartIds: ids, guestCartIds, checkoutCopies }));
-  const isAtSameTable = commerceType === 'dineIn' && ids[commerceChannel] === cartIds[commerceChannel];
+  const restoredCartIds = tableCartId ? { ...cartIds, [commerceChannel]: tableCartId } : cartIds;
+  const isCurrentCart = cart.id && cart.id === restoredCartIds[commerceChannel];
+  dispatch(
+    resumeCartsAction({
+      cart: isCurrentCart ? cart : {},
+      cartIds: restoredCartIds,
+      guestCartIds,
+      checkoutCopies,
+    }),
+  );
+  const isAtSameTable =
+    commerceType === 'dineIn' && restoredCartIds[commerceChannel] === cartIds[commerceChannel];
   if (isAtSameTable && dineInCart.items?.length) dispatch(updateDineInCartAction(dineInCart));
-  await forgetOrder(userId);
-  // Only now, since the application may be closed while the server takes its time.
-  if (isResumed) await resumeAddress(orderMethod);
+  await deleteOrderDraft(userId);
+  // Restore the address last. This sends requests, and the customer might close the app before they finish.
+  if (isMethodRestored) await restoreAddress(orderMethod);
 }

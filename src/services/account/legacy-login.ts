@@ -3,19 +3,22 @@ import { logger } from '@/core/logger';
 import { stateStore } from '@/core/store';
 import { storage } from '@/platform/storage';
 
-const KEYS = ['auth_token', 'user_id', 'cart_id'] as const;
+const STORAGE_KEYS = ['auth_token', 'user_id', 'cart_id'] as const;
 
-/** Takes over the login that an earlier generation of the application has left on the device. */
-export async function importLegacyLogin() {
+/** Imports the session that an old version of the app has left on the device. */
+export async function importLegacySession() {
   if (stateStore.getState().login.auth.token) return;
   try {
-    const [authToken, storedId, cartId] = await Promise.all(KEYS.map((key) => storage.values.get(key)));
+    const [authToken, storedId, cartId] = await Promise.all(
+      STORAGE_KEYS.map((key) => storage.values.get(key)),
+    );
     if (!authToken) return;
-    // The next sign-in gives a number, and must be recognised as the same customer's.
+    // Convert the ID to a number, as in sign-in responses. Otherwise the next sign-in would look like that of
+    // another customer.
     const userId = Number(storedId) || storedId;
     stateStore.dispatch({ type: AUTH_INIT_APP, authToken, userId, cartId });
-    await Promise.all(KEYS.map((key) => storage.values.remove(key)));
+    await Promise.all(STORAGE_KEYS.map((key) => storage.values.remove(key)));
   } catch (failure) {
-    logger.warn('The login of an earlier version cannot be taken over', failure);
+    logger.warn('Failed to import the session of an old app version', failure);
   }
 }

@@ -4,21 +4,24 @@ import type { RequestScope } from '@/api/scope';
 import { stateStore } from '@/core/store';
 
 const INTERVAL = 3000;
-const MAX_TRIES = 10;
+const MAX_ATTEMPTS = 10;
 
 /**
- * Repeats a failed request for the member's data in the background. Without it a member would look
- * like a guest, or show no or outdated points and rank, until the next launch.
+ * Retries a failed request for the member's data in the background. Without a retry, the member would look
+ * like a guest, or see missing or outdated points and ranks, until the next launch.
  */
-export function retryMemberRequest(run: RequestScope, load: (scope: RequestScope) => Promise<unknown>) {
-  const currentToken = () => stateStore.getState().login.auth.token;
-  const token = currentToken();
+export function retryMemberRequest(
+  requestScope: RequestScope,
+  load: (scope: RequestScope) => Promise<unknown>,
+) {
+  const getCurrentToken = () => stateStore.getState().login.auth.token;
+  const token = getCurrentToken();
   startPoll({
-    ownerScope: run,
+    ownerScope: requestScope,
     interval: INTERVAL,
-    maxAttempts: MAX_TRIES,
+    maxAttempts: MAX_ATTEMPTS,
     async check(scope) {
-      if (token && currentToken() === token) await load(scope);
+      if (token && getCurrentToken() === token) await load(scope);
       return true;
     },
     onResult: () => {},

@@ -16,7 +16,7 @@ import { stateStore } from '@/core/store';
 
 type Id = number | string | null;
 
-/** The customer's record, with the calling code as phone fields show it. */
+/** Fetches the customer's record, with the calling code in the format of phone fields. */
 export async function fetchMember(id: Id, scope?: RequestScope): Promise<User> {
   if (!id) throw MISSING_ARGUMENT;
   const { user } = await fetchUser({ id }, scope);
@@ -25,28 +25,28 @@ export async function fetchMember(id: Id, scope?: RequestScope): Promise<User> {
 }
 
 /**
- * Passes on the first page of a list that the server also answers for guests. Once a sign-in has ended such a list
- * comes empty, and an empty one therefore fails as everything else of a member does.
+ * Returns the first page of a list, but rejects if the list is empty because the session has expired. The
+ * server also returns these lists to guests, so an expired session causes an empty list instead of an error.
  */
 export async function rejectIfSessionExpired<Page extends { count: number }>(
   page: Promise<Page>,
   scope: RequestScope,
 ) {
-  const reply = await page;
+  const response = await page;
   const { userId: id } = stateStore.getState().login.auth;
-  if (!id || reply.count) return reply;
+  if (!id || response.count) return response;
   await fetchUser({ id }, scope).catch((failure) => {
     if (isUnauthorized(failure)) throw failure;
   });
-  return reply;
+  return response;
 }
 
-/** Fails as the server does for a guest, who is on a member's page after skipping the sign-in that it asked for. */
+/** Throws the server's error for guests. Guests can reach a members' screen by skipping its sign-in. */
 export function assertSignedIn() {
   if (!stateStore.getState().login.auth.userId) throw { generalError: { code: 401, message: '' } };
 }
 
-/** Saves changes to the customer's record and merges the reply into the store. */
+/** Saves changes to the customer's record, and merges the response into the store. */
 export async function saveUser(changes: Parameters<typeof updateUser>[0]['user'], scope?: RequestScope) {
   assertSignedIn();
   const { user } = await updateUser({ user: changes }, scope);
@@ -60,25 +60,26 @@ export async function loadAddresses(scope?: RequestScope) {
   return deliveryAddresses;
 }
 
-/** The customer's rank and points. The customer's own record holds neither. */
+/** Loads the customer's rank and points, which are not part of the customer's record. */
 export async function loadPoints(id: Id, scope?: RequestScope) {
   const requests = [
     fetchLoyaltyPointTransactions({ schemaType: 'mostRecentExpiry' }, scope),
     fetchUserLoyaltyInformation({ id }, scope),
   ] as const;
-  // After a failure the other reply's checksum has the customer fetched again: without end, if it came later.
+  // Wait for both requests even if one fails. The checksum of a response that arrives later would reload the
+  // customer, and with it these two requests, in an endless loop.
   await Promise.allSettled(requests);
   const [{ loyaltyPointTransactions }, { loyaltyInformation }] = await Promise.all(requests);
   stateStore.dispatch(updateLoyaltyPointTransactionsAction(loyaltyPointTransactions));
   stateStore.dispatch(updateLoyaltyInformationAction(loyaltyInformation));
 }
 
-/** Addresses are stored apart from the points, so that checkout has them when the points cannot be loaded. */
+/** Loads addresses and points separately, so that checkout has the addresses even if the points fail. */
 export async function loadMemberData(id: Id, scope?: RequestScope) {
   await Promise.all([loadAddresses(scope), loadPoints(id, scope)]);
 }
 
-/** For the hearts of lists that were loaded before the customer signed in. */
+/** Loads the favourites into the store, for product lists that were fetched before the sign-in. */
 export async function loadFavourites(scope?: RequestScope) {
   const { favourites } = await fetchFavouritesAll(undefined, scope);
   for (const { id, liked, favourable } of favourites) {

@@ -4,11 +4,14 @@ import type { User } from '@/core/records';
 import { SystemSettingService } from '@/core/settings';
 import { isUserProfileComplete } from '@/helpers/validation';
 
-/** Whether the customer may go on. If the shop requires a complete profile, a dialog offers to edit it. */
+/**
+ * Returns whether the customer can continue. If the shop requires a complete profile, opens a dialog that
+ * offers to edit an incomplete one.
+ */
 export function validateUserProfile(user: Partial<User>, navigator: Pick<Navigator, 'navigate'>) {
   const config = SystemSettingService.get('account.user_edit_profile_fields');
-  const isChecked = SystemSettingService.getThemeConfig('enableUserProfileCheck', false);
-  if (!isChecked || isUserProfileComplete({ user, config })) return true;
+  const isCheckEnabled = SystemSettingService.getThemeConfig('enableUserProfileCheck', false);
+  if (!isCheckEnabled || isUserProfileComplete({ user, config })) return true;
   navigator.navigate('ModalDialog', {
     title: t('ui.incompleteUserProfileModal.title'),
     html: t('ui.incompleteUserProfileModal.html'),

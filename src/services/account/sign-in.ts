@@ -14,8 +14,8 @@ import { stateStore } from '@/core/store';
 import { alertErrorMessage, handleErrorMsg } from '@/helpers/errors';
 import { track } from '../analytics/track';
 import { NavigatorService } from '../linking/navigator-service';
-import { isDifferentCustomer } from './expired-session';
-import { type Login, loginSuccessAction } from './user-actions';
+import { hasCustomerChanged } from './expired-session';
+import { loginSuccessAction, type SignInResult } from './user-actions';
 
 export const ACTION_USER_REGISTER = 'ACTION_USER_REGISTER';
 export const ACTION_VERIFY_SMS_TOKEN = 'ACTION_VERIFY_SMS_TOKEN';
@@ -23,93 +23,122 @@ export const ACTION_VERIFY_SMS_TOKEN = 'ACTION_VERIFY_SMS_TOKEN';
 export type Destination = AttemptedPathAndParams | null | undefined;
 export type ServerActions = NonNullable<ApiError['actions']>;
 
-export const guestToken = () => stateStore.getState().userProfile.user.authToken ?? '';
+export const getGuestToken = () => stateStore.getState().userProfile.user.authToken ?? '';
 
-export async function openSession(credentials: SessionArguments, scope?: RequestScope): Promise<Login> {
-  const { session } = await createSession({ guestToken: guestToken(), ...credentials }, scope);
+export async function openSession(
+  credentials: SessionArguments,
+  scope?: RequestScope,
+): Promise<SignInResult> {
+  const { session } = await createSession({ guestToken: getGuestToken(), ...credentials }, scope);
   if (!session?.authToken || !session.userId) throw t('ui.alert.defaultError');
   const { authToken, userId } = session;
   return { authToken, userId, checkLocale: true, approach: credentials.approach };
 }
 
-/** Closes the sign-in screens and opens what the customer was heading for. */
-export function closeSignIn(destination: Destination, otherwise: RouteName = 'Main') {
-  // What is still open shows goods and addresses of another customer.
-  if (isDifferentCustomer()) return void navigator.navigate('AppLoading');
-  if (!destination || isEmpty(destination)) return void navigator.navigate(otherwise);
-  // A destination that is a modal itself would open above these screens, and going back would show them again.
+/** Closes the sign-in screens, and opens the screen for which the customer has signed in. */
+export function closeSignIn(destination: Destination, fallbackRoute: RouteName = 'Main') {
+  // Restart from the loading screen, because the open screens show another customer's data.
+  if (hasCustomerChanged()) return void navigator.navigate('AppLoading');
+  if (!destination || isEmpty(destination)) return void navigator.navigate(fallbackRoute);
+  // Close the sign-in screens first. Otherwise a modal destination would open above them, and going back
+  // would show them again.
   if (navigator.navigate('LoginRegisterChallenge')) navigator.back();
   if (destination.staysOnScreen) return;
   NavigatorService.navigate(destination).catch((failure) =>
-    logger.warn('The destination cannot be opened', failure),
+    logger.warn('Failed to open the destination after the sign-in', failure),
   );
 }
 
-/** Leads a newcomer on to buy the rank that they have chosen, with no way back into the forms of `signInStack`. */
+/**
+ * Opens the checkout for the rank that a new member has selected. Resets `signInStack`, so that going back
+ * does not lead to its forms.
+ */
 export function purchaseSelectedRank(rank: CustomerRank, signInStack: Pick<Navigator, 'reset'>) {
-  if (!isDifferentCustomer()) return void signInStack.reset('MemberCheckout', { rank });
+  if (!hasCustomerChanged()) return void signInStack.reset('MemberCheckout', { rank });
   const initialRoute = { routeName: 'MemberCheckoutModal', params: { rank } };
   stateStore.dispatch({ type: SET_APP_LOADING_INITIAL_ROUTE, initialRoute });
   navigator.navigate('AppLoading');
 }
 
-/** Ends a sign-in whose session is open. It fails, leaving a guest, when the customer's record cannot be loaded. */
-export async function finishSignIn(login: Login, destination: Destination) {
+/**
+ * Completes a sign-in whose session was created. If the customer's record can't be loaded, rejects and leaves
+ * the customer as a guest.
+ */
+export async function finishSignIn(login: SignInResult, destination: Destination) {
   await stateStore.dispatch(loginSuccessAction(login));
   closeSignIn(destination);
 }
 
-export function handleSignInFailure(failure: unknown, tracked?: { phone?: string }) {
+export function handleSignInFailure(failure: unknown, trackingParams?: { phone?: string }) {
   if (failure === CANCELLED) return;
   stateStore.dispatch(loginErrorAction());
   alertErrorMessage(failure);
-  if (tracked) track('trackLoginFail', { ...tracked, error: handleErrorMsg(failure) });
+  if (trackingParams) track('trackLoginFail', { ...trackingParams, error: handleErrorMsg(failure) });
 }
 
-interface Attempt {
+interface SignInOptions {
   destination: Destination;
   scope?: RequestScope;
-  /** Sets the store's loading flag, as the first sign-in screens do. */
+  /** Whether to set the loading flag in the store. */
   setsLoading?: boolean;
-  /** What analytics learns about a failure besides its message; without it nothing is tracked. */
-  tracked?: { phone?: string };
-  /** The action codes that the caller follows up. */
-  handles?: readonly string[];
-  /** Replaces the plain session request. */
-  open?: typeof openSession;
-  /** Replaces opening the destination. */
+  /** Parameters for the analytics event of a failed sign-in. Without them, no event is sent. */
+  trackingParams?: { phone?: string };
+  /** Codes of the server actions that the caller handles. Other actions are shown as errors. */
+  handledActions?: readonly string[];
+  /** Replaces `openSession`. */
+  startSession?: typeof openSession;
+  /** Called after the sign-in, instead of opening the destination. */
   onSignedIn?: () => void;
 }
 
-/** Signs in or shows why not. When the server asks for a step that the caller handles, it gives the actions. */
+/**
+ * Signs the customer in, or shows why the sign-in failed. If the server requires an action that the caller
+ * handles, returns the server's actions instead.
+ */
 export async function signIn(
   credentials: SessionArguments,
-  { destination, scope, setsLoading, tracked, handles = [], open = openSession, onSignedIn }: Attempt,
+  {
+    destination,
+    scope,
+    setsLoading,
+    trackingParams,
+    handledActions = [],
+    startSession = openSession,
+    onSignedIn,
+  }: SignInOptions,
 ): Promise<ServerActions | undefined> {
   if (setsLoading) stateStore.dispatch({ type: LOGIN_LOADING });
   try {
-    await stateStore.dispatch(loginSuccessAction(await open(credentials, scope)));
+    await stateStore.dispatch(loginSuccessAction(await startSession(credentials, scope)));
     if (onSignedIn) onSignedIn();
     else closeSignIn(destination);
   } catch (failure) {
     if (setsLoading) stateStore.dispatch({ type: LOGIN_CANCEL });
     const actions = (failure as ApiError | undefined)?.actions;
-    if (actions?.some(({ code }) => handles.includes(code))) return actions;
-    handleSignInFailure(failure, tracked);
+    if (actions?.some(({ code }) => handledActions.includes(code))) return actions;
+    handleSignInFailure(failure, trackingParams);
   }
 }
 
 type PhoneStep = 'chooseRank' | 'register' | 'verify';
 
-/** The first known action decides, so that one reply never opens two screens. */
-function phoneStep(actions: ServerActions): PhoneStep {
-  const first = actions.find(({ code }) => code === ACTION_USER_REGISTER || code === ACTION_VERIFY_SMS_TOKEN);
-  if (first?.code !== ACTION_USER_REGISTER) return 'verify';
+/**
+ * Returns the next step of a sign-in by phone. Uses only the first known action, so that one response never
+ * opens two screens.
+ */
+function getPhoneStep(actions: ServerActions): PhoneStep {
+  const firstAction = actions.find(
+    ({ code }) => code === ACTION_USER_REGISTER || code === ACTION_VERIFY_SMS_TOKEN,
+  );
+  if (firstAction?.code !== ACTION_USER_REGISTER) return 'verify';
   if (SystemSettingService.getThemeConfig('enableMembershipSelection', false)) return 'chooseRank';
   return SystemSettingService.getThemeConfig('quickRegister', false) ? 'verify' : 'register';
 }
 
-/** Signs in by the number alone on a device that the server knows; otherwise gives the next step and its parameters. */
+/**
+ * Signs the customer in by phone number alone if the server recognises the device. Otherwise returns the next
+ * step and its parameters.
+ */
 export async function signInWithDevice(
   { countryCallingCode, phoneNumber }: { countryCallingCode: string; phoneNumber: string },
   destination: Destination,
@@ -121,11 +150,11 @@ export async function signInWithDevice(
       destination,
       scope,
       setsLoading: true,
-      tracked: { phone: `${countryCallingCode} ${phoneNumber}` },
-      handles: [ACTION_USER_REGISTER, ACTION_VERIFY_SMS_TOKEN],
+      trackingParams: { phone: `${countryCallingCode} ${phoneNumber}` },
+      handledActions: [ACTION_USER_REGISTER, ACTION_VERIFY_SMS_TOKEN],
     },
   );
   if (!actions) return;
   const extraData = { phoneNumber, countryCallingCode, actions, attemptedPathAndParams: destination };
-  return { step: phoneStep(actions), extraData };
+  return { step: getPhoneStep(actions), extraData };
 }

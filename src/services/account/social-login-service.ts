@@ -5,31 +5,34 @@ import { alertErrorMessage } from '@/helpers/errors';
 import { socialSignIn } from '@/platform/social-sign-in';
 import type { SocialProvider } from '@/platform/social-sign-in/types';
 
-/** What an attempt fails with when the customer closes the provider's dialog. */
+/** Thrown when the customer closes the provider's dialog. */
 const SOCIAL_LOGIN_CANCELLED = 'CANCELLED';
 
 interface SocialLogin {
   enabled(): boolean;
-  /** The reply's `omniAuthOtp` opens a session. For a signed-in customer the server links the account. */
+  /**
+   * The `omniAuthOtp` in the response opens a session. If the customer is already signed in, the server links
+   * the account instead.
+   */
   logIn(): Promise<{ omniAuthOtp?: string | null }>;
 }
 
-const isOffered = (provider: SocialProvider) =>
+const isProviderEnabled = (provider: SocialProvider) =>
   SystemSettingService.get(`omni_auth.${provider}.enable`, false) === true &&
   socialSignIn.available(provider);
 
-async function oneTimeToken(provider: SocialProvider) {
+async function createOneTimeToken(provider: SocialProvider) {
   const { omniAuthOtp } = await createUserSocialMedia({ provider, mode: 'sdk' });
   return omniAuthOtp?.token;
 }
 
 const AppleSocialLogin: SocialLogin = {
-  enabled: () => isOffered('apple'),
+  enabled: () => isProviderEnabled('apple'),
   async logIn() {
     const credential = await socialSignIn.apple();
     if (credential === 'cancelled') throw SOCIAL_LOGIN_CANCELLED;
     const { data } = await fetchAppleAuth({
-      token: await oneTimeToken('apple'),
+      token: await createOneTimeToken('apple'),
       identity_token: credential.identityToken,
       first_name: credential.givenName,
       last_name: credential.familyName,
@@ -39,14 +42,17 @@ const AppleSocialLogin: SocialLogin = {
 };
 
 const FacebookSocialLogin: SocialLogin = {
-  enabled: () => isOffered('facebook'),
+  enabled: () => isProviderEnabled('facebook'),
   async logIn() {
     const credential = await socialSignIn.facebook(
       SystemSettingService.get('omni_auth.facebook.fbsdk_permissions', ['public_profile']),
     );
     if (credential === 'cancelled') throw SOCIAL_LOGIN_CANCELLED;
     if (credential === 'trackingRefused') throw t('services.socialLoginService.trackingRefused');
-    const { data } = await fetchUserSocialMedia({ token: await oneTimeToken('facebook'), ...credential });
+    const { data } = await fetchUserSocialMedia({
+      token: await createOneTimeToken('facebook'),
+      ...credential,
+    });
     return data;
   },
 };
@@ -60,13 +66,13 @@ export const SocialLoginService = {
   isEnabled: (provider: string) => providers.get(provider)?.enabled() ?? false,
 
   async logInWith(provider: string) {
-    const login = providers.get(provider);
-    if (!login) throw `invalid provider ${provider}`;
-    return login.logIn();
+    const socialLogin = providers.get(provider);
+    if (!socialLogin) throw `invalid provider ${provider}`;
+    return socialLogin.logIn();
   },
 };
 
-/** Shows why `logInWith` failed, unless the customer has cancelled. */
+/** Shows why `logInWith` failed, unless the customer has cancelled the sign-in. */
 export function alertSocialLoginFailure(failure: unknown) {
   if (failure !== SOCIAL_LOGIN_CANCELLED)
     alertErrorMessage(failure instanceof Error ? failure.message : failure);

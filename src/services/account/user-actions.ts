@@ -24,7 +24,7 @@ import { sendWithOrderMethod } from '../cart/order-method-cart';
 import { PushNotificationManager } from '../system/push-notification-manager';
 import { restartIfLocaleChanged } from '../system/restart-alert';
 import { AccountService } from './account-service';
-import { forgetOrder, keepOrder, resumeOrder } from './kept-order';
+import { deleteOrderDraft, restoreOrderDraft, saveOrderDraft } from './kept-order';
 import { fetchMember, loadFavourites, loadMemberData } from './member';
 import { retryMemberRequest } from './member-retry';
 
@@ -32,46 +32,52 @@ const SIGN_OUT_TIMEOUT = 8000;
 
 onSignOut(() => setUserId(null));
 
-const quietly = (work: Promise<unknown>, what: string) =>
-  void work.catch((failure) => logger.warn(what, failure));
+const logFailure = (promise: Promise<unknown>, message: string) =>
+  void promise.catch((failure) => logger.warn(message, failure));
 
-/** Moves the guest's cart lines into the member's cart. Whoever signs in again has their own cart already. */
-async function takeOverCart(id: string | undefined, commerceChannel: string) {
-  const { cart: seen } = stateStore.getState().cart;
-  if (id && (seen.id !== id || seen.isGuest === false)) {
+/**
+ * Loads the member's cart, and moves the guest's cart lines into it. If the member's cart was restored after
+ * an expired session, only updates that cart.
+ */
+async function loadMemberCart(id: string | undefined, commerceChannel: string) {
+  const { cart: currentCart } = stateStore.getState().cart;
+  if (id && (currentCart.id !== id || currentCart.isGuest === false)) {
     const { cart, notCarriedOver } = await CartService.findOrCreateCart({ cart: { id } });
-    const isFree = isEmpty(cart.awaitConfirmOrder);
-    const reply = await sendWithOrderMethod(cart, async (actions) =>
-      actions.length && isFree ? CartService.updateCart({ cartId: cart.id, actions }) : { cart },
+    const isUnlocked = isEmpty(cart.awaitConfirmOrder);
+    const response = await sendWithOrderMethod(cart, async (actions) =>
+      actions.length && isUnlocked ? CartService.updateCart({ cartId: cart.id, actions }) : { cart },
     );
-    stateStore.dispatch(updateCartAction(reply.cart, commerceChannel));
+    stateStore.dispatch(updateCartAction(response.cart, commerceChannel));
     alertDroppedLines(notCarriedOver);
     return;
   }
   await CartService.createCart({ id }).catch((failure) => {
     if (!id || !failure || isRejectedByServer(failure)) throw failure;
-    // The server may have closed the old cart all the same, which a read finds out.
+    // The server may have merged the cart even though the response was lost. Fetch the cart to find out.
     return CartService.findOrCreateCart({ cart: { id } });
   });
 }
 
 function mergeCart() {
   const { commerceChannel, commerceType } = OrderMethodService.getOrderMethod();
-  // The cart of a table stays with the table.
+  // Skip this at a table, where the cart belongs to the table instead of the customer.
   if (commerceType === 'dineIn') return;
   const id = stateStore.getState().cart.cartIds[commerceChannel];
-  quietly(takeOverCart(id, commerceChannel), 'The cart cannot be taken over');
+  logFailure(loadMemberCart(id, commerceChannel), 'Failed to load the cart after the sign-in');
 }
 
-/** Runs a load in the background, and repeats it for a while unless the server has refused it. */
-function persistently(load: (scope?: RequestScope) => Promise<unknown>, what: string) {
+/** Loads data in the background, and retries for a while unless the server rejects the request. */
+function loadWithRetries(load: (scope?: RequestScope) => Promise<unknown>, message: string) {
   load().catch((failure) => {
-    logger.warn(what, failure);
+    logger.warn(message, failure);
     if (failure && !isRejectedByServer(failure)) retryMemberRequest(newRequestScope(), load);
   });
 }
 
-/** Reloads the signed-in customer and their data; the reason "login" also merges the guest's cart. */
+/**
+ * Reloads the signed-in customer and their data. If the reason is "login", also restores their order and
+ * merges the guest cart.
+ */
 export const fetchUserAction =
   (
     reason = '',
@@ -88,30 +94,38 @@ export const fetchUserAction =
     const user = await fetchMember(userId, scope);
     setUserId(user.id);
     dispatch(refreshPushNotificationCountAction());
-    persistently((own) => loadMemberData(userId, own), 'The data of the customer cannot be loaded');
+    loadWithRetries(
+      (retryScope) => loadMemberData(userId, retryScope),
+      'The data of the customer cannot be loaded',
+    );
     if (isSigningIn) {
-      // Later on it takes a restart, which the account page offers and which would disturb a purchase.
-      if (user.locale) quietly(Locale.setLocale(user.locale), 'The language cannot be stored');
-      // Whatever goes wrong with it must not keep anybody from signing in.
-      await resumeOrder(userId).catch((failure) =>
-        logger.warn('The order cannot be taken up again', failure),
-      );
+      // Switch to the customer's language only at sign-in. Later it would need a restart, which the account
+      // page offers and which would interrupt a purchase.
+      if (user.locale) logFailure(Locale.setLocale(user.locale), 'Failed to save the language');
+      // Only log this failure, because it must not prevent the sign-in.
+      await restoreOrderDraft(userId).catch((failure) => logger.warn('Failed to restore the order', failure));
       mergeCart();
-      persistently(loadFavourites, 'The favourites cannot be loaded');
+      loadWithRetries(loadFavourites, 'Failed to load the favourites');
     }
     return dispatch(updateUserAction({ user }));
   };
 
-/** For a purchase that changes points or rank: with the old ones on screen the customer might buy again. */
+/**
+ * Reloads the member after a purchase that changes their points or rank. If the old values stayed on screen,
+ * the customer might buy again.
+ */
 export const reloadMember = () =>
-  persistently((scope) => stateStore.dispatch(fetchUserAction('', scope)), 'The customer cannot be reloaded');
+  loadWithRetries(
+    (scope) => stateStore.dispatch(fetchUserAction('', scope)),
+    'Failed to reload the customer',
+  );
 
-/** For an order that has spent points, gives them back or could not be placed. */
+/** Reloads the member if the order uses points, because its outcome changes their balance. */
 export function reloadMemberIfPointsChanged({ priceDetails }: Pick<Order | Cart, 'priceDetails'>) {
   if (Number(priceDetails?.totalLoyaltyPoints) > 0) reloadMember();
 }
 
-export interface Login {
+export interface SignInResult {
   authToken: string;
   userId: number;
   checkLocale?: boolean;
@@ -120,7 +134,7 @@ export interface Login {
   isRegister?: boolean;
 }
 
-/** Stores a new login and loads its customer. When that fails twice, the login is dropped and the action fails. */
+/** Stores a new session and loads its customer. If loading fails twice, removes the session and rejects. */
 export const loginSuccessAction =
   ({
     authToken,
@@ -128,17 +142,17 @@ export const loginSuccessAction =
     checkLocale = false,
     approach = null,
     isRegister = false,
-  }: Login): ThunkAction<Promise<void>> =>
+  }: SignInResult): ThunkAction<Promise<void>> =>
   async (dispatch, getState) => {
     const oldLocale = Locale.currentLocale();
     track(isRegister ? 'trackSignUp' : 'trackLogin', { method: approach });
     dispatch({ type: LOGIN_AUTH_TOKEN_CHANGED, authToken, userId });
     AccountService.updateUserPushToken();
     const fetchProfile = () => dispatch(fetchUserAction('login'));
-    const fetched = await fetchProfile()
+    const userAction = await fetchProfile()
       .catch(fetchProfile)
       .catch((failure) => {
-        // A sign-out would also empty the guest's dine-in basket.
+        // Remove only the session. `logoutUserAction` would also empty the guest's dine-in basket.
         dispatch({
           type: AUTH_INIT_APP,
           authToken: null,
@@ -147,23 +161,26 @@ export const loginSuccessAction =
         });
         throw failure;
       });
-    if (checkLocale) restartIfLocaleChanged({ oldLocale, newLocale: fetched?.user.locale });
+    if (checkLocale) restartIfLocaleChanged({ oldLocale, newLocale: userAction?.user.locale });
   };
 
-/** Forgets the customer on this device. */
+/** Clears the customer's notifications, and returns the action that removes their data from this device. */
 export function logoutUserAction() {
-  quietly(PushNotificationManager.cleanAllNotificationsAsync(), 'The notifications cannot be cleared');
+  logFailure(PushNotificationManager.cleanAllNotificationsAsync(), 'Failed to clear the notifications');
   return { type: CLEAR_STORE_STATE } as const;
 }
 
-/** Ends the sign-in on the server and, whatever it answers, on the device. Only a deleted account has `isForGood`. */
-export async function signOut({ isForGood = false } = {}) {
+/**
+ * Ends the session on the server, and then on the device even if the server fails. Saves the order for the
+ * next sign-in unless the account was deleted.
+ */
+export async function signOut({ isForGood: isAccountDeleted = false } = {}) {
   await withTimeout(SIGN_OUT_TIMEOUT, deleteSession()).catch((failure) =>
-    logger.warn('The server has not ended the sign-in', failure),
+    logger.warn('Failed to end the session on the server', failure),
   );
   const { userId } = stateStore.getState().login.auth;
-  if (isForGood) await forgetOrder(userId);
-  else if (userId) await keepOrder();
+  if (isAccountDeleted) await deleteOrderDraft(userId);
+  else if (userId) await saveOrderDraft();
   stateStore.dispatch(logoutUserAction());
   track('trackLogout');
 }

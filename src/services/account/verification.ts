@@ -9,26 +9,26 @@ import { showAlert } from '@/platform/alert';
 import { links } from '@/platform/links';
 import { AccountService } from './account-service';
 
-const SENT_A_MOMENT_AGO = { sms: 10004, email: 10007 };
+const RECENTLY_SENT_ERROR_CODES = { sms: 10004, email: 10007 };
 
-/** Whether the server refuses another code because the last one is still fresh. */
+/** Whether the server has rejected the request because it sent a verification code a moment ago. */
 export function wasCodeSentRecently(type: 'sms' | 'email', failure: unknown) {
   const error = failure as ApiError | undefined;
-  return (error?.generalError?.code ?? error?.code) === SENT_A_MOMENT_AGO[type];
+  return (error?.generalError?.code ?? error?.code) === RECENTLY_SENT_ERROR_CODES[type];
 }
 
-const USUAL_INTERVAL = { sms: 10, email: 60 };
+const DEFAULT_RESEND_INTERVALS = { sms: 10, email: 60 };
 
-/** Seconds until another code may be requested. */
+/** Seconds until the customer can request another code. */
 export const getResendInterval = (type: 'sms' | 'email') =>
-  Number(SystemSettingService.get(`account.${type}_token.resend_interval`, USUAL_INTERVAL[type]));
+  Number(SystemSettingService.get(`account.${type}_token.resend_interval`, DEFAULT_RESEND_INTERVALS[type]));
 
 export const isWhatsappEnabled = () =>
   SystemSettingService.getThemeConfig('enableGetPhoneTokenViaWhatsApp', false);
 
 /**
- * Requests the code that leads to a code screen. Completes with false when the server has sent one a moment ago,
- * which the customer can still use.
+ * Requests a verification code. Resolves to false if the server has just sent one, which the customer can
+ * still use.
  */
 export async function requestVerificationCode(type: 'sms' | 'email', value: string, scope?: RequestScope) {
   try {
@@ -52,12 +52,12 @@ async function openWhatsapp(whatsappToken: WhatsappToken) {
   const isOpen = await links
     .open(AccountService.getWhatsappTokenRedirectUrl(whatsappToken))
     .catch(() => false);
-  if (!isOpen) logger.warn('WhatsApp cannot be opened');
+  if (!isOpen) logger.warn('Failed to open WhatsApp');
 }
 
 /**
- * Requests a WhatsApp token and offers to send its message. `onToken` gets the token when the customer goes to
- * WhatsApp, and an empty text when they decline.
+ * Requests a WhatsApp token, and offers to send the message that contains it. Calls `onToken` with the token
+ * when the customer continues to WhatsApp, or with an empty string when they cancel.
  */
 export async function verifyViaWhatsapp(
   phone: string,

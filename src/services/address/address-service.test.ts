@@ -24,7 +24,7 @@ beforeAll(() => {
 const setFormat = (value: string) =>
   SystemSettingService.register({ systemSettings: [{ name: 'address_format', value }] });
 
-test('the country decides which parts an address has', () => {
+test('returns the address fields that the country uses', () => {
   setFormat('street_line_1  state zip country');
   const field = { label: null, required: false, value: null, type: 'text' };
   expect(AddressService.getAddressFieldKeysByCountry('HK')).toEqual([
@@ -37,20 +37,23 @@ test('the country decides which parts an address has', () => {
   );
 });
 
-test('the areas of a country can be chosen one below the other', async () => {
+test('fetches the areas of a country as nested options', async () => {
   const options = await AddressService.getAddressFieldOptionsByCountry('HK');
   expect(options).toMatchObject({ HK: { code: 'HK', name: 'Hong Kong' } });
   const { stateList } = AddressService.getSelectableAddressFieldOptionLists({ options, countryCode: 'HK' });
   expect(stateList.map(({ code }) => code)).toContain('九龍');
 });
 
-const leaf = (code: string) => ({ code, name: code });
+const createArea = (code: string) => ({ code, name: code });
 const options = {
   HK: {
     code: 'HK',
     children: [
-      { ...leaf('one city'), children: [{ ...leaf('a'), children: [leaf('a1')] }] },
-      { ...leaf('two cities'), children: [{ ...leaf('b'), children: [leaf('b1')] }, leaf('c')] },
+      { ...createArea('one city'), children: [{ ...createArea('a'), children: [createArea('a1')] }] },
+      {
+        ...createArea('two cities'),
+        children: [{ ...createArea('b'), children: [createArea('b1')] }, createArea('c')],
+      },
     ],
   },
 };
@@ -62,10 +65,10 @@ test.each([
   [{ countryCode: 'HK', state: 'two cities', city: 'b' }, [2, 2, 1]],
   [{ countryCode: 'MO' }, [0, 0, 0]],
   [{}, [0, 0, 0]],
-])('the choices for %j', (chosen, lengths) => {
+])('returns the state, city and district options for %j', (selectedAreas, lengths) => {
   const { stateList, cityList, districtList } = AddressService.getSelectableAddressFieldOptionLists({
     options,
-    ...chosen,
+    ...selectedAreas,
   });
   expect([stateList, cityList, districtList].map((list) => list.length)).toEqual(lengths);
 });

@@ -6,7 +6,7 @@ import type { Json } from '@/core/records';
 import { SystemSettingService } from '@/core/settings';
 import { CountryService } from './country-service';
 
-/** What a form field needs to know of the address part that it edits. */
+/** A field of the address form. */
 export interface AddressField {
   name: string;
   label: string | null;
@@ -22,28 +22,31 @@ export interface AreaNode {
   children?: AreaNode[];
 }
 
-// Without a setting the form must still take an address.
-const ADDRESS_FORMAT = 'street_line_1 street_line_2 district city state zip country';
+// Used if the settings contain no address format.
+const DEFAULT_ADDRESS_FORMAT = 'street_line_1 street_line_2 district city state zip country';
 
-/** The server lists areas as records with their code as the only key; `levels` names the lists inside them. */
-function areaNodes(areas: Json, [inside, ...levels]: string[] = []): AreaNode[] {
+/**
+ * Converts the server's areas, which are records with the area code as their only key. The second parameter
+ * lists the keys of the nested areas, from the outside in.
+ */
+function toAreaNodes(areas: Json, [childrenKey, ...deeperKeys]: string[] = []): AreaNode[] {
   return (areas ?? []).flatMap((area: Json) =>
     Object.entries<Json>(area).map(([code, node]) => ({
       code,
       name: node.name,
-      ...(inside && { children: areaNodes(node[inside], levels) }),
+      ...(childrenKey && { children: toAreaNodes(node[childrenKey], deeperKeys) }),
     })),
   );
 }
 
 export const AddressService = {
-  /** Billing addresses are offered unless the setting turns them off. */
+  /** Whether billing addresses are enabled, which is the default. */
   isBillingAddressEnabled: () =>
     /true|null/.test(String(SystemSettingService.get('account.billing_address.enable.mobile') ?? null)),
 
-  /** The fields of an address in a country, in the order of the brand's address format. */
+  /** Returns the address fields of a country, in the order of the brand's address format. */
   getAddressFieldKeysByCountry(countryCode?: string | null): AddressField[] {
-    const format: string = SystemSettingService.get('address_format', ADDRESS_FORMAT);
+    const format: string = SystemSettingService.get('address_format', DEFAULT_ADDRESS_FORMAT);
     const country = CountryService.getCountry({ value: countryCode ?? '' });
     return format
       .split(' ')
@@ -64,17 +67,17 @@ export const AddressService = {
       }));
   },
 
-  /** The states, cities and districts of a country, under its code. */
+  /** Fetches the states, cities and districts of a country. The result is keyed by the country code. */
   async getAddressFieldOptionsByCountry(
     countryCode: string,
     scope?: RequestScope,
   ): Promise<Record<string, AreaNode>> {
     const { alpha2, name } = CountryService.getCountry({ value: countryCode });
     const { states } = await fetchStatesCitiesAndDistricts({ code: countryCode }, scope);
-    return { [countryCode]: { code: alpha2, name, children: areaNodes(states, ['cities', 'districts']) } };
+    return { [countryCode]: { code: alpha2, name, children: toAreaNodes(states, ['cities', 'districts']) } };
   },
 
-  /** The options for each address level, given the levels above it. */
+  /** Returns the options for each address level, based on the selected levels above it. */
   getSelectableAddressFieldOptionLists({
     options,
     countryCode,
@@ -87,11 +90,11 @@ export const AddressService = {
     city?: string | null;
     district?: string | null;
   }) {
-    const below = (areas: AreaNode[], code?: string | null) =>
+    const getChildren = (areas: AreaNode[], code?: string | null) =>
       areas.find((area) => area.code === code)?.children ?? [];
     const stateList = (countryCode && options?.[countryCode]?.children) || [];
-    const cityList = below(stateList, state);
-    const districtList = cityList.length === 1 ? (cityList[0]?.children ?? []) : below(cityList, city);
+    const cityList = getChildren(stateList, state);
+    const districtList = cityList.length === 1 ? (cityList[0]?.children ?? []) : getChildren(cityList, city);
     return { stateList, cityList, districtList };
   },
 

@@ -13,30 +13,32 @@ const COUNTRIES: Country[] = [
   { alpha2: 'TW', callingCode: '+886' },
 ];
 
-const settings = (values: Record<string, unknown>) =>
+const registerSettings = (values: Record<string, unknown>) =>
   SystemSettingService.register({
     systemSettings: Object.entries({ other: 1, ...values }).map(([name, value]) => ({ name, value })),
   });
 
-const load = async () => {
+const loadDefaultCountry = async () => {
   await stateStore.dispatch(fetchCountriesAction({ countries: COUNTRIES }));
   return stateStore.getState().country.defaultCountry?.alpha2;
 };
 
-test('forms begin with the country of the SIM card, else of the setting, else the first', async () => {
-  settings({});
+test('defaults to the country of the SIM card, then of the setting, then the first one in the list', async () => {
+  registerSettings({});
   deviceFake.carrierCountry = null;
   expect(CountryService.getDefaultCountryCallingCode()).toBe('+852');
-  expect(await load()).toBe('MO');
-  settings({ 'phone.country_calling_code.default': 852 });
-  expect(await load()).toBe('HK');
+  expect(await loadDefaultCountry()).toBe('MO');
+  registerSettings({ 'phone.country_calling_code.default': 852 });
+  expect(await loadDefaultCountry()).toBe('HK');
   deviceFake.carrierCountry = 'tw';
-  expect(await load()).toBe('TW');
+  expect(await loadDefaultCountry()).toBe('TW');
 
   expect(CountryService.getDefaultCountry(['HK', 'TW']).alpha2).toBe('TW');
   expect(CountryService.getDefaultCountry(['MO']).alpha2).toBe('MO');
   expect(CountryService.getDefaultCountry(['JP'])).toEqual({});
-  settings({ 'api.v2.addresses.countries.delivery_address.mobile.query': { iso3166Eq: ['HK', 'MO'] } });
+  registerSettings({
+    'api.v2.addresses.countries.delivery_address.mobile.query': { iso3166Eq: ['HK', 'MO'] },
+  });
   expect(CountryService.getDefaultDeliveryCountry().alpha2).toBe('HK');
 });
 
@@ -44,37 +46,37 @@ test.each([
   [{ phone: '+852 12345678', phoneData: { countryCallingCode: '852' } }, '+852', '12345678'],
   [{ phone: '+85312345678', countryCallingCode: '+853' }, '+853', '12345678'],
   [{ phone: null, countryCallingCode: '+' }, '+886', ''],
-])('a phone field shows %j as %s and %s', (stored, countryCallingCode, phoneNumber) => {
-  expect(PhoneService.getPhoneInput(stored)).toEqual({ countryCallingCode, phoneNumber });
+])('splits the stored phone %j into %s and %s', (storedPhone, countryCallingCode, phoneNumber) => {
+  expect(PhoneService.getPhoneInput(storedPhone)).toEqual({ countryCallingCode, phoneNumber });
 });
 
-describe('a found place becomes an address', () => {
-  const part = (type: string, longName: string) => ({ types: [type], longName });
-  const fields = (results: object[]) =>
+describe('address of a place on the map', () => {
+  const createComponent = (type: string, longName: string) => ({ types: [type], longName });
+  const getFieldValues = (results: object[]) =>
     GoogleMapsService.getPreferredAddressFromSearch({
       results,
       countryCode: 'HK',
     }).preferredAddressFields.map(({ value }) => value);
 
-  test('with the building, its street, and the area as the form offers it', () => {
+  test('fills in the building, street and state, using the form’s name for the state', () => {
     expect(
-      fields([
-        { types: ['premise'], addressComponents: [part('premise', 'Tower 1')] },
+      getFieldValues([
+        { types: ['premise'], addressComponents: [createComponent('premise', 'Tower 1')] },
         {
           types: ['street_address'],
           addressComponents: [
-            part('route', 'Nathan Road'),
-            part('street_number', '9'),
-            part('administrative_area_level_1', 'Kowloon'),
+            createComponent('route', 'Nathan Road'),
+            createComponent('street_number', '9'),
+            createComponent('administrative_area_level_1', 'Kowloon'),
           ],
         },
       ]),
     ).toEqual(['Tower 1', '9 Nathan Road', '', '九龍']);
   });
 
-  test('and without what the map does not know', () => {
-    const results = [{ types: ['route'], addressComponents: [part('route', 'Unnamed Road')] }];
-    expect(fields(results)).toEqual(['', '', '', '']);
-    expect(fields([])).toEqual(['', '', '', '']);
+  test('leaves address fields empty if the map has no data for them', () => {
+    const results = [{ types: ['route'], addressComponents: [createComponent('route', 'Unnamed Road')] }];
+    expect(getFieldValues(results)).toEqual(['', '', '', '']);
+    expect(getFieldValues([])).toEqual(['', '', '', '']);
   });
 });

@@ -3,34 +3,34 @@ import { SystemSettingService } from '@/core/settings';
 import { stateStore } from '@/core/store';
 import { device } from '@/platform/device';
 
-/** The fallback when the device names no country. */
-const BUILD_COUNTRY = 'us';
+/** Used if neither the SIM card nor the settings determine a country. */
+const FALLBACK_COUNTRY = 'us';
 
-/** The countries that a setting offers; nothing when it does not say. */
-const offered = (context: string): string[] | undefined =>
+/** Returns the country codes that a setting allows, or undefined if there is no such setting. */
+const getAllowedCodes = (context: string): string[] | undefined =>
   SystemSettingService.get(`api.v2.addresses.countries.${context}.mobile.query`)?.iso3166Eq;
 
-const defaultCallingCode = () => {
+const getConfiguredCallingCode = () => {
   const code = String(SystemSettingService.get('phone.country_calling_code.default', ''));
   return !code || code.includes('+') ? code : `+${code}`;
 };
 
 const getCountries = (): Country[] => stateStore.getState().country.countries;
 
-/** The first country with this value; an empty record when there is none. */
+/** Returns the first country with this value, or an empty record if there is none. */
 const getCountry = ({ key = 'alpha2', value = '' }: { key?: string; value?: unknown } = {}): Country =>
   getCountries().find((country) => country[key] === value) ?? {};
 
-/** The default country if it is among the codes, else the first of them. */
+/** Returns the default country if it is allowed. Otherwise returns the first allowed country. */
 function getDefaultCountry(codes: readonly string[] = []): Country {
-  const allowed = codes.length ? codes : (offered('general') ?? []);
+  const allowedCodes = codes.length ? codes : (getAllowedCodes('general') ?? []);
   const countries = getCountries();
-  const candidate = countries.find((country) => country.default) ?? countries[0] ?? {};
-  if (!allowed.length || allowed.includes(candidate.alpha2 ?? '')) return candidate;
-  return getCountry({ value: allowed[0] });
+  const defaultCountry = countries.find((country) => country.default) ?? countries[0] ?? {};
+  if (!allowedCodes.length || allowedCodes.includes(defaultCountry.alpha2 ?? '')) return defaultCountry;
+  return getCountry({ value: allowedCodes[0] });
 }
 
-const getDeliveryAddressCountryCodes = () => offered('delivery_address');
+const getDeliveryAddressCountryCodes = () => getAllowedCodes('delivery_address');
 
 export const CountryService = {
   getCountries,
@@ -39,17 +39,20 @@ export const CountryService = {
   getDeliveryAddressCountryCodes,
   getDefaultDeliveryCountry: () => getDefaultCountry(getDeliveryAddressCountryCodes()),
 
-  getDefaultCountryCallingCode: () => getDefaultCountry().callingCode || defaultCallingCode() || '+852',
+  getDefaultCountryCallingCode: () => getDefaultCountry().callingCode || getConfiguredCallingCode() || '+852',
 
-  /** Marks the default country: the SIM card's, the setting's, the build's, or the first. */
+  /**
+   * Marks the default country. Tries the SIM card, the setting and `FALLBACK_COUNTRY`, then uses the first
+   * country in the list.
+   */
   async processCountries(countries: Country[]): Promise<Country[]> {
-    const carrier = await device.carrierCountry().catch(() => null);
-    const callingCode = defaultCallingCode();
-    const chosen =
-      (carrier && countries.find(({ alpha2 }) => alpha2 === carrier.toUpperCase())) ||
+    const carrierCountry = await device.carrierCountry().catch(() => null);
+    const callingCode = getConfiguredCallingCode();
+    const defaultCountry =
+      (carrierCountry && countries.find(({ alpha2 }) => alpha2 === carrierCountry.toUpperCase())) ||
       (callingCode && countries.find((country) => country.callingCode === callingCode)) ||
-      countries.find(({ alpha2 }) => alpha2 === BUILD_COUNTRY) ||
+      countries.find(({ alpha2 }) => alpha2 === FALLBACK_COUNTRY) ||
       countries[0];
-    return countries.map((country) => ({ ...country, default: country.alpha2 === chosen?.alpha2 }));
+    return countries.map((country) => ({ ...country, default: country.alpha2 === defaultCountry?.alpha2 }));
   },
 };

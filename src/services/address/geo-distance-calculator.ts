@@ -8,19 +8,19 @@ import { locate } from '@/platform/location';
 export type StoreWithDistance = Store & { distance?: number };
 type Callback = (stores: StoreWithDistance[]) => void;
 
-const EARTH_RADIUS = 6371;
+const EARTH_RADIUS_KM = 6371;
 
 const toRad = (degrees: number) => (degrees * Math.PI) / 180;
 
-/** The distance over ground in kilometres. */
+/** Returns the distance between two points in kilometres. */
 function calcDistanceBetween(lat1: number, lon1: number, lat2: number, lon2: number) {
   const a =
     Math.sin(toRad(lat2 - lat1) / 2) ** 2 +
     Math.cos(toRad(lat1)) * Math.cos(toRad(lat2)) * Math.sin(toRad(lon2 - lon1) / 2) ** 2;
-  return EARTH_RADIUS * 2 * Math.atan2(Math.sqrt(a), Math.sqrt(1 - a));
+  return EARTH_RADIUS_KM * 2 * Math.atan2(Math.sqrt(a), Math.sqrt(1 - a));
 }
 
-/** Passes the stores on unchanged. */
+/** Calls `onSuccess` with the unchanged stores. */
 const updateDistance = (stores: StoreWithDistance[], onSuccess: Callback, _onFailure?: Callback) =>
   onSuccess(stores);
 
@@ -29,16 +29,19 @@ export const GeoDistanceCalculator = {
   calcDistanceBetween,
   updateDistance,
 
-  /** Sorts the stores by their distance from the device, or hands them to the second function unsorted. */
+  /**
+   * Sorts the stores by their distance from the device. If the position is unavailable, passes the unsorted
+   * stores to `onFailure`.
+   */
   async _updateDistance(stores: StoreWithDistance[], onSuccess: Callback, onFailure: Callback) {
     const position = await locate();
     if (typeof position === 'string') return onFailure(stores);
     const { latitude, longitude } = position;
-    const measured = stores.map((store) => ({
+    const storesWithDistance = stores.map((store) => ({
       ...store,
       distance: calcDistanceBetween(Number(store.lat), Number(store.long), latitude, longitude),
     }));
-    onSuccess(measured.sort((one, other) => one.distance - other.distance));
+    onSuccess(storesWithDistance.sort((store, other) => store.distance - other.distance));
   },
 
   async updateStoreInfo(onSuccess: Callback, onFailure: Callback, isPickup = false) {
@@ -48,7 +51,7 @@ export const GeoDistanceCalculator = {
         : await fetchStoresAll();
       updateDistance(stores, onSuccess, onFailure);
     } catch (failure) {
-      logger.warn('The stores cannot be fetched', failure);
+      logger.warn('Failed to fetch the stores', failure);
     }
   },
 };

@@ -2,7 +2,8 @@ import { __CONF__ } from '@/core/config';
 import { setupTestServer } from '../../../shop-server/testing';
 import { GoogleMapsService } from './google-maps-service';
 
-// The build names the maps services; here they are the shop server's, whose port is known only now.
+// The URLs of the maps services are constants of the build. Copy them here, so that the test can replace them
+// with the URL of the shop server once its port is known.
 jest.mock('@/core/config', () => {
   const config = jest.requireActual('@/core/config');
   return { ...config, __CONF__: { ...config.__CONF__ } };
@@ -10,22 +11,25 @@ jest.mock('@/core/config', () => {
 
 const shop = setupTestServer();
 
-test('places are found by name and by position, and a closed map asks no more', async () => {
+test('finds places by name and position, and cancels pending searches on cleanup', async () => {
   Object.assign(__CONF__, {
     GEOCODING_URL: `${shop.url}/dev/maps/geocode`,
     PLACE_SEARCH_URL: `${shop.url}/dev/maps/places`,
   });
   const { results = [] } = await GoogleMapsService.getPlaceSuggestions({ text: 'Hong Kong', region: 'HK' });
   const { lat, lng } = results[0]!.geometry!.location!;
-  const found = await GoogleMapsService.search({ params: { latlng: `${lat},${lng}` } });
-  expect(found).toMatchObject({ status: 'OK', results: [{ formattedAddress: expect.stringMatching(/./) }] });
+  const searchResponse = await GoogleMapsService.search({ params: { latlng: `${lat},${lng}` } });
+  expect(searchResponse).toMatchObject({
+    status: 'OK',
+    results: [{ formattedAddress: expect.stringMatching(/./) }],
+  });
 
-  // Google's answer to new projects.
+  // Google rejects place searches from new projects with this response.
   jest.spyOn(globalThis, 'fetch').mockResolvedValueOnce(new Response('{"status":"REQUEST_DENIED"}'));
-  const elsewhere = await GoogleMapsService.getPlaceSuggestions({ text: 'Hong Kong', region: 'HK' });
-  expect(elsewhere.results).toEqual(results);
+  const fallbackResponse = await GoogleMapsService.getPlaceSuggestions({ text: 'Hong Kong', region: 'HK' });
+  expect(fallbackResponse.results).toEqual(results);
 
-  const search = GoogleMapsService.search({ params: { latlng: '22.3,114.2' } });
+  const pendingSearch = GoogleMapsService.search({ params: { latlng: '22.3,114.2' } });
   GoogleMapsService.cleanup();
-  await expect(search).rejects.toBeUndefined();
+  await expect(pendingSearch).rejects.toBeUndefined();
 });

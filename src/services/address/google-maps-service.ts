@@ -6,7 +6,7 @@ import { toCamelCase } from '@/core/key-case';
 import { Locale, t } from '@/core/locale';
 import { CountryService } from './country-service';
 
-/** A place as the maps services describe it. */
+/** A place in a response of the maps services. */
 export interface MapsResult {
   types?: string[];
   formattedAddress?: string;
@@ -15,7 +15,7 @@ export interface MapsResult {
 }
 
 export interface MapsResponse {
-  /** "OK" when there are results. */
+  /** "OK" if there are results. */
   status?: string;
   results?: MapsResult[];
 }
@@ -25,33 +25,33 @@ interface Options {
   useCamelCase?: boolean;
 }
 
-/** The maps services accept these regional locales; for others they take the language alone. */
-const REGIONAL = ['zh-CN', 'zh-HK', 'zh-TW', 'en-AU', 'en-GB', 'fr-CA', 'pt-BR', 'pt-PT'];
+/** Regional locales that the maps services accept. For any other locale, only the language is sent. */
+const REGIONAL_LOCALES = ['zh-CN', 'zh-HK', 'zh-TW', 'en-AU', 'en-GB', 'fr-CA', 'pt-BR', 'pt-PT'];
 
-function language() {
+function getLanguage() {
   const locale = Locale.currentLocale();
-  return REGIONAL.includes(locale) ? locale : locale.split('-')[0];
+  return REGIONAL_LOCALES.includes(locale) ? locale : locale.split('-')[0];
 }
 
-async function ask(
+async function fetchFromMaps(
   url: string,
   query: Query,
   { cancelKey, useCamelCase = true }: Options,
 ): Promise<MapsResponse> {
   const signal = cancelKey ? cancelRequest.cancelToken(cancelKey) : undefined;
-  const reply = await fetchExternalJson(
+  const response = await fetchExternalJson(
     url,
-    { ...query, language: language(), key: __CONF__.GOOGLE_MAPS_API_KEY },
+    { ...query, language: getLanguage(), key: __CONF__.GOOGLE_MAPS_API_KEY },
     signal,
   );
-  return (useCamelCase ? toCamelCase(reply) : reply) ?? {};
+  return (useCamelCase ? toCamelCase(response) : response) ?? {};
 }
 
 const SEARCH_KEY = 'googleMapsServiceSearch';
 const SUGGESTIONS_KEY = 'googleMapsGetPlaceSuggestions';
 
-/** The address form's area keys, with the names that the maps services use for them. */
-const AREAS: Record<string, Record<string, Record<string, string[]>>> = {
+/** The area keys of the address form, with the names that the maps services use for them. */
+const AREA_NAMES: Record<string, Record<string, Record<string, string[]>>> = {
   HK: {
     states: {
       香港島: ['Hong Kong Island', 'Hong Kong', '香港', '香港島'],
@@ -63,7 +63,7 @@ const AREAS: Record<string, Record<string, Record<string, string[]>>> = {
 
 function mapValueToSelectableFieldKey(group: string, name: string, countryCode?: string | null) {
   const country = countryCode || CountryService.getDefaultDeliveryCountry().alpha2 || 'HK';
-  const keys = Object.entries(AREAS[country]?.[group] ?? {});
+  const keys = Object.entries(AREA_NAMES[country]?.[group] ?? {});
   return keys.findLast(([, aliases]) => aliases.includes(name))?.[0] ?? '';
 }
 
@@ -73,7 +73,7 @@ const isOfType = (types: string[]) => (part: { types?: string[] }) =>
 const componentOf = (type: string, result?: MapsResult) =>
   result?.addressComponents?.find(isOfType([type]))?.longName ?? '';
 
-/** Picks the result that fits an address best and gives its values for the address form. */
+/** Selects the result that fits an address best, and returns its values for the address form. */
 function getPreferredAddressFromSearch({
   results = [],
   countryCode,
@@ -83,39 +83,39 @@ function getPreferredAddressFromSearch({
 }) {
   const find = (...types: string[]) => results.find(isOfType(types));
   const premise = find('subpremise', 'premise');
-  const preferred = componentOf('route', premise)
+  const preferredResult = componentOf('route', premise)
     ? premise
     : find('street_address', 'store', 'point_of_interest', 'route', 'neighborhood');
 
-  const route = componentOf('route', preferred);
-  const streetNumber = componentOf('street_number', preferred);
+  const route = componentOf('route', preferredResult);
+  const streetNumber = componentOf('street_number', preferredResult);
   const streetLine1 = componentOf('premise', premise);
   const streetLine2 = streetNumber
     ? t('screens.addressEdit.map.autoComplete.streetLine2WithStreetNumber', { route, streetNumber })
     : t('screens.addressEdit.map.autoComplete.streetLine2', { route });
 
   const [level1, level2] = ['administrative_area_level_1', 'administrative_area_level_2'] as const;
-  const district = componentOf('neighborhood', preferred) || componentOf(level2, find(level2));
-  const state = componentOf(level1, preferred) || componentOf(level1, find(level1));
-  const selectable = CountryService.getDefaultDeliveryCountry().selectableFields ?? [];
-  const chosen = (field: string, group: string, name: string) =>
-    selectable.includes(field) ? mapValueToSelectableFieldKey(group, name, countryCode) : name;
+  const district = componentOf('neighborhood', preferredResult) || componentOf(level2, find(level2));
+  const state = componentOf(level1, preferredResult) || componentOf(level1, find(level1));
+  const selectableFields = CountryService.getDefaultDeliveryCountry().selectableFields ?? [];
+  const toFieldValue = (field: string, group: string, name: string) =>
+    selectableFields.includes(field) ? mapValueToSelectableFieldKey(group, name, countryCode) : name;
 
   return {
-    preferredAddress: preferred,
+    preferredAddress: preferredResult,
     preferredAddressFields: [
       { name: 'streetLine1', value: streetLine1 === streetLine2 ? '' : streetLine1 },
       { name: 'streetLine2', value: streetLine2 === 'Unnamed Road' ? '' : streetLine2 },
-      { name: 'district', value: chosen('district', 'districts', district) },
-      { name: 'state', value: chosen('state', 'states', state) },
+      { name: 'district', value: toFieldValue('district', 'districts', district) },
+      { name: 'state', value: toFieldValue('state', 'states', state) },
     ],
   };
 }
 
 export const GoogleMapsService = {
-  /** Geocodes: `latlng` gives the addresses of a point. */
+  /** Finds the coordinates of an address, or the addresses at the coordinates in `latlng`. */
   search: ({ params, cancelKey = SEARCH_KEY, ...options }: Options & { params: Query }) =>
-    ask(__CONF__.GEOCODING_URL, params, { cancelKey, ...options }),
+    fetchFromMaps(__CONF__.GEOCODING_URL, params, { cancelKey, ...options }),
 
   async getPlaceSuggestions({
     text,
@@ -124,10 +124,10 @@ export const GoogleMapsService = {
     ...query
   }: Options & Query & { text: string }) {
     const options = { cancelKey, useCamelCase };
-    const reply = await ask(__CONF__.PLACE_SEARCH_URL, { query: text, ...query }, options);
-    // Google has closed this search to projects made since March 2025.
-    if (reply.status !== 'REQUEST_DENIED') return reply;
-    return ask(__CONF__.GEOCODING_URL, { address: text, ...query }, options);
+    const response = await fetchFromMaps(__CONF__.PLACE_SEARCH_URL, { query: text, ...query }, options);
+    // Google rejects place searches from projects created since March 2025. Use geocoding instead.
+    if (response.status !== 'REQUEST_DENIED') return response;
+    return fetchFromMaps(__CONF__.GEOCODING_URL, { address: text, ...query }, options);
   },
 
   getPreferredAddressFromSearch,

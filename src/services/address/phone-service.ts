@@ -15,7 +15,7 @@ function getCountryCallingCode({
 export const PhoneService = {
   getCountryCallingCode,
 
-  /** Splits a stored phone into calling code and number. */
+  /** Splits a stored phone number into the calling code and the local number. */
   getPhoneInput({
     phone,
     phoneData,
@@ -26,7 +26,7 @@ export const PhoneService = {
     countryCallingCode?: string | null;
   } = {}) {
     const code = [phoneData?.countryCallingCode, countryCallingCode].find(
-      (given) => typeof given === 'string' && given.replace('+', ''),
+      (value) => typeof value === 'string' && value.replace('+', ''),
     );
     const callingCode = code
       ? getCountryCallingCode({ countryCallingCode: code, withPlusSign: true })

@@ -15,33 +15,36 @@ jest.mock('@/core/config', () => {
 });
 
 const shop = setupTestServer();
-const fetched = jest.spyOn(globalThis, 'fetch');
+const fetchSpy = jest.spyOn(globalThis, 'fetch');
 for (const level of ['warn', 'debug'] as const) jest.spyOn(logger, level).mockImplementation(() => {});
-const turn = (state: string) =>
-  Object.assign(__CONF__, { 'ANALYTICS.TARVEX.ENABLE': state, 'ANALYTICS.FACEBOOK.ENABLE': state });
+const setAnalyticsSwitches = (value: string) =>
+  Object.assign(__CONF__, { 'ANALYTICS.TARVEX.ENABLE': value, 'ANALYTICS.FACEBOOK.ENABLE': value });
 
 beforeAll(() => {
   stateStore.dispatch({ type: SET_API_ENDPOINT, apiEndpoint: shop.url });
 });
 beforeEach(() => {
-  turn('on');
+  setAnalyticsSwitches('on');
   analyticsFake.reset();
-  fetched.mockClear();
+  fetchSpy.mockClear();
 });
 
-/** What has reached the sinks: the server's metrics, and the others' events. */
-async function told() {
+/**
+ * Waits for pending events. Returns the metrics sent to the shop's server, and the Firebase and Facebook
+ * events.
+ */
+async function getSentEvents() {
   await new Promise((resolve) => setTimeout(resolve, 50));
-  const metrics = fetched.mock.calls.map(([, init]) => JSON.parse(String(init?.body)).metric);
+  const metrics = fetchSpy.mock.calls.map(([, init]) => JSON.parse(String(init?.body)).metric);
   const events = analyticsFake.calls.map((call) => ({ ...call }));
   return { metrics, events };
 }
 
-test('without switches only one of the services hears of anything', async () => {
-  turn('');
+test('sends events only to Firebase when the other services are disabled', async () => {
+  setAnalyticsSwitches('');
   AnalyticsService.trackLogin({ method: 'email' });
   AnalyticsService.trackProductView({ sku: { id: 1, sellPrice: '5' } });
-  const { events, metrics } = await told();
+  const { events, metrics } = await getSentEvents();
   expect(metrics).toEqual([]);
   expect(events.map(({ to }) => to)).toEqual(['firebase', 'firebase']);
   expect(MetricsService.trackEvent('')).toBeNull();
@@ -75,17 +78,17 @@ const order = {
 
 const cases: [string, () => void, { metrics?: object[]; events?: object[] }][] = [
   [
-    'a plain event',
+    'sends the fields of an event as a metric',
     () => AnalyticsService.trackAddToFavourite({ productId: 1, colorOptionId: 2 }),
     { metrics: [{ event: 'customer_add_favourite', event_value: 1, product_id: 1, color_option_id: 2 }] },
   ],
   [
-    'an event with data',
+    'nests additional data in the event_data of a metric',
     () => AnalyticsService.trackReadPushMessage({ id: 5, type: 'order', sentAt: 'now' }),
     { metrics: [{ event_data: { push_message: { id: 5, type: 'order', sent_at: 'now' } } }] },
   ],
   [
-    'a paid order',
+    'reports a completed order to all three services',
     () => AnalyticsService.trackCheckoutCompleteOrder({ order, slugName: 'list' }),
     {
       metrics: [
@@ -109,14 +112,14 @@ const cases: [string, () => void, { metrics?: object[]; events?: object[] }][] =
       ],
     },
   ],
-  ['an order without lines', () => AnalyticsService.trackCheckoutCompletePayment({ order: {} }), {}],
+  ['ignores an order without lines', () => AnalyticsService.trackCheckoutCompletePayment({ order: {} }), {}],
   [
-    'removed lines, by the price of a unit',
+    'calculates the value of removed lines from their unit price',
     () => AnalyticsService.trackMultiRemoveFromCart({ items: [line] }),
     { events: [{ event: 'logRemoveFromCart', params: { items: [item], value: 294 } }] },
   ],
   [
-    'products put into the cart',
+    'sends one metric per product when products are added to the cart',
     () =>
       AnalyticsService.trackMultiAddToCart({
         items: [
@@ -131,7 +134,7 @@ const cases: [string, () => void, { metrics?: object[]; events?: object[] }][] =
     },
   ],
   [
-    'a screen',
+    'identifies the viewed product in a screen view',
     () =>
       AnalyticsService.trackScreenView({
         currentRoute: { routeName: 'ProductDetail', params: { sku: mug, onShare: () => {} } },
@@ -153,16 +156,16 @@ const cases: [string, () => void, { metrics?: object[]; events?: object[] }][] =
   ],
 ];
 
-test.each(cases)('%s', async (_, act, { metrics = [], events = [] }) => {
-  act();
-  expect(await told()).toMatchObject({ metrics, events });
+test.each(cases)('%s', async (_title, trackEvent, { metrics = [], events = [] }) => {
+  trackEvent();
+  expect(await getSentEvents()).toMatchObject({ metrics, events });
 });
 
-test('whoever tells something never suffers from it', async () => {
+test('does not throw if an event cannot be tracked', async () => {
   analyticsFake.failure = new Error('refused');
   expect(() => AnalyticsService.trackLogin(null as never)).not.toThrow();
   AnalyticsService.trackSignUp();
-  expect(await told()).toEqual({ metrics: [], events: [] });
+  expect(await getSentEvents()).toEqual({ metrics: [], events: [] });
   await expect(FirebaseAnalyticsService.trackEvent({ eventName: 'logOther' })).rejects.toThrow(
     'FirebaseAnalyticsService: "logOther" is not supported.',
   );
@@ -172,13 +175,13 @@ test('whoever tells something never suffers from it', async () => {
 test.each([
   [['A'.repeat(20)], 'A'.repeat(20)],
   [['A', 'B'], '["A","B"]'],
-  // 99 characters end in the middle of the eighth code.
+  // The limit of 100 characters falls inside the eighth code, so only seven codes remain.
   [
     Array.from({ length: 30 }, () => 'B'.repeat(10)),
     JSON.stringify(Array.from({ length: 7 }, () => 'B'.repeat(10))),
   ],
-  // Here they end right before a comma.
+  // The limit falls inside the second code, so only the first one remains.
   [['C'.repeat(94), 'D'], `["${'C'.repeat(94)}"]`],
-])('the content id of %j', (codes, id) => {
-  expect(toContentId(codes)).toBe(id);
+])('limits the content ID of %j to 100 characters', (codes, contentId) => {
+  expect(toContentId(codes)).toBe(contentId);
 });

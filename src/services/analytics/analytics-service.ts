@@ -1,22 +1,22 @@
 import { logger } from '@/core/logger';
-import * as plain from './trackers/plain';
+import * as serverTrackers from './trackers/plain';
 import { trackScreenView } from './trackers/screen-view';
-import * as shop from './trackers/shop';
+import * as thirdPartyTrackers from './trackers/shop';
 
-/** A failing tracker must never break its caller. */
-const safely =
-  <Given extends unknown[]>(tracker: (...given: Given) => void) =>
-  (...given: Given) => {
+/** Logs errors instead of throwing them, so that failed tracking never affects the caller. */
+const catchErrors =
+  <Args extends unknown[]>(tracker: (...args: Args) => void) =>
+  (...args: Args) => {
     try {
-      tracker(...given);
+      tracker(...args);
     } catch (failure) {
-      logger.warn('An event cannot be told', failure);
+      logger.warn('Failed to track an event', failure);
     }
   };
 
-const trackers = { ...plain, ...shop, trackScreenView };
+const trackers = { ...serverTrackers, ...thirdPartyTrackers, trackScreenView };
 
-/** The trackers of customer events, by name. */
+/** Tracks customer events. Its functions never throw. */
 export const AnalyticsService = Object.fromEntries(
-  Object.entries(trackers).map(([name, tracker]) => [name, safely(tracker as () => void)]),
+  Object.entries(trackers).map(([name, tracker]) => [name, catchErrors(tracker as () => void)]),
 ) as typeof trackers;

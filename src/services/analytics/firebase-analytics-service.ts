@@ -1,9 +1,9 @@
 import { toSnakeCase } from '@/core/key-case';
-import type { Code, ColorOption, Json, Product, Sku } from '@/core/records';
+import type { ColorOption, Json, Product, ProductSize, Sku } from '@/core/records';
 import { firebase } from '@/platform/analytics';
 import type { FirebaseEvent } from '@/platform/analytics/types';
 
-const EVENTS: readonly string[] = [
+const SUPPORTED_EVENTS: readonly string[] = [
   'logAddPaymentInfo',
   'logAddShippingInfo',
   'logAddToCart',
@@ -21,9 +21,9 @@ const EVENTS: readonly string[] = [
   'logViewSearchResults',
 ] satisfies FirebaseEvent[];
 
-const isEvent = (name: string): name is FirebaseEvent => EVENTS.includes(name);
+const isSupportedEvent = (name: string): name is FirebaseEvent => SUPPORTED_EVENTS.includes(name);
 
-/** What is sold, bought or looked at. */
+/** The product, SKU or line that an event is about. */
 export interface AnalyticsItem {
   id?: string | null;
   title?: string | null;
@@ -37,7 +37,6 @@ export interface AnalyticsItem {
   priceDetails?: Json;
 }
 
-/** What one unit costs. */
 export const getUnitPrice = ({ price, priceDetails, product, sku }: AnalyticsItem) =>
   Number(
     price ||
@@ -50,7 +49,7 @@ export const getUnitPrice = ({ price, priceDetails, product, sku }: AnalyticsIte
       0,
   );
 
-const variantOf = (color?: ColorOption | null, size?: Code | null) =>
+const formatVariant = (color?: ColorOption | null, size?: ProductSize | null) =>
   [color?.name, size?.name].filter(Boolean).join(' / ');
 
 function mapItem(item: AnalyticsItem = {}) {
@@ -61,25 +60,25 @@ function mapItem(item: AnalyticsItem = {}) {
     item_category: category || '',
     item_id: id || sku?.code || `${productCode}-${sku?.colorOption?.code || ''}`,
     item_name: title || product?.title || sku?.product?.title || undefined,
-    item_variant: variant || variantOf(sku?.colorOption, sku?.sizeOption),
+    item_variant: variant || formatVariant(sku?.colorOption, sku?.sizeOption),
     price: getUnitPrice(item),
     quantity: Number(quantity ?? 1),
   };
 }
 
-let isCollecting = false;
+let isCollectionEnabled = false;
 
 export const FirebaseAnalyticsService = {
   mapItem,
   mapItems: (items: readonly AnalyticsItem[] = []) => items.map(mapItem),
 
   async trackEvent({ eventName, params = {} }: { eventName: string; params?: object }) {
-    if (!isEvent(eventName)) {
+    if (!isSupportedEvent(eventName)) {
       throw new Error(`FirebaseAnalyticsService: "${eventName}" is not supported.`);
     }
-    if (!isCollecting) {
+    if (!isCollectionEnabled) {
       await firebase.enable();
-      isCollecting = true;
+      isCollectionEnabled = true;
     }
     return firebase.log(eventName, toSnakeCase(params));
   },

@@ -7,7 +7,7 @@ export interface MetricFields extends Query {
   eventData?: Query;
 }
 
-/** Events for the shop's own server. */
+/** Sends analytics events to the shop's own server. */
 export const MetricsService = {
   trackEvent(eventName: string, { eventData, ...extraParams }: MetricFields = {}) {
     if (!__CONF__['ANALYTICS.TARVEX.ENABLE']) return null;

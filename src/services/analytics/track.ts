@@ -5,12 +5,12 @@ import type { AnalyticsService } from './analytics-service';
 type Trackers = typeof AnalyticsService;
 
 /**
- * Tracks an event without importing the analytics service: it is loaded, and queued events are sent, after
- * the first screen.
+ * Tracks an event after the first screen is visible. The analytics service is only loaded then, which keeps
+ * the launch fast.
  */
-export function track<Name extends keyof Trackers>(name: Name, ...given: Parameters<Trackers[Name]>) {
+export function track<Name extends keyof Trackers>(name: Name, ...args: Parameters<Trackers[Name]>) {
   afterFirstScreen
     .then(() => import('./analytics-service'))
-    .then((module) => (module.AnalyticsService[name] as (...given: unknown[]) => void)(...given))
-    .catch((failure) => logger.warn('The analytics service cannot be loaded', failure));
+    .then((module) => (module.AnalyticsService[name] as (...args: unknown[]) => void)(...args))
+    .catch((failure) => logger.warn('Failed to load the analytics service', failure));
 }

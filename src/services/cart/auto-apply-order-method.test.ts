@@ -7,62 +7,78 @@ import { autoApplyOrderMethod } from './auto-apply-order-method';
 
 const { dispatch, getState } = stateStore;
 
-function offer(...availableOrderMethod: object[]) {
+function setAvailableOrderMethods(...availableOrderMethod: object[]) {
   const value = { availableOrderMethod };
   SystemSettingService.register({ systemSettings: [{ name: 'theme.mobile.config', value }] });
 }
 
-const LIST = 'panel|dropdown';
-const retail = { code: 'retail', commerceChannel: 'shop', autoApply: true };
-const chosen = () => {
+const SELECTABLE_POSITION = 'panel|dropdown';
+const retailMethod = { code: 'retail', commerceChannel: 'shop', autoApply: true };
+const getSelectedMethod = () => {
   const { code, commerceChannel, store } = getState().orderMethod.orderMethod;
   return [code, commerceChannel, store.id ?? '-'].join(' ');
 };
 
 beforeEach(() => {
-  offer();
+  setAvailableOrderMethods();
   dispatch(fetchStoresAction({ stores: ['A', 'B'].map((code, index) => ({ id: index + 1, code })) }));
   dispatch({ type: CLEAR_STORE_STATE });
 });
 
 test.each([
-  ['needs no store', [retail], 'retail shop -'],
+  ['applies the only order method if it needs no store', [retailMethod], 'retail shop -'],
   [
-    'sells from the warehouse',
-    [{ ...retail, selectStoreBy: { user: true, warehouse: true } }],
+    'selects the warehouse if the only order method sells from it',
+    [{ ...retailMethod, selectStoreBy: { user: true, warehouse: true } }],
     'retail shop warehouse',
   ],
-  ['has one store', [{ ...retail, selectStoreBy: 'user', enableStores: ['B'] }], 'retail shop 2'],
-  ['has several stores', [{ ...retail, selectStoreBy: 'user' }], ' ecom -'],
-  ['wants an address', [{ ...retail, selectStoreBy: 'deliveryAddress' }], ' ecom -'],
-  ['is opened at a table', [{ ...retail, selectStoreBy: 'qrCode' }], ' ecom -'],
-  ['is not marked', [{ ...retail, autoApply: false }], ' ecom -'],
-  ['is one of two', [retail, { code: 'other' }], ' ecom -'],
   [
-    'is listed beside the tables',
+    'selects the store if the only order method has a single one',
+    [{ ...retailMethod, selectStoreBy: 'user', enableStores: ['B'] }],
+    'retail shop 2',
+  ],
+  [
+    'applies no order method if the customer has to select a store',
+    [{ ...retailMethod, selectStoreBy: 'user' }],
+    ' ecom -',
+  ],
+  [
+    'applies no order method if the customer has to select an address',
+    [{ ...retailMethod, selectStoreBy: 'deliveryAddress' }],
+    ' ecom -',
+  ],
+  [
+    'applies no order method if the customer has to scan a table code',
+    [{ ...retailMethod, selectStoreBy: 'qrCode' }],
+    ' ecom -',
+  ],
+  ['applies no order method if autoApply is off', [{ ...retailMethod, autoApply: false }], ' ecom -'],
+  ['applies no order method if there are two', [retailMethod, { code: 'other' }], ' ecom -'],
+  [
+    'applies the only selectable order method beside a dine-in method',
     [
       { code: 'dineIn', uiPosition: ['panel|button', 'tabBar|qrCode'] },
-      { ...retail, uiPosition: LIST },
+      { ...retailMethod, uiPosition: SELECTABLE_POSITION },
     ],
     'retail shop -',
   ],
   [
-    'is one of two listed',
-    [retail, { code: 'other' }].map((one) => ({ ...one, uiPosition: LIST })),
+    'applies no order method if two of them are selectable',
+    [retailMethod, { code: 'other' }].map((method) => ({ ...method, uiPosition: SELECTABLE_POSITION })),
     ' ecom -',
   ],
-])('the only method that %s', (_, methods, expected) => {
-  offer(...methods);
+])('%s', (_title, methods, expected) => {
+  setAvailableOrderMethods(...methods);
   autoApplyOrderMethod();
-  expect(chosen()).toBe(expected);
+  expect(getSelectedMethod()).toBe(expected);
 });
 
-test('a sign-out leaves the only method in place, and a valid choice stays', () => {
-  offer({ ...retail, selectStoreBy: { user: true, warehouse: true } });
+test('reapplies the only order method after a sign-out, and keeps a valid selection', () => {
+  setAvailableOrderMethods({ ...retailMethod, selectStoreBy: { user: true, warehouse: true } });
   autoApplyOrderMethod();
   dispatch({ type: CLEAR_STORE_STATE });
-  expect([chosen(), OrderMethodService.isValid()]).toEqual(['retail shop warehouse', true]);
-  dispatch(refreshOrderMethodAction({ ...retail, store: { id: 1, code: 'A' } }));
+  expect([getSelectedMethod(), OrderMethodService.isValid()]).toEqual(['retail shop warehouse', true]);
+  dispatch(refreshOrderMethodAction({ ...retailMethod, store: { id: 1, code: 'A' } }));
   autoApplyOrderMethod();
-  expect(chosen()).toBe('retail shop 1');
+  expect(getSelectedMethod()).toBe('retail shop 1');
 });

@@ -3,46 +3,53 @@ import { type AvailableOrderMethod, OrderMethodService } from '@/core/order-meth
 import { onSignOut, stateStore } from '@/core/store';
 import type { StoredOrderMethod } from '@/core/store/order-method';
 
-/** The warehouse, or the method's only store. */
-function storeFor({ selectStoreApproach, enableStores }: AvailableOrderMethod) {
+/** Returns the warehouse or the order method's only store, if there is one. */
+function findDefaultStore({ selectStoreApproach, enableStores }: AvailableOrderMethod) {
   if (selectStoreApproach.warehouse) return { id: 'warehouse', code: 'warehouse' };
   if (!selectStoreApproach.user) return undefined;
   const { stores } = stateStore.getState().stores;
-  const offered = stores.filter(
+  const availableStores = stores.filter(
     ({ code }) => !Array.isArray(enableStores) || enableStores.includes(code ?? ''),
   );
-  return offered.length === 1 ? offered[0] : undefined;
+  return availableStores.length === 1 ? availableStores[0] : undefined;
 }
 
 /**
- * The method of a shop that offers only one for choice and marks it `autoApply`, unless the customer still has to name
- * a store, an address or a table.
+ * Returns the only order method that customers can select, if it is marked `autoApply`. Returns `undefined`
+ * if the customer still has to select a store, an address or a table.
  */
-function onlyOrderMethod() {
-  const available = OrderMethodService.getAvailableOrderMethod();
-  // A table is opened by its code or tag, which is no choice in the sheet.
-  const listed = OrderMethodService.filterOrderMethodByUiPosition(available, 'panel|dropdown');
-  const [method, ...others] = listed.length ? listed : available;
+function findOnlyOrderMethod() {
+  const availableMethods = OrderMethodService.getAvailableOrderMethod();
+  // Only count the methods that customers select in the app. Dine-in methods start with a table's QR code or
+  // NFC tag.
+  const selectableMethods = OrderMethodService.filterOrderMethodByUiPosition(
+    availableMethods,
+    'panel|dropdown',
+  );
+  const [method, ...others] = selectableMethods.length ? selectableMethods : availableMethods;
   if (method?.autoApply !== true || others.length) return;
-  const chosen = { ...method, store: storeFor(method) } as StoredOrderMethod;
-  return OrderMethodService.isValid(chosen) ? chosen : undefined;
+  const orderMethod = { ...method, store: findDefaultStore(method) } as StoredOrderMethod;
+  return OrderMethodService.isValid(orderMethod) ? orderMethod : undefined;
 }
 
-/** Whether the method was applied without asking the customer. */
+/** Returns whether the app applied the order method without asking the customer. */
 export function isAutoApplied({ code, store }: StoredOrderMethod) {
-  const only = onlyOrderMethod();
-  return only?.code === code && only.store?.id === store.id;
+  const onlyMethod = findOnlyOrderMethod();
+  return onlyMethod?.code === code && onlyMethod.store?.id === store.id;
 }
 
-/** Applies the shop's only order method. A cart takes it on when it is made or opened. */
+/**
+ * Applies the shop's only order method, unless a valid one is already selected. Carts adopt it when they are
+ * created or opened.
+ */
 export function autoApplyOrderMethod() {
-  const method = onlyOrderMethod();
+  const method = findOnlyOrderMethod();
   if (method && !OrderMethodService.isValid()) stateStore.dispatch(refreshOrderMethodAction(method));
 }
 
 onSignOut(autoApplyOrderMethod);
 
-/** After a meal the shop's only method applies again. */
+/** Clears the order method after a meal, then reapplies the shop's only order method, if there is one. */
 export function resetOrderMethod() {
   stateStore.dispatch(clearOrderMethodAction());
   autoApplyOrderMethod();

@@ -7,12 +7,16 @@ import { continuePayment } from '../payment/continue-payment';
 import { findOrderStatus, isOrderClosed, isOrderPlaced } from '../payment/order-status';
 import { declineOrder } from './decline-order';
 
-type AwaitingOrder = NonNullable<Cart['awaitConfirmOrder']>;
+type PendingOrder = NonNullable<Cart['awaitConfirmOrder']>;
 
-/** Tells whether the cart is free again. A payment that has gone through meanwhile is shown instead. */
-async function takeBack(order: AwaitingOrder, checkoutType?: string): Promise<boolean> {
+/**
+ * Declines the order and returns whether this unlocks the cart. If the order has been paid in the meantime,
+ * opens it instead.
+ */
+async function declinePendingOrder(order: PendingOrder, checkoutType?: string): Promise<boolean> {
   const { isDeclined, failure } = await declineOrder(order);
-  // A server may leave a paid order as it is without a word, and a lost reply does not mean a refusal.
+  // Check the order's status in any case. The server may report success without declining a paid order, and
+  // it may have declined the order despite a network error.
   const status = await findOrderStatus(order, checkoutType);
   if (status && isOrderPlaced(status)) return !(await continuePayment(order, checkoutType));
   if (isDeclined || (status && isOrderClosed(status))) return true;
@@ -20,9 +24,9 @@ async function takeBack(order: AwaitingOrder, checkoutType?: string): Promise<bo
 }
 
 /**
- * A cart cannot change while its order awaits payment. The customer who started that payment may decline the
- * order or go on paying: "success" means that the cart is free again, "cancelled" that there is nothing more to
- * do here. Fails with `ALREADY_HANDLED` after an error, since the customer has been told why.
+ * Asks the customer whether to decline or pay the unpaid order that locks the cart. Only the customer who
+ * started the payment can decide. Resolves with "success" if the cart is unlocked, and with "cancelled" if
+ * the caller should stop. Shows errors to the customer and then throws `ALREADY_HANDLED`.
  */
 export async function handleAwaitConfirmOrderAsync(
   order?: Cart['awaitConfirmOrder'],
@@ -36,9 +40,11 @@ export async function handleAwaitConfirmOrderAsync(
   const answer = await showDialog({ key: 'declineOrderConfirmation', dismissAnswer: 'pay' });
   if (answer === 'cancel') return { state: 'cancelled' };
   try {
-    const isFree =
-      answer === 'pay' ? !(await continuePayment(order, checkoutType)) : await takeBack(order, checkoutType);
-    return { state: isFree ? 'success' : 'cancelled' };
+    const isCartUnlocked =
+      answer === 'pay'
+        ? !(await continuePayment(order, checkoutType))
+        : await declinePendingOrder(order, checkoutType);
+    return { state: isCartUnlocked ? 'success' : 'cancelled' };
   } catch (failure) {
     alertErrorMessage(failure);
     throw ALREADY_HANDLED;

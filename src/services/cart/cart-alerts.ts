@@ -4,10 +4,10 @@ import { alertErrorMessage } from '@/helpers/errors';
 import { getSingleLineTitle } from '@/helpers/names';
 import { getOrderNumber } from '@/helpers/order-labels';
 import { showAlert } from '@/platform/alert';
-import type { FoundCartReply } from './cart-service';
+import type { FoundCartResponse } from './cart-service';
 
-/** Tells a customer who had products in a cart why another one has taken its place. */
-export function alertReplacedCart({ cart, outcome, notCarriedOver = [] }: FoundCartReply) {
+/** Explains to the customer why a new cart has replaced the previous one. */
+export function alertReplacedCart({ cart, outcome, notCarriedOver = [] }: FoundCartResponse) {
   if (!outcome) return;
   if (outcome.state !== 'gone' && outcome.order) {
     const title = t('screens.cart.cartOrdered', { number: getOrderNumber(outcome.order) });
@@ -17,7 +17,7 @@ export function alertReplacedCart({ cart, outcome, notCarriedOver = [] }: FoundC
   }
 }
 
-/** Tells the customer which products a new cart could not take over. */
+/** Shows the customer which products could not be moved to the new cart. */
 export function alertDroppedLines(lines: readonly CartLineProperty[] = []) {
   if (!lines.length) return;
   const titles = lines.map(({ sku }) => getSingleLineTitle(sku?.product?.title));

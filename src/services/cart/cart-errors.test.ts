@@ -6,11 +6,11 @@ const errors = {
   notAppliedVoucherCartCouponToken: { data: { cartCouponTokenIds: [500] } },
   cartPriceTotalInsufficientForCourierService: { data: { courierServiceId: 9, cartShipmentId: 3 } },
 };
-const names = Object.keys(errors);
+const errorNames = Object.keys(errors);
 
 test.each([
-  [{}, names],
-  [{ type: '' }, names],
+  [{}, errorNames],
+  [{ type: '' }, errorNames],
   [{ skuId: 1 }, ['inactiveSku', 'invalidCouponToken']],
   [{ skuId: 1, couponId: 5 }, ['invalidCouponToken']],
   [{ courierServiceId: 9 }, ['cartPriceTotalInsufficientForCourierService']],
@@ -18,12 +18,12 @@ test.each([
   [{ type: 'cart' }, []],
   [{ type: 'skus', skuId: 7 }, ['inactiveSku']],
   [{ type: 'couponToken' }, ['invalidCouponToken', 'notAppliedVoucherCartCouponToken']],
-  [{ type: 'other' }, names],
-])('the errors for %j', (options, found) => {
-  expect(getCartValidationErrors(errors, options)).toEqual(found);
+  [{ type: 'other' }, errorNames],
+])('returns the names of the errors that match %j', (options, expected) => {
+  expect(getCartValidationErrors(errors, options)).toEqual(expected);
 });
 
-test('a coupon has the errors that name it or its token', () => {
+test('finds the errors of a coupon by its own ID or by the ID of its token', () => {
   const cartCouponToken = { id: 500, couponToken: { id: 50 } };
   const cart = { id: 'c', validationErrors: errors };
   expect(getCartCouponTokenErrors({ cart, cartCouponToken })).toEqual(['notAppliedVoucher', 'invalid']);

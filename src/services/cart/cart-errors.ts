@@ -2,7 +2,7 @@ import { isEmpty } from '@/core/json';
 import type { Cart, CartCouponToken, Json } from '@/core/records';
 import { isNullOrUndefined } from '@/helpers/utils';
 
-const NAMES_OF_TYPE: Record<string, string[]> = {
+const ERROR_NAMES_BY_TYPE: Record<string, string[]> = {
   cart: ['userNotEnoughLoyaltyPoints', 'userCannotUseLoyaltyPoints'],
   skus: ['inactiveSku', 'skuRequireCouponNotEnoughCoupon'],
   shipment: ['cartPriceTotalInsufficientForCourierService', 'failedToCalculateShippingFee'],
@@ -26,7 +26,7 @@ const NAMES_OF_TYPE: Record<string, string[]> = {
 
 type Id = number | string | null;
 
-interface Options {
+interface ErrorFilter {
   type?: string | null;
   cartCouponTokenId?: Id;
   cartManualCartDiscountId?: Id;
@@ -37,33 +37,44 @@ interface Options {
   skuId?: Id;
 }
 
-/** An unpaid order holds the cart's products, so the stock level does not tell whether they can be had. */
-export const isHeldByOrder = (cart?: Pick<Cart, 'awaitConfirmOrder'> | null) =>
+/**
+ * Returns whether an unpaid order locks the cart. The order has reserved the cart's products, so their stock
+ * level doesn't show whether they are available.
+ */
+export const isLockedByOrder = (cart?: Pick<Cart, 'awaitConfirmOrder'> | null) =>
   !isEmpty(cart?.awaitConfirmOrder);
 
-/** Entries list the records that they concern, or name a single one. */
-function concerns(data: Record<string, Json> | undefined, name: string, id?: Id): boolean {
+/**
+ * Returns whether an error refers to the record with this ID. The error's data contains a list of IDs
+ * (`skuIds`) or a single one (`skuId`).
+ */
+function refersTo(data: Record<string, Json> | undefined, idField: string, id?: Id): boolean {
   if (isNullOrUndefined(id)) return false;
-  return !!data?.[`${name}s`]?.includes(id) || data?.[name] === id;
+  return !!data?.[`${idField}s`]?.includes(id) || data?.[idField] === id;
 }
 
-/** The names of a cart's errors: those of a type, or those that concern all the given records. */
+/**
+ * Returns the names of the cart's errors, filtered by type or by the IDs of the records that they refer to.
+ */
 export function getCartValidationErrors(
   errors?: Cart['validationErrors'],
-  { type, ...records }: Options = {},
+  { type, ...recordIds }: ErrorFilter = {},
 ): string[] {
-  const present = errors ?? {};
+  const cartErrors = errors ?? {};
   if (type) {
-    const names = Object.hasOwn(NAMES_OF_TYPE, type) ? NAMES_OF_TYPE[type]! : Object.keys(present);
-    return names.filter((name) => Object.hasOwn(present, name));
+    const names = Object.hasOwn(ERROR_NAMES_BY_TYPE, type)
+      ? ERROR_NAMES_BY_TYPE[type]!
+      : Object.keys(cartErrors);
+    return names.filter((name) => Object.hasOwn(cartErrors, name));
   }
-  const wanted = Object.entries(records);
-  return Object.keys(present).filter((error) =>
-    wanted.every(([name, id]) => concerns(present[error]?.data, name, id)),
+  const requestedIds = Object.entries(recordIds);
+  return Object.keys(cartErrors).filter((errorName) =>
+    requestedIds.every(([idField, id]) => refersTo(cartErrors[errorName]?.data, idField, id)),
   );
 }
 
-// The errors of a coupon in the cart; their entries list cart coupon tokens or the coupon tokens behind them.
+// The errors of a coupon: the key of the message, the name of the error, and the ID by which the error refers
+// to the coupon.
 const COUPON_ERRORS = [
   ['noApplicableSku', 'cartCouponTokenHasNoApplicableSku', 'cartCouponTokenId'],
   ['notOwned', 'notOwnedSelfUseOnlyCartCouponToken', 'cartCouponTokenId'],
@@ -75,7 +86,7 @@ const COUPON_ERRORS = [
   ['invalid', 'invalidCouponToken', 'couponTokenId'],
 ] as const;
 
-/** What keeps a coupon from being applied, as the names of the messages for it. */
+/** Returns the keys of the messages that explain why a coupon cannot be applied. */
 export function getCartCouponTokenErrors({
   cart,
   cartCouponToken,
@@ -84,7 +95,7 @@ export function getCartCouponTokenErrors({
   cartCouponToken?: CartCouponToken | null;
 }): string[] {
   const ids = { cartCouponTokenId: cartCouponToken?.id, couponTokenId: cartCouponToken?.couponToken?.id };
-  return COUPON_ERRORS.filter(([, entry, name]) =>
-    concerns(cart?.validationErrors?.[entry]?.data, name, ids[name]),
-  ).map(([code]) => code);
+  return COUPON_ERRORS.filter(([, errorName, idField]) =>
+    refersTo(cart?.validationErrors?.[errorName]?.data, idField, ids[idField]),
+  ).map(([messageKey]) => messageKey);
 }

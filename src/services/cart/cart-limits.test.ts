@@ -8,78 +8,101 @@ import {
 } from './cart-limits';
 
 let id = 0;
-const line = (skuId: number, groupUuid: string, quantity: number, more: Partial<CartLineProperty> = {}) => ({
+const createLine = (
+  skuId: number,
+  groupUuid: string,
+  quantity: number,
+  overrides: Partial<CartLineProperty> = {},
+) => ({
   id: ++id,
   skuId,
   sku: { id: skuId },
   groupUuid,
   quantity,
   isMainProperty: true,
-  ...more,
+  ...overrides,
 });
-const addon = { isMainProperty: false };
-const cart = (limits: Partial<Cart>, ...cartLineProperties: CartLineProperty[]): Cart => ({
+const addonFields = { isMainProperty: false };
+const createCart = (limits: Partial<Cart>, ...cartLineProperties: CartLineProperty[]): Cart => ({
   id: 'c',
   ...limits,
   cartLineProperties,
 });
 
-test('a cart at its limits passes, and add-ons do not count', () => {
-  const lines = [line(1, 'a', 4), line(2, 'b', 6), line(3, 'b', 5, addon)];
+test('accepts a cart at its limits and ignores add-ons', () => {
+  const lines = [createLine(1, 'a', 4), createLine(2, 'b', 6), createLine(3, 'b', 5, addonFields)];
   const limits = { cartMaxNumOfSku: 2, cartMaxNumOfQty: 10 };
-  expect(validateCartMax({ cart: cart(limits, ...lines) })).toBe(true);
-  expect(validateCartMax({ cart: cart(limits, ...lines, line(4, 'c', 1)) })).toEqual([
+  expect(validateCartMax({ cart: createCart(limits, ...lines) })).toBe(true);
+  expect(validateCartMax({ cart: createCart(limits, ...lines, createLine(4, 'c', 1)) })).toEqual([
     'cartMaxNumOfSku',
     'cartMaxNumOfQty',
   ]);
-  expect(validateCartMax({ cart: cart({}, ...lines) })).toBe(true);
+  expect(validateCartMax({ cart: createCart({}, ...lines) })).toBe(true);
 });
 
-test('the lines of one sku share its limit', () => {
-  const [first, second] = [line(1, 'a', 3), line(1, 'b', 2)];
-  const other = line(1, 'c', 9, addon);
+test('applies the limit per SKU to the total of all its lines', () => {
+  const [first, second] = [createLine(1, 'a', 3), createLine(1, 'b', 2)];
+  const other = createLine(1, 'c', 9, addonFields);
   const validate = (cartMaxNumOfQtyPerSku: number) =>
-    validateCartLineMax({ cart: cart({ cartMaxNumOfQtyPerSku }, first, second, other), cartLine: first });
+    validateCartLineMax({
+      cart: createCart({ cartMaxNumOfQtyPerSku }, first, second, other),
+      cartLine: first,
+    });
   expect([validate(5), validate(4)]).toEqual([true, ['cartMaxNumOfQtyPerSku']]);
 });
 
 test.each([
-  ['nothing', {}, {}, Number.POSITIVE_INFINITY],
-  ['the total', { cartMaxNumOfQty: 10 }, {}, 7],
-  ['the sku’s limit', { cartMaxNumOfQty: 10, cartMaxNumOfQtyPerSku: 6 }, {}, 4],
-  ['the stock', { cartMaxNumOfQty: 10 }, { sku: { id: 1, stockLevel: 5 } }, 3],
-])('a line is limited by %s', (_, limits, more, quantity) => {
-  const cartLine = line(1, 'a', 1, more);
-  const others = [line(1, 'b', 2), line(2, 'c', 1), line(1, 'c', 5, addon)];
-  expect(getCartLineAvailableQuantity({ cart: cart(limits, cartLine, ...others), cartLine })).toBe(quantity);
+  ['returns Infinity if nothing limits the line', {}, {}, Number.POSITIVE_INFINITY],
+  ['limits a line by the total quantity of the cart', { cartMaxNumOfQty: 10 }, {}, 7],
+  ['limits a line by the maximum quantity per SKU', { cartMaxNumOfQty: 10, cartMaxNumOfQtyPerSku: 6 }, {}, 4],
+  ['limits a line by its stock level', { cartMaxNumOfQty: 10 }, { sku: { id: 1, stockLevel: 5 } }, 3],
+])('%s', (_title, limits, overrides, quantity) => {
+  const cartLine = createLine(1, 'a', 1, overrides);
+  const others = [createLine(1, 'b', 2), createLine(2, 'c', 1), createLine(1, 'c', 5, addonFields)];
+  expect(getCartLineAvailableQuantity({ cart: createCart(limits, cartLine, ...others), cartLine })).toBe(
+    quantity,
+  );
 });
 
-test('the stock of its add-ons limits a line', () => {
-  const cheese = { ...addon, sku: { id: 7, stockLevel: 10 }, calculationQuantity: 4 };
-  const payload = [line(7, 'a', 2, cheese), line(8, 'a', 1, addon)];
-  const main = line(1, 'a', 2);
-  const cartLine = { ...main, payload };
-  // Six are left, two go with each further unit.
-  expect(getCartLineAvailableQuantity({ cart: cart({}, main, payload[0]!), cartLine })).toBe(5);
-  expect(getCartLineAvailableQuantity({ cart: cart({}, main), cartLine })).toBe(Number.POSITIVE_INFINITY);
+test('limits a line by the stock of its add-ons', () => {
+  const cheese = { ...addonFields, sku: { id: 7, stockLevel: 10 }, calculationQuantity: 4 };
+  const payload = [createLine(7, 'a', 2, cheese), createLine(8, 'a', 1, addonFields)];
+  const mainLine = createLine(1, 'a', 2);
+  const cartLine = { ...mainLine, payload };
+  // Six units of cheese are left and each unit of the line needs two, so three more units fit.
+  expect(getCartLineAvailableQuantity({ cart: createCart({}, mainLine, payload[0]!), cartLine })).toBe(5);
+  expect(getCartLineAvailableQuantity({ cart: createCart({}, mainLine), cartLine })).toBe(
+    Number.POSITIVE_INFINITY,
+  );
 });
 
-test('an add-on comes with each unit of its main line', () => {
-  const lines = [line(1, 'a', 3), line(7, 'a', 2, addon), line(7, 'b', 1), line(7, 'c', 4, addon)];
-  const count = (options: object) =>
-    getSkuTotalQuantityInCart({ cart: cart({}, ...lines), skuId: 7, ...options });
-  expect(count({})).toBe(6 + 1 + 4);
-  expect(count({ reject: { groupUuid: 'a' } })).toBe(5);
-  expect(count({ filter: { groupUuid: 'a' }, reject: {} })).toBe(6);
-  // Without its main line an add-on counts once.
-  expect(count({ filter: addon })).toBe(2 + 4);
-  expect(count({ skuId: '7' })).toBe(0);
+test('multiplies the quantity of an add-on by the quantity of its main line', () => {
+  const lines = [
+    createLine(1, 'a', 3),
+    createLine(7, 'a', 2, addonFields),
+    createLine(7, 'b', 1),
+    createLine(7, 'c', 4, addonFields),
+  ];
+  const countUnits = (options: object) =>
+    getSkuTotalQuantityInCart({ cart: createCart({}, ...lines), skuId: 7, ...options });
+  expect(countUnits({})).toBe(6 + 1 + 4);
+  expect(countUnits({ reject: { groupUuid: 'a' } })).toBe(5);
+  expect(countUnits({ filter: { groupUuid: 'a' }, reject: {} })).toBe(6);
+  // The filter excludes the main lines, so the quantities of the add-ons are not multiplied.
+  expect(countUnits({ filter: addonFields })).toBe(2 + 4);
+  expect(countUnits({ skuId: '7' })).toBe(0);
 });
 
-test('equal add-ons of one parent are shown once', () => {
-  const under = (parentIdentifierUuid: string | null, quantity: number) =>
-    line(7, 'a', quantity, { parentIdentifierUuid });
-  const addons = [under('x', 1), under('y', 1), under('x', 2), under(null, 1), under(null, 1)];
+test('merges equal add-ons of the same parent line', () => {
+  const createAddon = (parentIdentifierUuid: string | null, quantity: number) =>
+    createLine(7, 'a', quantity, { parentIdentifierUuid });
+  const addons = [
+    createAddon('x', 1),
+    createAddon('y', 1),
+    createAddon('x', 2),
+    createAddon(null, 1),
+    createAddon(null, 1),
+  ];
   expect(groupCartLineAddonsWithQuantity(addons)).toEqual([
     { ...addons[0], quantity: 3 },
     addons[1],

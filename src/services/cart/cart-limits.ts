@@ -2,42 +2,42 @@ import { isEmpty } from '@/core/json';
 import type { Cart, CartLineProperty } from '@/core/records';
 import { parseStockLevel } from '@/helpers/stock';
 
-/** A line of the cart, or one that is about to be added. */
+/** A line that is in the cart or about to be added to it. */
 type Line = Pick<CartLineProperty, 'skuId' | 'groupUuid' | 'sku' | 'quantity'> & {
-  /** Its add-ons. */
+  /** The line's add-ons. */
   payload?: Pick<CartLineProperty, 'sku' | 'quantity'>[] | null;
 };
 
 const NO_LIMIT = Number.POSITIVE_INFINITY;
 
-const linesOf = (cart?: Cart | null) => cart?.cartLineProperties ?? [];
+const getLines = (cart?: Cart | null) => cart?.cartLineProperties ?? [];
 
-/** Add-ons never count towards the cart's limits. */
-const mainLinesOf = (cart?: Cart | null) => linesOf(cart).filter((line) => line.isMainProperty === true);
+/** Returns the lines that count towards the cart's limits, which ignore add-ons. */
+const getMainLines = (cart?: Cart | null) => getLines(cart).filter((line) => line.isMainProperty === true);
 
-const total = <Item>(items: readonly Item[], amountOf: (item: Item) => number | null | undefined) =>
-  items.reduce((sum, item) => sum + (amountOf(item) ?? 0), 0);
+const sumBy = <Item>(items: readonly Item[], getAmount: (item: Item) => number | null | undefined) =>
+  items.reduce((sum, item) => sum + (getAmount(item) ?? 0), 0);
 
-const quantityOf = (lines: readonly { quantity?: number | null }[]) =>
-  total(lines, ({ quantity }) => quantity);
+const getTotalQuantity = (lines: readonly { quantity?: number | null }[]) =>
+  sumBy(lines, ({ quantity }) => quantity);
 
 export function validateCartMax({ cart }: { cart?: Cart | null }): true | string[] {
-  const lines = mainLinesOf(cart);
+  const lines = getMainLines(cart);
   const skus = new Set(lines.map(({ skuId }) => skuId));
   const exceeded = [
     ...(skus.size > (cart?.cartMaxNumOfSku ?? NO_LIMIT) ? ['cartMaxNumOfSku'] : []),
-    ...(quantityOf(lines) > (cart?.cartMaxNumOfQty ?? NO_LIMIT) ? ['cartMaxNumOfQty'] : []),
+    ...(getTotalQuantity(lines) > (cart?.cartMaxNumOfQty ?? NO_LIMIT) ? ['cartMaxNumOfQty'] : []),
   ];
   return exceeded.length === 0 || exceeded;
 }
 
-/** The main lines beside the given one. */
-const otherLines = (cart: Cart | null | undefined, { groupUuid }: Line) =>
-  mainLinesOf(cart).filter((line) => line.groupUuid !== groupUuid);
+/** Returns all main lines except the given one. */
+const getOtherLines = (cart: Cart | null | undefined, { groupUuid }: Line) =>
+  getMainLines(cart).filter((line) => line.groupUuid !== groupUuid);
 
-const leftOfSku = (cart: Cart | null | undefined, line: Line) =>
+const getRemainingSkuLimit = (cart: Cart | null | undefined, line: Line) =>
   (cart?.cartMaxNumOfQtyPerSku ?? NO_LIMIT) -
-  quantityOf(otherLines(cart, line).filter(({ skuId }) => skuId === line.skuId));
+  getTotalQuantity(getOtherLines(cart, line).filter(({ skuId }) => skuId === line.skuId));
 
 export function validateCartLineMax({
   cart,
@@ -46,21 +46,24 @@ export function validateCartLineMax({
   cart?: Cart | null;
   cartLine: Line;
 }): true | string[] {
-  return (cartLine.quantity ?? 0) <= leftOfSku(cart, cartLine) || ['cartMaxNumOfQtyPerSku'];
+  return (cartLine.quantity ?? 0) <= getRemainingSkuLimit(cart, cartLine) || ['cartMaxNumOfQtyPerSku'];
 }
 
-/** How many more units the stock of the line's add-ons allows, for each add-on sku already in the cart. */
-function addonsLeft(cart: Cart | null | undefined, payload: NonNullable<Line['payload']>) {
+/** Returns how many more units of a line the stock of its add-ons allows, for each add-on SKU in the cart. */
+function getUnitsAllowedByAddons(cart: Cart | null | undefined, payload: NonNullable<Line['payload']>) {
   return payload.flatMap(({ sku }) => {
-    const inCart = linesOf(cart).filter((line) => line.sku?.id === sku?.id);
-    const perUnit = quantityOf(payload.filter((addon) => addon.sku?.id === sku?.id));
-    if (!inCart.length || !perUnit) return [];
-    const taken = total(inCart, ({ calculationQuantity, quantity }) => calculationQuantity ?? quantity);
-    return Math.floor((parseStockLevel(inCart[0]?.sku?.stockLevel) - taken) / perUnit);
+    const cartLines = getLines(cart).filter((line) => line.sku?.id === sku?.id);
+    const quantityPerUnit = getTotalQuantity(payload.filter((addon) => addon.sku?.id === sku?.id));
+    if (!cartLines.length || !quantityPerUnit) return [];
+    const quantityInCart = sumBy(
+      cartLines,
+      ({ calculationQuantity, quantity }) => calculationQuantity ?? quantity,
+    );
+    return Math.floor((parseStockLevel(cartLines[0]?.sku?.stockLevel) - quantityInCart) / quantityPerUnit);
   });
 }
 
-/** The highest quantity that the line may have; infinite when nothing limits it. */
+/** Returns the highest quantity that the line can have, or `Infinity` if nothing limits it. */
 export function getCartLineAvailableQuantity({
   cart,
   cartLine,
@@ -68,22 +71,26 @@ export function getCartLineAvailableQuantity({
   cart?: Cart | null;
   cartLine: Line;
 }): number {
-  const others = otherLines(cart, cartLine);
+  const otherLines = getOtherLines(cart, cartLine);
   const { sku, payload, quantity } = cartLine;
   return Math.min(
-    (cart?.cartMaxNumOfQty ?? NO_LIMIT) - quantityOf(others),
-    leftOfSku(cart, cartLine),
-    parseStockLevel(sku?.stockLevel) - quantityOf(others.filter((line) => line.sku?.id === sku?.id)),
-    ...addonsLeft(cart, payload ?? []).map((left) => left + (quantity ?? 0)),
+    (cart?.cartMaxNumOfQty ?? NO_LIMIT) - getTotalQuantity(otherLines),
+    getRemainingSkuLimit(cart, cartLine),
+    parseStockLevel(sku?.stockLevel) -
+      getTotalQuantity(otherLines.filter((line) => line.sku?.id === sku?.id)),
+    ...getUnitsAllowedByAddons(cart, payload ?? []).map((unitsLeft) => unitsLeft + (quantity ?? 0)),
   );
 }
 
-type Fields = Partial<CartLineProperty> | null;
+type LineFilter = Partial<CartLineProperty> | null;
 
-const matches = (line: CartLineProperty, fields: Fields = {}) =>
-  Object.entries(fields ?? {}).every(([name, value]) => line[name as keyof CartLineProperty] === value);
+const matches = (line: CartLineProperty, filter: LineFilter = {}) =>
+  Object.entries(filter ?? {}).every(([name, value]) => line[name as keyof CartLineProperty] === value);
 
-/** How many units of a sku the cart holds. An add-on comes with each unit of its main line. */
+/**
+ * Returns how many units of a SKU are in the cart. The quantity of an add-on applies to each unit of its main
+ * line.
+ */
 export function getSkuTotalQuantityInCart({
   cart,
   skuId,
@@ -92,37 +99,40 @@ export function getSkuTotalQuantityInCart({
 }: {
   cart?: Cart | null;
   skuId?: number | null;
-  /** Only the lines with these values. */
-  filter?: Fields;
-  /** Not the lines with these values. */
-  reject?: Fields;
+  /** Counts only lines with these values. */
+  filter?: LineFilter;
+  /** Skips lines with these values. */
+  reject?: LineFilter;
 }): number {
-  const lines = linesOf(cart).filter(
+  const lines = getLines(cart).filter(
     (line) => matches(line, filter) && (isEmpty(reject) || !matches(line, reject)),
   );
-  const unitsOfGroup = ({ groupUuid }: CartLineProperty) =>
+  const getGroupQuantity = ({ groupUuid }: CartLineProperty) =>
     lines.find((line) => line.isMainProperty && line.groupUuid === groupUuid)?.quantity ?? 1;
-  return total(
-    // Carts are also read without the records of their skus.
+  return sumBy(
+    // Some cart responses omit `sku`, so fall back to `skuId`.
     lines.filter((line) => (line.sku?.id ?? line.skuId) === skuId),
-    (line) => (line.quantity ?? 0) * (line.isMainProperty ? 1 : unitsOfGroup(line)),
+    (line) => (line.quantity ?? 0) * (line.isMainProperty ? 1 : getGroupQuantity(line)),
   );
 }
 
-/** Shows each add-on once below its parent line, with the quantities added up. */
+/** Merges add-ons with the same SKU and parent line, and adds up their quantities. */
 export function groupCartLineAddonsWithQuantity<
   Addon extends Pick<CartLineProperty, 'sku' | 'parentIdentifierUuid' | 'quantity'>,
 >(addons: readonly Addon[] = []): Addon[] {
-  const merged: Addon[] = [];
+  const mergedAddons: Addon[] = [];
   for (const addon of addons) {
-    const { sku, parentIdentifierUuid: parent } = addon;
-    const same =
-      sku?.id && parent
-        ? merged.findIndex((one) => one.sku?.id === sku.id && one.parentIdentifierUuid === parent)
+    const { sku, parentIdentifierUuid: parentUuid } = addon;
+    const existingIndex =
+      sku?.id && parentUuid
+        ? mergedAddons.findIndex(
+            (other) => other.sku?.id === sku.id && other.parentIdentifierUuid === parentUuid,
+          )
         : -1;
-    const first = merged[same];
-    if (first) merged[same] = { ...first, quantity: quantityOf([first, addon]) };
-    else merged.push(addon);
+    const existingAddon = mergedAddons[existingIndex];
+    if (existingAddon)
+      mergedAddons[existingIndex] = { ...existingAddon, quantity: getTotalQuantity([existingAddon, addon]) };
+    else mergedAddons.push(addon);
   }
-  return merged;
+  return mergedAddons;
 }

@@ -8,21 +8,24 @@ import { isOrderClosed, isOrderOpen, isOrderPlaced } from '../payment/order-stat
 import { getCachedCart } from './cart-queue';
 import { AWAITING_PAYMENT_CODE } from './cart-writes';
 
-/** Bought and waiting carts have become an order, so their products are not the customer's to lose. */
+/**
+ * What happened to a cart that the server no longer accepts. "bought" and "awaitingPayment" mean that the
+ * cart has become an order.
+ */
 export type CartOutcome = { state: 'bought' | 'awaitingPayment'; order?: Order } | { state: 'gone' };
 
-function outcomeOf(order?: Order): CartOutcome {
+function getOutcome(order?: Order): CartOutcome {
   if (!order) return { state: 'gone' };
-  // A purchase that was cancelled later has been one all the same.
+  // Treat the cart as bought even if the order was cancelled later.
   if (isOrderPlaced(order) || order.reservedAt || order.confirmedAt) return { state: 'bought', order };
   if (isOrderOpen(order)) return { state: 'awaitingPayment', order };
   return isOrderClosed(order) ? { state: 'gone' } : { state: 'bought', order };
 }
 
 /**
- * What became of a cart that the server has refused with `failure`: its code alone does not tell, since a guest's
- * cart that was merged is closed too. Fails when nobody can tell, and when the server has ended the sign-in, since a
- * member's cart is closed to everybody else.
+ * Finds out what happened to a cart that the server has rejected with `failure`. The error code is not
+ * enough, because merging a guest's cart closes it too. Throws if the order cannot be looked up or the
+ * session has expired.
  */
 export async function findCartOutcome(
   { id, referenceNumber }: { id?: string; referenceNumber?: string | null },
@@ -30,11 +33,12 @@ export async function findCartOutcome(
   scope?: RequestScope,
 ): Promise<CartOutcome> {
   const { userId } = stateStore.getState().login.auth;
-  const number = referenceNumber ?? (id && getCachedCart(id)?.referenceNumber);
-  // A guest has no orders.
-  const order = userId && number ? await findOrderByCart(number, scope) : undefined;
+  const cartReferenceNumber = referenceNumber ?? (id && getCachedCart(id)?.referenceNumber);
+  // Skip the request for guests, who have no orders.
+  const order = userId && cartReferenceNumber ? await findOrderByCart(cartReferenceNumber, scope) : undefined;
+  // Check the session, because the server also rejects a member's cart after the session has expired.
   if (userId && !order) await fetchUser({ id: userId }, scope);
-  const outcome = outcomeOf(order);
-  const isWaiting = (failure as ApiError | undefined)?.generalError?.code === AWAITING_PAYMENT_CODE;
-  return isWaiting && outcome.state === 'gone' ? { state: 'awaitingPayment' } : outcome;
+  const outcome = getOutcome(order);
+  const isAwaitingPayment = (failure as ApiError | undefined)?.generalError?.code === AWAITING_PAYMENT_CODE;
+  return isAwaitingPayment && outcome.state === 'gone' ? { state: 'awaitingPayment' } : outcome;
 }

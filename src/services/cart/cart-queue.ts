@@ -7,103 +7,114 @@ import { onSignOut, stateStore } from '@/core/store';
 
 export interface CartResponse {
   cart: Cart;
-  /** The write was made, but the cart could not be read after it: only its quantities are up to date. */
+  /**
+   * Set if the write succeeded but the cart could not be read afterwards. Only the quantities in `cart` are
+   * up to date then.
+   */
   isStale?: true;
 }
 
-/** How a cart is read: what `fetchCart` takes beside the id. */
-export type CartView = Omit<Arguments, 'id'>;
+/** The arguments of `fetchCart` except the ID. */
+export type FetchCartOptions = Omit<Arguments, 'id'>;
 
 interface Write {
-  view: string;
+  optionsKey: string;
   isRunning: boolean;
-  /** The cart after the write; nothing when it failed. */
+  /** The cart after the write, or null if the write failed. */
   result: Promise<CartResponse | null>;
 }
 
-/** The latest write of each cart. */
-const latest = new Map<string, Write>();
+/** The latest write of each cart, by cart ID. */
+const latestWrites = new Map<string, Write>();
 
-/** The shopping cart, its copy for checkout, and those of the order method before. */
-const MAX_KNOWN = 4;
+/** Enough for the cart and its checkout copy, each for the current and the previous order method. */
+const MAX_CACHED_CARTS = 4;
 
-/** The latest carts as they were last read or written. */
-const known = new Map<string, Cart>();
-onSignOut(() => known.clear());
+/** The carts that were last read or written, with the oldest first. */
+const cachedCarts = new Map<string, Cart>();
+onSignOut(() => cachedCarts.clear());
 
-function remember(cart: Cart) {
-  known.delete(cart.id);
-  known.set(cart.id, cart);
-  const [oldest] = known.keys();
-  if (known.size > MAX_KNOWN && oldest) known.delete(oldest);
+function addToCache(cart: Cart) {
+  cachedCarts.delete(cart.id);
+  cachedCarts.set(cart.id, cart);
+  const [oldestId] = cachedCarts.keys();
+  if (cachedCarts.size > MAX_CACHED_CARTS && oldestId) cachedCarts.delete(oldestId);
 }
 
-/** Records a cart that came by another way than a read, so that a lost reply of its first write can be judged. */
-export function cacheCart<Reply extends CartResponse>(reply: Reply): Reply {
-  remember(reply.cart);
-  return reply;
+/**
+ * Caches a cart that was not loaded by `readCart`. If its first write gets no response, the cached cart helps
+ * to find out whether the write succeeded.
+ */
+export function cacheCart<Result extends CartResponse>(response: Result): Result {
+  addToCache(response.cart);
+  return response;
 }
 
 export function getCachedCart(id: string): Cart | undefined {
-  const stored = stateStore.getState().cart.cart;
-  return known.get(id) ?? (stored.id === id ? (stored as Cart) : undefined);
+  const storedCart = stateStore.getState().cart.cart;
+  return cachedCarts.get(id) ?? (storedCart.id === id ? (storedCart as Cart) : undefined);
 }
 
-const describe = (view: CartView) => JSON.stringify(view);
+const getOptionsKey = (fetchOptions: FetchCartOptions) => JSON.stringify(fetchOptions);
 
 /**
- * Reads a cart after all writes begun so far. If a write starts during the read, that write's cart is
- * returned instead.
+ * Reads a cart after all its pending writes. If another write starts during the read, returns the cart after
+ * that write instead.
  */
-export async function readCart(id: string, view: CartView = {}, scope?: RequestScope): Promise<CartResponse> {
+export async function readCart(
+  id: string,
+  fetchOptions: FetchCartOptions = {},
+  scope?: RequestScope,
+): Promise<CartResponse> {
   for (;;) {
-    const write = latest.get(id);
-    const written = write?.isRunning ? await write.result : null;
+    const write = latestWrites.get(id);
+    const writeResponse = write?.isRunning ? await write.result : null;
     if (scope?.isClosed()) throw CANCELLED;
-    if (latest.get(id) !== write) continue;
-    if (written && !written.isStale && write?.view === describe(view)) return written;
+    if (latestWrites.get(id) !== write) continue;
+    if (writeResponse && !writeResponse.isStale && write?.optionsKey === getOptionsKey(fetchOptions))
+      return writeResponse;
 
-    const reply = await fetchCart({ ...view, id }, scope);
-    if (latest.get(id) !== write) continue;
-    remember(reply.cart);
-    return reply;
+    const response = await fetchCart({ ...fetchOptions, id }, scope);
+    if (latestWrites.get(id) !== write) continue;
+    addToCache(response.cart);
+    return response;
   }
 }
 
 /**
- * Runs the writes of a cart one after another. `write` ends with a read of the cart, which it may leave out
- * when another write waits already.
+ * Runs the writes of a cart one after another. `write` has to return the updated cart, but can skip reading
+ * it if `isSuperseded()` returns true, because another write follows.
  */
 export async function writeCart(
   id: string,
-  view: CartView,
+  fetchOptions: FetchCartOptions,
   write: (isSuperseded: () => boolean) => Promise<CartResponse>,
 ): Promise<CartResponse> {
-  const before = latest.get(id)?.result;
-  const running = (async () => {
-    await before;
-    const reply = await write(() => latest.get(id) !== own);
-    remember(reply.cart);
-    return reply;
+  const previousWrite = latestWrites.get(id)?.result;
+  const pendingResponse = (async () => {
+    await previousWrite;
+    const response = await write(() => latestWrites.get(id) !== currentWrite);
+    addToCache(response.cart);
+    return response;
   })();
-  const own: Write = {
-    view: describe(view),
+  const currentWrite: Write = {
+    optionsKey: getOptionsKey(fetchOptions),
     isRunning: true,
-    result: running
+    result: pendingResponse
       .catch(() => null)
       .finally(() => {
-        own.isRunning = false;
-        // Whoever waits for it holds the promise already.
-        own.result = Promise.resolve(null);
+        currentWrite.isRunning = false;
+        // Free the memory. Callers already have the promise.
+        currentWrite.result = Promise.resolve(null);
       }),
   };
-  latest.set(id, own);
+  latestWrites.set(id, currentWrite);
 
-  const reply = await running;
-  if (latest.get(id) === own) return reply;
-  // The scope keeps a closing screen from cancelling this read.
-  return readCart(id, view, newRequestScope()).catch((failure): CartResponse => {
+  const response = await pendingResponse;
+  if (latestWrites.get(id) === currentWrite) return response;
+  // Use a separate request scope, so that closing the screen doesn't cancel this read.
+  return readCart(id, fetchOptions, newRequestScope()).catch((failure): CartResponse => {
     if (failure === CANCELLED) throw failure;
-    return { cart: getCachedCart(id) ?? reply.cart, isStale: true };
+    return { cart: getCachedCart(id) ?? response.cart, isStale: true };
   });
 }

@@ -15,7 +15,7 @@ import {
   validateCartMax,
 } from './cart-limits';
 import { type CartOutcome, findCartOutcome } from './cart-outcome';
-import { type CartView, getCachedCart, readCart } from './cart-queue';
+import { type FetchCartOptions, getCachedCart, readCart } from './cart-queue';
 import {
   addCartItems,
   isCartInvalid,
@@ -24,124 +24,134 @@ import {
   updateCartItemQuantity,
   updateCartShipments,
 } from './cart-writes';
-import { withGuestProducts } from './guest-products';
-import { createCart, creationFor, type NewCartReply } from './new-cart';
+import { addGuestProducts } from './guest-products';
+import { createCart, findPendingCreation, type NewCartResponse } from './new-cart';
 import { clearSelectedAddress } from './order-method-cart';
 import { getUnorderedLines } from './ordered-cart';
 
 async function deleteCartItems(batch: Parameters<typeof updateCartItemQuantity>[0]) {
   const { items } = batch;
-  const reply = await updateCartItemQuantity({
+  const response = await updateCartItemQuantity({
     ...batch,
     items: items.map((item) => ({ ...item, quantity: 0 })),
   });
   track('trackMultiRemoveFromCart', { items });
-  return reply;
+  return response;
 }
 
-interface Wanted extends CartView {
-  /** The stored cart, or only its id. */
+interface FindCartOptions extends FetchCartOptions {
+  /** The stored cart, or an object with just its ID. */
   cart?: Partial<Cart> | null;
-  /** A cart that has to be made comes without lines and settings. */
+  /** Whether a new cart starts without the previous lines and the order method's settings. */
   clean?: boolean;
 }
 
-export interface FoundCartReply extends NewCartReply {
-  /** What became of the cart that the new one replaces. */
+export interface FoundCartResponse extends NewCartResponse {
+  /** What happened to the previous cart, if a new one has replaced it. */
   outcome?: CartOutcome;
 }
 
-/** Joins a cart creation in progress. Lost lines are reported by the caller that started it. */
-const shared = async (creation: Promise<NewCartReply>) => ({ cart: (await creation).cart });
+/** Waits for a cart that another caller is creating. Omits the dropped lines, which that caller reports. */
+const joinCreation = async (creation: Promise<NewCartResponse>) => ({ cart: (await creation).cart });
 
-/**
- * The lines that a replacement takes over: those that have become no order. A guest's cart that is still stored for a
- * member was being merged when the reply was lost or the application closed, so its lines may be nowhere else.
- */
-async function linesToKeep(cart: Wanted['cart'], outcome?: CartOutcome, scope?: RequestScope) {
-  const lines = knownLines(cart);
+/** Returns the lines to copy to a replacement cart: those that have not been ordered. */
+async function findLinesToKeep(cart: FindCartOptions['cart'], outcome?: CartOutcome, scope?: RequestScope) {
+  const lines = getPreviousLines(cart);
   if (!outcome || outcome.state === 'gone' || !lines.length) return lines;
-  // It was found in a list, which does not name the goods.
+  // Load the order by its ID, because the order list omits the products.
   return outcome.order ? getUnorderedLines(await findOrder({ orderId: outcome.order.id }, scope), lines) : [];
 }
 
-function knownLines(cart: Wanted['cart']) {
-  const { cart: stored, login } = stateStore.getState();
-  const wasBeingMerged = login.auth.userId && stored.cart.isGuest && stored.cart.id === cart?.id;
-  if (wasBeingMerged) return stored.cart.cartLineProperties ?? [];
-  const known = cart?.cartLineProperties || !cart?.id ? cart : getCachedCart(cart.id);
-  return known?.isGuest ? [] : (known?.cartLineProperties ?? []);
+/** Returns the lines of a previous cart from the app's state or cache. */
+function getPreviousLines(cart: FindCartOptions['cart']) {
+  const { cart: cartState, login } = stateStore.getState();
+  // If a member's stored cart is still a guest cart, its merge was interrupted. The lines may exist nowhere
+  // else.
+  const wasMergeInterrupted = login.auth.userId && cartState.cart.isGuest && cartState.cart.id === cart?.id;
+  if (wasMergeInterrupted) return cartState.cart.cartLineProperties ?? [];
+  const cachedCart = cart?.cartLineProperties || !cart?.id ? cart : getCachedCart(cart.id);
+  return cachedCart?.isGuest ? [] : (cachedCart?.cartLineProperties ?? []);
 }
 
-/** A member still has a guest's cart when the merge at sign-in has failed; it would take none of their addresses. */
-function missedItsMerge({ id, isGuest }: Cart) {
+/**
+ * Returns whether a member still has a guest cart because the merge at sign-in failed. Guest carts don't
+ * accept a member's addresses.
+ */
+function needsMerge({ id, isGuest }: Cart) {
   const { commerceChannel, commerceType } = OrderMethodService.getOrderMethod();
   const { cart, userProfile } = stateStore.getState();
-  const isCurrent = cart.cartIds[commerceChannel] === id && !creationFor(commerceChannel);
-  return isGuest && isCurrent && userProfile.user.isLoggedIn && commerceType !== 'dineIn';
+  const isCurrentCart = cart.cartIds[commerceChannel] === id && !findPendingCreation(commerceChannel);
+  return isGuest && isCurrentCart && userProfile.user.isLoggedIn && commerceType !== 'dineIn';
 }
 
-async function mergeLate(id: string, view: CartView, scope?: RequestScope) {
+async function retryMerge(id: string, fetchOptions: FetchCartOptions, scope?: RequestScope) {
   const { commerceChannel } = OrderMethodService.getOrderMethod();
   try {
-    return await createCart({ ...view, id });
+    return await createCart({ ...fetchOptions, id });
   } catch (failure) {
     if (!failure) throw failure;
-    // The guest's cart may have been closed or replaced all the same, which a read finds out.
-    return readCart(stateStore.getState().cart.cartIds[commerceChannel] ?? id, view, scope);
+    // The server may have merged or closed the guest cart despite the error, so read the current cart.
+    return readCart(stateStore.getState().cart.cartIds[commerceChannel] ?? id, fetchOptions, scope);
   }
 }
 
-/** Makes a new cart in place of one that the server has refused with `failure`. */
+/** Creates a new cart to replace the one that the server has rejected with `failure`. */
 async function replaceCart(
-  { cart, clean, ...view }: Wanted,
+  { cart, clean, ...fetchOptions }: FindCartOptions,
   failure: unknown,
   scope?: RequestScope,
-): Promise<FoundCartReply> {
+): Promise<FoundCartResponse> {
   const { commerceChannel } = OrderMethodService.getOrderMethod();
   const outcome = cart?.id ? await findCartOutcome(cart, failure, scope) : undefined;
-  const cartLines = await linesToKeep(cart, outcome, scope);
+  const cartLines = await findLinesToKeep(cart, outcome, scope);
   // Another caller may already be creating the replacement.
-  const other = creationFor(commerceChannel);
-  if (other) return shared(other);
-  // It may also have been made by now, here or in another tab, and the customer may have filled it.
-  const current = stateStore.getState().cart.cartIds[commerceChannel];
-  if (cart?.id && current && current !== cart.id)
-    return findOrCreate({ ...view, cart: { id: current }, clean }, scope);
+  const pendingCreation = findPendingCreation(commerceChannel);
+  if (pendingCreation) return joinCreation(pendingCreation);
+  // The replacement may already exist, created here or in another tab, and the customer may have added
+  // products to it.
+  const currentId = stateStore.getState().cart.cartIds[commerceChannel];
+  if (cart?.id && currentId && currentId !== cart.id)
+    return findOrCreate({ ...fetchOptions, cart: { id: currentId }, clean }, scope);
   if (outcome && outcome.state !== 'gone') clearSelectedAddress();
-  return { ...(await createCart({ ...view, cartLines, clean })), outcome };
+  return { ...(await createCart({ ...fetchOptions, cartLines, clean })), outcome };
 }
 
 async function findOrCreate(
-  { cart, clean = false, ...view }: Wanted,
+  { cart, clean = false, ...fetchOptions }: FindCartOptions,
   scope?: RequestScope,
-): Promise<FoundCartReply> {
+): Promise<FoundCartResponse> {
   const { commerceChannel, commerceType } = OrderMethodService.getOrderMethod();
-  // After a sign-in the current cart may be being merged into a new one.
-  const creation = creationFor(commerceChannel);
-  const made = creation && (await shared(creation).catch(() => null));
-  if (made) return made;
+  // After a sign-in, the current cart may still be merging into a new one. Wait for the new cart.
+  const pendingCreation = findPendingCreation(commerceChannel);
+  const createdCart = pendingCreation && (await joinCreation(pendingCreation).catch(() => null));
+  if (createdCart) return createdCart;
   try {
     if (!cart?.id) throw { generalError: { code: NOT_FOUND, message: '' } };
-    const found = await readCart(cart.id, view, scope);
-    return missedItsMerge(found.cart) ? await mergeLate(cart.id, view, scope) : found;
+    const response = await readCart(cart.id, fetchOptions, scope);
+    return needsMerge(response.cart) ? await retryMerge(cart.id, fetchOptions, scope) : response;
   } catch (failure) {
-    // A table's cart belongs to the table.
+    // Never replace a table's cart, because all diners at the table share it.
     if (!isCartInvalid(failure) || commerceType === 'dineIn') throw failure;
-    return replaceCart({ ...view, cart, clean }, failure, scope);
+    return replaceCart({ ...fetchOptions, cart, clean }, failure, scope);
   }
 }
 
 /**
- * The cart of the current order method. An invalid cart is replaced by a new one, which gets the member's
- * products and is stored; a cart that is found is left for the caller to store.
+ * Returns the cart of the current order method. Replaces an invalid cart with a new one that takes over the
+ * member's products, and stores it. If the cart already exists, the caller has to store it.
  */
-async function findOrCreateCart(wanted: Wanted = {}, scope?: RequestScope): Promise<FoundCartReply> {
-  const { cart: _cart, clean: _clean, ...view } = wanted;
-  return withGuestProducts(await findOrCreate(wanted, scope), view, scope);
+async function findOrCreateCart(
+  options: FindCartOptions = {},
+  scope?: RequestScope,
+): Promise<FoundCartResponse> {
+  const { cart: _cart, clean: _clean, ...fetchOptions } = options;
+  return addGuestProducts(await findOrCreate(options, scope), fetchOptions, scope);
 }
 
-/** The one place that changes a server cart. Every change gives the cart as the server holds it then. */
+/**
+ * Reads and changes carts on the server. Send all changes through this service, which runs them one after
+ * another. Every change resolves with the updated cart.
+ */
 export const CartService = {
   updateCart,
   addCartItems,

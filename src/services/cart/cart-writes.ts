@@ -5,41 +5,41 @@ import { newRequestScope, type RequestScope } from '@/api/scope';
 import { ALREADY_HANDLED, CANCELLED, MISSING_ARGUMENT } from '@/core/api-error';
 import type { Cart, CartLineProperty, CartShipment } from '@/core/records';
 import { handleAwaitConfirmOrderAsync } from './awaiting-order';
-import { type CartResponse, type CartView, getCachedCart, writeCart } from './cart-queue';
-import { expectedCart, showsBatch } from './expected-cart';
+import { type CartResponse, type FetchCartOptions, getCachedCart, writeCart } from './cart-queue';
+import { getExpectedCart, includesChanges } from './expected-cart';
 
-interface Batch extends CartView {
+interface UpdateCartOptions extends FetchCartOptions {
   cartId: string;
-  /** Sent before what the call itself makes. */
+  /** Additional changes, sent before those that the function itself creates. */
   actions?: api.CartAction[];
-  /** Called when the server has taken the batch, for requests that need not wait for the read after it. */
+  /** Called as soon as the server has accepted the changes, before the cart is read again. */
   onStored?: () => void;
 }
 
-/** A cart line, or one to be added. */
+/** A cart line, or a product to add. */
 export type CartItem = Omit<Partial<CartLineProperty>, 'quantity'> & {
-  /** Forms give it as text. */
+  /** Forms pass a string. */
   quantity?: number | string | null;
   quantityMode?: 'increment' | 'fixed';
-  /** "add" asks for a new main line. */
+  /** "add" always creates a new main line. */
   actionType?: string;
   skuMeasure?: string | null;
   skuMeasureId?: number | null;
 };
 
-/** An order made from the cart waits for its payment. */
+/** The error code for a cart that is locked by an unpaid order. */
 export const AWAITING_PAYMENT_CODE = 20302;
 export const NOT_FOUND = 404;
-/** Not found, held by an order that waits for its payment, or closed in another way. */
-const INVALID_CART = [NOT_FOUND, AWAITING_PAYMENT_CODE, 21014, 21015];
-const ATTEMPTS = 3;
+/** The error codes for carts that are missing, locked by an unpaid order or closed. */
+const INVALID_CART_CODES = [NOT_FOUND, AWAITING_PAYMENT_CODE, 21014, 21015];
+const MAX_ATTEMPTS = 3;
 
-/** Whether a failure says that the cart can no longer be used. */
+/** Returns whether a failure means that the cart can no longer be used. */
 export const isCartInvalid = (failure: unknown) =>
-  isRejectedByServer(failure) && INVALID_CART.includes(failure.generalError.code);
+  isRejectedByServer(failure) && INVALID_CART_CODES.includes(failure.generalError.code);
 
-/** Asks the customer to decline the order that locks the cart; fails with `failure` when there is none. */
-async function freeCart(id: string, failure: unknown, scope: RequestScope) {
+/** Asks the customer to decline the unpaid order that locks the cart. Throws `failure` if there is none. */
+async function unlockCart(id: string, failure: unknown, scope: RequestScope) {
   const { cart } = await api.fetchCart({ id }, scope).catch(() => {
     throw failure;
   });
@@ -48,66 +48,73 @@ async function freeCart(id: string, failure: unknown, scope: RequestScope) {
   if (state === 'noAwaitConfirmOrder') throw failure;
 }
 
-/** Sends a batch, and again only after the server has refused it for an order that is declined now. */
+/** Sends the changes. Retries only after the customer has declined the unpaid order that locked the cart. */
 async function sendBatch(id: string, actions: api.CartAction[], scope: RequestScope) {
   for (let attempt = 1; ; attempt += 1) {
     try {
       return await api.updateCart({ id, actions, refresh: false }, scope);
     } catch (failure) {
-      const isHeld = isRejectedByServer(failure) && failure.generalError.code === AWAITING_PAYMENT_CODE;
-      if (attempt === ATTEMPTS || !isHeld) throw failure;
-      await freeCart(id, failure, scope);
+      const isLocked = isRejectedByServer(failure) && failure.generalError.code === AWAITING_PAYMENT_CODE;
+      if (attempt === MAX_ATTEMPTS || !isLocked) throw failure;
+      await unlockCart(id, failure, scope);
     }
   }
 }
 
-/** The read after a write, with a second try; null when the cart cannot be read. */
-async function readBack(
+/** Reads the cart after a write, with one retry. Returns null if this fails. */
+async function readAfterWrite(
   id: string,
-  view: CartView,
+  fetchOptions: FetchCartOptions,
   scope: RequestScope,
-  tries = 2,
+  attempts = 2,
 ): Promise<CartResponse | null> {
   try {
-    return await api.fetchCart({ ...view, id }, scope);
+    return await api.fetchCart({ ...fetchOptions, id }, scope);
   } catch (failure) {
-    // The customer has signed out, and the cart is no longer theirs to store.
+    // The customer has signed out, so the cart must not be stored.
     if (failure === CANCELLED) throw failure;
-    return tries > 1 && !isRejectedByServer(failure) ? readBack(id, view, scope, tries - 1) : null;
+    return attempts > 1 && !isRejectedByServer(failure)
+      ? readAfterWrite(id, fetchOptions, scope, attempts - 1)
+      : null;
   }
 }
 
 /**
- * Sends changes as one batch and returns the updated cart. An accepted batch counts as a success even when
- * the read fails, or the customer would send it again.
+ * Sends changes in one batch and returns the updated cart. If the server accepts the changes but the read
+ * fails, this still counts as a success. Otherwise the customer would send them again.
  */
-export async function updateCart({ cartId, actions = [], onStored, ...view }: Batch): Promise<CartResponse> {
+export async function updateCart({
+  cartId,
+  actions = [],
+  onStored,
+  ...fetchOptions
+}: UpdateCartOptions): Promise<CartResponse> {
   if (!hasRequiredArguments('updateCart', [{ actions }])) throw MISSING_ARGUMENT;
-  // A change goes through, whatever screen closes meanwhile.
+  // Use a separate request scope, so that closing the screen doesn't cancel the change.
   const scope = newRequestScope();
-  return writeCart(cartId, view, async (isOvertaken) => {
-    const before = getCachedCart(cartId);
-    let written: Cart;
+  return writeCart(cartId, fetchOptions, async (isSuperseded) => {
+    const previousCart = getCachedCart(cartId);
+    let updatedCart: Cart;
     try {
-      written = (await sendBatch(cartId, actions, scope)).cart;
+      updatedCart = (await sendBatch(cartId, actions, scope)).cart;
     } catch (failure) {
       if (!failure || isRejectedByServer(failure)) throw failure;
-      // Only the reply may have been lost.
-      const reply = await readBack(cartId, view, scope);
-      if (reply && showsBatch(reply.cart, actions, before)) return reply;
+      // After a network error, read the cart to find out whether the server has made the changes.
+      const response = await readAfterWrite(cartId, fetchOptions, scope);
+      if (response && includesChanges(response.cart, actions, previousCart)) return response;
       throw failure;
     }
     onStored?.();
-    const reply = isOvertaken() ? null : await readBack(cartId, view, scope);
-    // The reply to a write comes without lines and prices.
-    return reply ?? { cart: expectedCart(before ?? written, actions), isStale: true };
+    const response = isSuperseded() ? null : await readAfterWrite(cartId, fetchOptions, scope);
+    // The response to a write has no lines or prices, so apply the changes to the cached cart.
+    return response ?? { cart: getExpectedCart(previousCart ?? updatedCart, actions), isStale: true };
   });
 }
 
-const quantityOf = ({ quantity }: CartItem) =>
+const parseQuantity = ({ quantity }: CartItem) =>
   quantity === undefined || quantity === null || quantity === '' ? undefined : Number(quantity);
 
-const COPIED = [
+const COPIED_FIELDS = [
   'id',
   'skuId',
   'productAddonId',
@@ -120,27 +127,35 @@ const COPIED = [
   'placeOrderSequence',
 ] as const;
 
-const given = (item: CartItem): Partial<api.LineAction> =>
-  Object.fromEntries(COPIED.filter((key) => item[key] !== undefined).map((key) => [key, item[key]]));
+const pickLineFields = (item: CartItem): Partial<api.LineAction> =>
+  Object.fromEntries(COPIED_FIELDS.filter((key) => item[key] !== undefined).map((key) => [key, item[key]]));
 
-export const addCartItems = ({ items = [], actions = [], ...batch }: Batch & { items?: CartItem[] }) =>
+export const addCartItems = ({
+  items = [],
+  actions = [],
+  ...batch
+}: UpdateCartOptions & { items?: CartItem[] }) =>
   updateCart({
     ...batch,
     actions: [
       ...actions,
       ...items.map(
         (item): api.LineAction => ({
-          ...given(item),
+          ...pickLineFields(item),
           actionType: item.actionType === 'add' ? 'add_main_cart_line_property' : 'update_cart_line_property',
-          quantity: quantityOf(item),
+          quantity: parseQuantity(item),
           quantityMode: item.quantityMode ?? 'increment',
         }),
       ),
     ],
   });
 
-/** Sets the quantities of lines that are in the cart; 0 removes a main line with its add-ons. */
-export const updateCartItemQuantity = ({ items, actions = [], ...batch }: Batch & { items: CartItem[] }) =>
+/** Sets the quantities of existing cart lines. 0 removes a line, and the add-ons of a main line with it. */
+export const updateCartItemQuantity = ({
+  items,
+  actions = [],
+  ...batch
+}: UpdateCartOptions & { items: CartItem[] }) =>
   updateCart({
     ...batch,
     actions: [
@@ -156,7 +171,7 @@ export const updateCartItemQuantity = ({ items, actions = [], ...batch }: Batch 
             identifierUuid: item.identifierUuid ?? null,
             parentIdentifierUuid: item.parentIdentifierUuid ?? null,
             productAddonId: item.productAddonId ?? null,
-            quantity: quantityOf(item),
+            quantity: parseQuantity(item),
             quantityMode: 'fixed',
           }),
         ),
@@ -169,7 +184,7 @@ export const updateCartShipments = ({
   shipments,
   actions = [],
   ...batch
-}: Batch & { shipments: (ShipmentChange & Partial<Pick<CartShipment, 'id'>>)[] }) =>
+}: UpdateCartOptions & { shipments: (ShipmentChange & Partial<Pick<CartShipment, 'id'>>)[] }) =>
   updateCart({
     ...batch,
     actions: [

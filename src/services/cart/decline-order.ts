@@ -2,7 +2,7 @@ import { updateOrderByReferenceNumber } from '@/api/endpoints/orders';
 import { logger } from '@/core/logger';
 import type { Order } from '@/core/records';
 
-/** Declines an order that awaits payment. Never rejects; the result says why a decline failed. */
+/** Declines an unpaid order. Never rejects: if the request fails, the result contains the failure. */
 export async function declineOrder({
   referenceNumber,
 }: Pick<Order, 'referenceNumber'>): Promise<{ isDeclined: boolean; failure?: unknown }> {

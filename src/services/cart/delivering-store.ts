@@ -2,10 +2,10 @@ import { fetchStores } from '@/api/endpoints/stores';
 import type { RequestScope } from '@/api/scope';
 import type { DeliveryAddress, Store } from '@/core/records';
 
-/** The failure when no store delivers to an address. */
+/** Thrown if no store delivers to an address. */
 export const NO_DELIVERING_STORE = Symbol('no store');
 
-/** The nearest store that delivers to an address. */
+/** Returns the nearest store that delivers to an address. */
 export async function findDeliveringStore(
   address?: Pick<DeliveryAddress, 'lat' | 'long'>,
   scope?: RequestScope,

@@ -6,45 +6,50 @@ type Lines = readonly CartLineProperty[];
 const isLineAction = (action: CartAction): action is LineAction =>
   action.actionType === 'add_main_cart_line_property' || action.actionType === 'update_cart_line_property';
 
-function lineOf(lines: Lines, { id, identifierUuid, skuId }: LineAction) {
+function findLine(lines: Lines, { id, identifierUuid, skuId }: LineAction) {
   if (id) return lines.find((line) => line.id === id);
   if (identifierUuid) return lines.find((line) => line.identifierUuid === identifierUuid);
   return lines.find((line) => line.skuId === skuId && !line.parentIdentifierUuid);
 }
 
-function without(lines: Lines, removed: CartLineProperty): CartLineProperty[] {
-  const children = lines.filter(
-    (line) => line.parentIdentifierUuid && line.parentIdentifierUuid === removed.identifierUuid,
+function removeLine(lines: Lines, removedLine: CartLineProperty): CartLineProperty[] {
+  const childLines = lines.filter(
+    (line) => line.parentIdentifierUuid && line.parentIdentifierUuid === removedLine.identifierUuid,
   );
-  return children.reduce(
-    without,
-    lines.filter((line) => line !== removed),
+  return childLines.reduce(
+    removeLine,
+    lines.filter((line) => line !== removedLine),
   );
 }
 
-function applied(lines: CartLineProperty[], action: LineAction): CartLineProperty[] {
-  const { actionType: _, quantityMode, quantity: given = 1, ...fields } = action;
-  const known = lineOf(lines, action);
-  const quantity = quantityMode === 'fixed' ? given : (known?.quantity ?? 0) + given;
-  if (quantity <= 0) return known ? without(lines, known) : lines;
-  if (known) return lines.map((line) => (line === known ? { ...line, quantity } : line));
-  // Only the server can give the new line its id.
+function applyAction(lines: CartLineProperty[], action: LineAction): CartLineProperty[] {
+  const { actionType: _, quantityMode, quantity: requestedQuantity = 1, ...fields } = action;
+  const existingLine = findLine(lines, action);
+  const quantity =
+    quantityMode === 'fixed' ? requestedQuantity : (existingLine?.quantity ?? 0) + requestedQuantity;
+  if (quantity <= 0) return existingLine ? removeLine(lines, existingLine) : lines;
+  if (existingLine) return lines.map((line) => (line === existingLine ? { ...line, quantity } : line));
+  // Use 0 until the server assigns an ID to the new line.
   return [...lines, { id: 0, ...fields, quantity, isMainProperty: !action.parentIdentifierUuid }];
 }
 
-/** The cart with the lines that a batch gives it. Prices and checksum stay, so it cannot be checked out. */
-export const expectedCart = (cart: Cart, actions: readonly CartAction[]): Cart => ({
+/**
+ * Returns the cart with the changes applied to its lines. Prices and checksum are not updated, so this cart
+ * cannot be checked out.
+ */
+export const getExpectedCart = (cart: Cart, actions: readonly CartAction[]): Cart => ({
   ...cart,
-  cartLineProperties: actions.filter(isLineAction).reduce(applied, cart.cartLineProperties ?? []),
+  cartLineProperties: actions.filter(isLineAction).reduce(applyAction, cart.cartLineProperties ?? []),
 });
 
-/** Whether a cart reflects a batch, which the server applies whole or not at all. */
-export function showsBatch(cart: Cart, actions: readonly CartAction[], before?: Cart): boolean {
+/** Returns whether the cart includes the changes. The server applies either all of them or none. */
+export function includesChanges(cart: Cart, actions: readonly CartAction[], previousCart?: Cart): boolean {
   const lineActions = actions.filter(isLineAction);
-  if (!lineActions.length) return !!before?.checksum && !!cart.checksum && before.checksum !== cart.checksum;
-  const expected = lineActions.reduce(applied, before?.cartLineProperties ?? []);
+  if (!lineActions.length)
+    return !!previousCart?.checksum && !!cart.checksum && previousCart.checksum !== cart.checksum;
+  const expectedLines = lineActions.reduce(applyAction, previousCart?.cartLineProperties ?? []);
   return lineActions.every(
     (action) =>
-      lineOf(cart.cartLineProperties ?? [], action)?.quantity === lineOf(expected, action)?.quantity,
+      findLine(cart.cartLineProperties ?? [], action)?.quantity === findLine(expectedLines, action)?.quantity,
   );
 }

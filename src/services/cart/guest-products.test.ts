@@ -3,32 +3,36 @@ import type { Cart } from '@/core/records';
 import { stateStore } from '@/core/store';
 import * as queue from './cart-queue';
 import * as writes from './cart-writes';
-import { withGuestProducts } from './guest-products';
+import { addGuestProducts } from './guest-products';
 
 const line = { id: 5, skuId: 10, quantity: 2, isMainProperty: true };
 
 test.each<[string, Partial<Cart>, string, string, boolean]>([
-  ['joins the cart from before', {}, 'member', 'retail', true],
+  ["adds the products of a guest cart to the member's cart", {}, 'member', 'retail', true],
   [
-    'waits while an order of that cart is unpaid',
+    'adds no guest products while an unpaid order locks the cart',
     { awaitConfirmOrder: { id: 1 } },
     'member',
     'retail',
     false,
   ],
-  ['does not go into a cart that is no longer the current one', {}, 'other', 'retail', false],
-  ['does not go to a table', {}, 'member', 'dineIn', false],
-])('what a guest has chosen %s', async (_, more, current, commerceType, isAdded) => {
+  ['adds no guest products to a cart that is no longer current', {}, 'other', 'retail', false],
+  ['adds no guest products to the cart of a table', {}, 'member', 'dineIn', false],
+])('%s', async (_title, cartFields, currentCartId, commerceType, isAdded) => {
   const { dispatch } = stateStore;
   dispatch(refreshOrderMethodAction({ commerceChannel: 'shipping', commerceType }));
   dispatch(
-    resumeCartsAction({ cart: {}, cartIds: { shipping: current }, guestCartIds: { shipping: ['guest'] } }),
+    resumeCartsAction({
+      cart: {},
+      cartIds: { shipping: currentCartId },
+      guestCartIds: { shipping: ['guest'] },
+    }),
   );
-  const guest = { id: 'guest', cartLineProperties: [line] };
-  jest.spyOn(queue, 'readCart').mockResolvedValue({ cart: guest });
-  const add = jest.spyOn(writes, 'addCartItems').mockResolvedValue({ cart: guest });
-  add.mockClear();
-  await withGuestProducts({ cart: { id: 'member', ...more } }, {});
+  const guestCart = { id: 'guest', cartLineProperties: [line] };
+  jest.spyOn(queue, 'readCart').mockResolvedValue({ cart: guestCart });
+  const addCartItems = jest.spyOn(writes, 'addCartItems').mockResolvedValue({ cart: guestCart });
+  addCartItems.mockClear();
+  await addGuestProducts({ cart: { id: 'member', ...cartFields } }, {});
   const items = [{ skuId: 10, quantity: 2, quantityMode: 'fixed' }];
-  expect(add.mock.calls).toMatchObject(isAdded ? [[{ cartId: 'member', items }]] : []);
+  expect(addCartItems.mock.calls).toMatchObject(isAdded ? [[{ cartId: 'member', items }]] : []);
 });

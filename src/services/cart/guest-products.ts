@@ -7,13 +7,14 @@ import { logger } from '@/core/logger';
 import { OrderMethodService } from '@/core/order-method';
 import type { CartLineProperty } from '@/core/records';
 import { stateStore } from '@/core/store';
-import { type CartView, readCart } from './cart-queue';
+import { type FetchCartOptions, readCart } from './cart-queue';
 import { addCartItems } from './cart-writes';
-import { groupsOf, mainOf, type NewCartReply } from './new-cart';
+import { getMainLine, groupLines, type NewCartResponse } from './new-cart';
 
-/** Adds a product and its add-ons. Gives the product when the shop refuses it. */
+/** Adds a product with its add-ons. Returns the product's line if the server rejects it. */
 async function addGroup(cartId: string, group: CartLineProperty[]) {
-  // Under its old identifiers it does not count twice when a lost reply makes the next look-up repeat this.
+  // Keep the identifiers and set fixed quantities, so that a retry after a network error doesn't add the
+  // product twice.
   const items = group.map(({ id: _id, sku, skuId = sku?.id, ...line }) => ({
     ...line,
     skuId,
@@ -23,38 +24,42 @@ async function addGroup(cartId: string, group: CartLineProperty[]) {
     await addCartItems({ cartId, items });
   } catch (failure) {
     if (!(failure as ApiError | undefined)?.batchActionErrors?.length) throw failure;
-    return mainOf(group);
+    return getMainLine(group);
   }
 }
 
-/** Puts what a member has chosen as a guest into the cart that they had before. */
-export async function withGuestProducts<Reply extends NewCartReply>(
-  found: Reply,
-  view: CartView,
+/** Adds the products that customers selected as guests to the cart of their account. */
+export async function addGuestProducts<Result extends NewCartResponse>(
+  response: Result,
+  fetchOptions: FetchCartOptions,
   scope?: RequestScope,
-): Promise<Reply> {
+): Promise<Result> {
   const { commerceChannel, commerceType } = OrderMethodService.getOrderMethod();
   const { cartIds, guestCartIds } = stateStore.getState().cart;
-  const waiting = guestCartIds[commerceChannel] ?? [];
-  const { id, awaitConfirmOrder } = found.cart;
-  // Nothing can be added while an order awaits its payment.
-  const isReady = cartIds[commerceChannel] === id && isEmpty(awaitConfirmOrder) && commerceType !== 'dineIn';
-  if (!waiting.length || !isReady) return found;
-  const groupsIn = (guestCartId: string) =>
+  const pendingCartIds = guestCartIds[commerceChannel] ?? [];
+  const { id, awaitConfirmOrder } = response.cart;
+  // The server rejects changes while an unpaid order locks the cart.
+  const canAddProducts =
+    cartIds[commerceChannel] === id && isEmpty(awaitConfirmOrder) && commerceType !== 'dineIn';
+  if (!pendingCartIds.length || !canAddProducts) return response;
+  const readGroups = (guestCartId: string) =>
     readCart(guestCartId).then(
-      ({ cart }) => groupsOf(cart.cartLineProperties ?? []),
+      ({ cart }) => groupLines(cart.cartLineProperties ?? []),
       (failure) => (isRejectedByServer(failure) ? [] : Promise.reject(failure)),
     );
   try {
-    const groups = (await Promise.all(waiting.map(groupsIn))).flat();
-    const refused = await Promise.all(groups.map((group) => addGroup(id, group)));
+    const groups = (await Promise.all(pendingCartIds.map(readGroups))).flat();
+    const rejectedLines = await Promise.all(groups.map((group) => addGroup(id, group)));
     stateStore.dispatch(forgetGuestCartAction(commerceChannel));
-    if (!groups.length) return found;
-    const notCarriedOver = [...(found.notCarriedOver ?? []), ...refused.filter((line) => line !== undefined)];
-    return { ...found, ...(await readCart(id, view, scope)), notCarriedOver };
+    if (!groups.length) return response;
+    const notCarriedOver = [
+      ...(response.notCarriedOver ?? []),
+      ...rejectedLines.filter((line) => line !== undefined),
+    ];
+    return { ...response, ...(await readCart(id, fetchOptions, scope)), notCarriedOver };
   } catch (failure) {
-    // The next look-up tries again.
-    logger.warn('The products of the time as a guest are still missing', failure);
-    return found;
+    // Keep the guest carts, so that the next `findOrCreateCart` call tries again.
+    logger.warn('Failed to add the products of a guest cart', failure);
+    return response;
   }
 }

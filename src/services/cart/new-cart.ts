@@ -13,27 +13,27 @@ import { type CartResponse, readCart } from './cart-queue';
 import { isCartInvalid, updateCart } from './cart-writes';
 import { getOrderMethodActions } from './order-method-cart';
 
-export interface NewCartReply extends CartResponse {
-  /** The products of the old cart that can no longer be had. */
+export interface NewCartResponse extends CartResponse {
+  /** Products of the previous cart that the new one could not take over. */
   notCarriedOver?: CartLineProperty[];
 }
 
-export interface CreateOptions extends Arguments {
-  /** A cart whose lines the server moves into the new one. */
+export interface CreateCartOptions extends Arguments {
+  /** A cart whose lines the server moves to the new one. */
   id?: string;
   cartLines?: CartLineProperty[];
-  /** Leaves the cart as the server makes it. */
+  /** Whether to ignore `cartLines` and the order method's settings. */
   clean?: boolean;
 }
 
-/** What a new cart takes or refuses as one: a setting, or a product with its add-ons. */
-interface Part {
-  main?: CartLineProperty;
+/** Changes that the server accepts or rejects together: a setting, or a product with its add-ons. */
+interface CartPart {
+  mainLine?: CartLineProperty;
   actions: api.CartAction[];
 }
 
-/** The lines of each product with its add-ons. */
-export function groupsOf(lines: readonly CartLineProperty[]): CartLineProperty[][] {
+/** Groups each product with its add-ons. */
+export function groupLines(lines: readonly CartLineProperty[]): CartLineProperty[][] {
   const groups = new Map<unknown, CartLineProperty[]>();
   for (const line of lines) {
     const key = line.groupUuid ?? line;
@@ -42,77 +42,80 @@ export function groupsOf(lines: readonly CartLineProperty[]): CartLineProperty[]
   return [...groups.values()];
 }
 
-export const mainOf = (group: readonly CartLineProperty[]) =>
+export const getMainLine = (group: readonly CartLineProperty[]) =>
   group.find((line) => line.isMainProperty) ?? group[0]!;
 
-/** A cart's products and add-ons, with fresh identifiers for a new cart. */
-function renewedGroups(lines: CartLineProperty[]): Part[] {
-  return groupsOf(lines).map((group) => {
+/** Returns the changes that add the products of a previous cart to a new one, with new identifiers. */
+function toCartParts(lines: CartLineProperty[]): CartPart[] {
+  return groupLines(lines).map((group) => {
     const groupUuid = uuid();
-    const renewed = new Map(group.map((line) => [line.identifierUuid, uuid()]));
-    const action = (line: CartLineProperty): api.LineAction => ({
+    const newUuids = new Map(group.map((line) => [line.identifierUuid, uuid()]));
+    const toAction = (line: CartLineProperty): api.LineAction => ({
       actionType: 'update_cart_line_property',
       skuId: line.skuId ?? line.sku?.id,
       quantity: line.quantity ?? 1,
       quantityMode: 'fixed',
       productAddonId: line.productAddonId ?? null,
       groupUuid,
-      identifierUuid: renewed.get(line.identifierUuid),
-      parentIdentifierUuid: renewed.get(line.parentIdentifierUuid ?? undefined) ?? null,
+      identifierUuid: newUuids.get(line.identifierUuid),
+      parentIdentifierUuid: newUuids.get(line.parentIdentifierUuid ?? undefined) ?? null,
       customerRemark: line.customerRemark ?? undefined,
     });
-    // A parent line comes before its add-ons.
-    const below = (parent: string | null | undefined): CartLineProperty[] =>
+    // Add each parent line before its add-ons.
+    const getDescendants = (parent: string | null | undefined): CartLineProperty[] =>
       group
         .filter((line) => line.parentIdentifierUuid && line.parentIdentifierUuid === parent)
-        .flatMap((line) => [line, ...below(line.identifierUuid)]);
-    const main = mainOf(group);
-    return { main, actions: [main, ...below(main.identifierUuid)].map(action) };
+        .flatMap((line) => [line, ...getDescendants(line.identifierUuid)]);
+    const mainLine = getMainLine(group);
+    return { mainLine, actions: [mainLine, ...getDescendants(mainLine.identifierUuid)].map(toAction) };
   });
 }
 
-const isRefusedIn =
+const isRejectedBy =
   ({ batchActionErrors }: ApiError) =>
-  ({ actions: [first] }: Part) =>
+  ({ actions: [firstAction] }: CartPart) =>
     batchActionErrors.some(({ actionType, actionParams }) =>
-      first && 'groupUuid' in first
-        ? actionParams.groupUuid === first.groupUuid
-        : actionType === first?.actionType,
+      firstAction && 'groupUuid' in firstAction
+        ? actionParams.groupUuid === firstAction.groupUuid
+        : actionType === firstAction?.actionType,
     );
 
 /**
- * Puts settings and the products of an old cart into a new one, and leaves out what the shop refuses. When it refuses
- * the whole without a reason that names a part, each part is sent alone.
+ * Adds settings and products to a new cart, and drops those that the server rejects. If the server doesn't
+ * name the rejected ones, sends every setting and product separately.
  */
-async function fill(cart: Cart, parts: Part[]): Promise<NewCartReply> {
+async function fillCart(cart: Cart, parts: CartPart[]): Promise<NewCartResponse> {
   if (!parts.length) return { cart };
   try {
     return await updateCart({ cartId: cart.id, actions: parts.flatMap(({ actions }) => actions) });
   } catch (failure) {
-    // The products are as good as before when the customer or the new cart has been refused.
+    // Don't drop products if the server has rejected the customer's session or the whole cart.
     if (
       !isRejectedByServer(failure) ||
-      [isUnauthorized, isSignInRequired, isCartInvalid].some((says) => says(failure))
+      [isUnauthorized, isSignInRequired, isCartInvalid].some((matches) => matches(failure))
     )
       throw failure;
-    const named = parts.filter(isRefusedIn(failure));
-    if (!named.length && parts.length > 1) {
+    const namedParts = parts.filter(isRejectedBy(failure));
+    if (!namedParts.length && parts.length > 1) {
       const notCarriedOver: CartLineProperty[] = [];
-      for (const part of parts) notCarriedOver.push(...((await fill(cart, [part])).notCarriedOver ?? []));
+      for (const part of parts) notCarriedOver.push(...((await fillCart(cart, [part])).notCarriedOver ?? []));
       return { ...(await readCart(cart.id)), notCarriedOver };
     }
-    const refused = named.length ? named : parts;
-    const reply = await fill(
+    const rejectedParts = namedParts.length ? namedParts : parts;
+    const response = await fillCart(
       cart,
-      parts.filter((part) => !refused.includes(part)),
+      parts.filter((part) => !rejectedParts.includes(part)),
     );
-    const lost = refused.flatMap(({ main }) => main ?? []);
-    return { ...reply, notCarriedOver: [...lost, ...(reply.notCarriedOver ?? [])] };
+    const droppedLines = rejectedParts.flatMap(({ mainLine }) => mainLine ?? []);
+    return { ...response, notCarriedOver: [...droppedLines, ...(response.notCarriedOver ?? [])] };
   }
 }
 
-/** A cart that the server will not merge must not keep the customer from having one. */
-async function create({ id, ...options }: Arguments & { id?: string }) {
+/**
+ * Creates a cart and merges the cart with this `id` into it. If the server rejects the merge, creates an
+ * empty cart instead.
+ */
+async function createOnServer({ id, ...options }: Arguments & { id?: string }) {
   const scope = newRequestScope();
   try {
     return await api.createCart({ ...options, id }, scope);
@@ -122,49 +125,55 @@ async function create({ id, ...options }: Arguments & { id?: string }) {
   }
 }
 
-async function make({ cartLines = [], clean = false, ...options }: CreateOptions): Promise<NewCartReply> {
+async function createAndFillCart({
+  cartLines = [],
+  clean = false,
+  ...options
+}: CreateCartOptions): Promise<NewCartResponse> {
   const { commerceChannel } = OrderMethodService.getOrderMethod();
-  const keep = (cart: Cart) => void stateStore.dispatch(updateCartAction(cart, commerceChannel));
-  const { cart } = await create(options);
+  const storeCart = (cart: Cart) => void stateStore.dispatch(updateCartAction(cart, commerceChannel));
+  const { cart } = await createOnServer(options);
   const settings = clean ? [] : getOrderMethodActions(cart).map((action) => ({ actions: [action] }));
-  const parts = clean ? [] : [...settings, ...renewedGroups(cartLines)];
-  // A merge has emptied the old cart. Without one, its products stay on this device until the new cart has them.
-  if (options.id || !cartLines.length) keep(cart);
+  const parts = clean ? [] : [...settings, ...toCartParts(cartLines)];
+  // Store the new cart immediately after a merge, which has emptied the previous one. Otherwise, keep the
+  // previous cart until the new one has its products.
+  if (options.id || !cartLines.length) storeCart(cart);
   if (!parts.length && !options.id) return { cart };
 
   try {
-    // The reply to a merge has the lines without their products.
-    const reply = parts.length ? await fill(cart, parts) : await readCart(cart.id);
-    keep(reply.cart);
-    return reply;
+    // The response to a merge has cart lines without products, so read the cart.
+    const response = parts.length ? await fillCart(cart, parts) : await readCart(cart.id);
+    storeCart(response.cart);
+    return response;
   } catch (failure) {
-    // A failure without a value means that the customer has signed out.
+    // If only the read failed, return the created cart. `failure` is `undefined` after a sign-out, so throw
+    // it again.
     if (failure && !parts.length) return { cart };
     throw failure;
   }
 }
 
-/** Cart creations in progress, by channel. */
-const creations = new Map<string, Promise<NewCartReply>>();
+/** Pending cart creations, by commerce channel. */
+const pendingCreations = new Map<string, Promise<NewCartResponse>>();
 
-/** The cart creation in progress for a channel, if any. */
-export const creationFor = (channel: string) => creations.get(channel);
+export const findPendingCreation = (channel: string) => pendingCreations.get(channel);
 
-// A restart waits for it, or the old cart could be emptied before the new one's id is stored.
+// Delay a restart until all carts are created. Otherwise, a merge could empty the previous cart before the ID
+// of the new one is stored.
 beforeRestart(async () => {
-  await Promise.allSettled(creations.values());
+  await Promise.allSettled(pendingCreations.values());
   await persistor.flush();
 });
 
 /**
- * Creates a cart for the current order method and stores it at once, since the server may have emptied the
- * old one into it.
+ * Creates a cart for the current order method. Stores it here instead of in the caller, because a merge may
+ * already have emptied the previous cart.
  */
-export function createCart(options: CreateOptions = {}): Promise<NewCartReply> {
+export function createCart(options: CreateCartOptions = {}): Promise<NewCartResponse> {
   const { commerceChannel } = OrderMethodService.getOrderMethod();
-  const creation = make(options).finally(() => {
-    if (creations.get(commerceChannel) === creation) creations.delete(commerceChannel);
+  const creation = createAndFillCart(options).finally(() => {
+    if (pendingCreations.get(commerceChannel) === creation) pendingCreations.delete(commerceChannel);
   });
-  creations.set(commerceChannel, creation);
+  pendingCreations.set(commerceChannel, creation);
   return creation;
 }

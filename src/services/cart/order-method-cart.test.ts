@@ -2,7 +2,7 @@ import type { Cart, Json } from '@/core/records';
 import { SystemSettingService } from '@/core/settings';
 import { getOrderMethodActions } from './order-method-cart';
 
-const lunch = {
+const deliveryMethod = {
   code: 'delivery',
   commerceChannel: 'delivery',
   deliveryType: 'delivered_by_store',
@@ -10,82 +10,92 @@ const lunch = {
   deliveryAddress: { id: 7 },
   selectStoreApproach: { deliveryAddress: true },
 };
-const eatIn = { code: 'eatIn', commerceChannel: 'food', extraCartMeta: { diningMode: 'dine_in' } };
-const both = { code: 'shop', deliveryType: 'collect', deliveryTypeForWarehouse: 'ship' };
-const online = { id: 'warehouse', code: 'warehouse' };
+const eatInMethod = { code: 'eatIn', commerceChannel: 'food', extraCartMeta: { diningMode: 'dine_in' } };
+const shopMethod = { code: 'shop', deliveryType: 'collect', deliveryTypeForWarehouse: 'ship' };
+const warehouse = { id: 'warehouse', code: 'warehouse' };
 
-const cartWith = (shipment: object, cart: object = {}) =>
+const createCart = (shipment: object, cart: object = {}) =>
   ({ cartShipments: [{ id: 1, ...shipment }], ...cart }) as Partial<Cart>;
-const collects = { deliveryType: { code: 'collect' }, usableFields: ['pickup_store_id'] };
-const ships = { deliveryType: { code: 'ship' }, usableFields: ['delivery_address_id'] };
+const collection = { deliveryType: { code: 'collect' }, usableFields: ['pickup_store_id'] };
+const shipping = { deliveryType: { code: 'ship' }, usableFields: ['delivery_address_id'] };
 
 test.each<[string, Json, Partial<Cart>, object[]]>([
   [
-    'a delivery names address and restaurant',
-    lunch,
-    cartWith({ deliveryType: { code: 'delivered_by_store' } }),
+    'sets the address and the restaurant of a delivery',
+    deliveryMethod,
+    createCart({ deliveryType: { code: 'delivered_by_store' } }),
     [{ deliveryType: 'delivered_by_store', deliveryAddressId: 7, pickupStoreId: 101 }],
   ],
   [
-    'a cart that holds all of it is left alone',
-    lunch,
-    cartWith({ deliveryType: 'delivered_by_store', deliveryAddressId: 7, pickupStoreId: 101 }),
+    'returns no changes if the cart already has the settings',
+    deliveryMethod,
+    createCart({ deliveryType: 'delivered_by_store', deliveryAddressId: 7, pickupStoreId: 101 }),
     [],
   ],
-  ['the online store ships', { ...both, store: online }, cartWith(collects), [{ deliveryType: 'ship' }]],
   [
-    'another store of the same method does not',
-    { ...both, store: { id: 5 } },
-    cartWith({ ...ships, inventoryStore: online }),
+    'changes a collection to shipping if the warehouse is selected',
+    { ...shopMethod, store: warehouse },
+    createCart(collection),
+    [{ deliveryType: 'ship' }],
+  ],
+  [
+    'changes shipping to a collection if a store is selected',
+    { ...shopMethod, store: { id: 5 } },
+    createCart({ ...shipping, inventoryStore: warehouse }),
     [{ deliveryType: 'collect', pickupStoreId: 5 }],
   ],
   [
-    'the server chooses the type for a store when the method names none',
+    'leaves the delivery type to the server if the order method has none',
     { code: 'shop', store: { id: 5 } },
-    cartWith(ships),
+    createCart(shipping),
     [{ pickupStoreId: 5 }],
   ],
   [
-    'a type that takes no store is not asked to',
+    'sets no store if the delivery type does not accept one',
     { code: 'shop', deliveryType: 'ship', store: { id: 5 } },
-    cartWith(ships),
+    createCart(shipping),
     [],
   ],
   [
-    'a parcel goes to the address that was chosen at checkout',
-    { ...both, store: online, deliveryAddress: { id: 7 } },
-    cartWith(ships),
+    'ships to the address that was selected at checkout',
+    { ...shopMethod, store: warehouse, deliveryAddress: { id: 7 } },
+    createCart(shipping),
     [{ deliveryType: 'ship', deliveryAddressId: 7 }],
   ],
   [
-    'which a collection ignores',
-    { ...both, store: { id: 5 }, deliveryAddress: { id: 7 } },
-    cartWith({ ...collects, pickupStoreId: 5 }),
-    [],
-  ],
-  ['the method’s own entries', eatIn, cartWith({}), [{ mergeMeta: { diningMode: 'dine_in' } }]],
-  [
-    'a record among them counts by what it holds',
-    { ...eatIn, extraCartMeta: { table: { zone: 'bar', seats: [1, 2] } } },
-    cartWith({}, { meta: { table: { seats: [1, 2], zone: 'bar' } } }),
+    'ignores the selected address for a collection',
+    { ...shopMethod, store: { id: 5 }, deliveryAddress: { id: 7 } },
+    createCart({ ...collection, pickupStoreId: 5 }),
     [],
   ],
   [
-    'those of the method before it go',
+    'adds the metadata of the order method',
+    eatInMethod,
+    createCart({}),
+    [{ mergeMeta: { diningMode: 'dine_in' } }],
+  ],
+  [
+    'ignores the order of keys when it compares metadata',
+    { ...eatInMethod, extraCartMeta: { table: { zone: 'bar', seats: [1, 2] } } },
+    createCart({}, { meta: { table: { seats: [1, 2], zone: 'bar' } } }),
+    [],
+  ],
+  [
+    'removes the metadata of the previous order method',
     { code: 'plain', commerceChannel: 'food' },
-    cartWith({}, { meta: { diningMode: 'dine_in', note: 'Ring' } }),
+    createCart({}, { meta: { diningMode: 'dine_in', note: 'Ring' } }),
     [{ removeMeta: ['dining_mode'] }],
   ],
   [
-    'without a method, the only type',
+    'sets the only available delivery type if no order method is selected',
     {},
-    cartWith({}, { availableDeliveryTypes: [{ id: 1, code: 'ship' }] }),
+    createCart({}, { availableDeliveryTypes: [{ id: 1, code: 'ship' }] }),
     [{ deliveryType: 'ship' }],
   ],
-  ['a table’s cart belongs to the table', { ...lunch, commerceType: 'dineIn' }, cartWith({}), []],
-])('%s', (_, method, cart, expected) => {
+  ['does not change the cart of a table', { ...deliveryMethod, commerceType: 'dineIn' }, createCart({}), []],
+])('%s', (_title, method, cart, expected) => {
   SystemSettingService.register({
-    systemSettings: [{ name: 'theme.mobile.config', value: { availableOrderMethod: [eatIn] } }],
+    systemSettings: [{ name: 'theme.mobile.config', value: { availableOrderMethod: [eatInMethod] } }],
   });
   const actions = getOrderMethodActions(cart, method).map(({ actionType, ...fields }) => {
     if (actionType !== 'update_cart_shipment') return fields;

@@ -13,44 +13,49 @@ type Method = Partial<OrderMethod>;
 export const getDeliveryTypeCode = (type: CartShipment['deliveryType']) =>
   (typeof type === 'string' ? type : type?.code) || undefined;
 
-/** The online store may deliver in another way than the others. Before a store is chosen, the cart's own counts. */
+/**
+ * Returns the delivery type of an order method, which can have a separate one for the warehouse. If no store
+ * is selected, checks the store that supplies the cart.
+ */
 export function getDeliveryType(
   { deliveryType, deliveryTypeForWarehouse, store }: Method,
   shipment?: Pick<CartShipment, 'inventoryStore'>,
 ): string | undefined {
-  const supplier = store?.id || shipment?.inventoryStore?.id;
-  return (supplier === 'warehouse' && deliveryTypeForWarehouse) || deliveryType || undefined;
+  const storeId = store?.id || shipment?.inventoryStore?.id;
+  return (storeId === 'warehouse' && deliveryTypeForWarehouse) || deliveryType || undefined;
 }
 
-function shipmentAction(
+function createShipmentAction(
   { cartShipments, availableDeliveryTypes }: Partial<Cart>,
   method: Method,
 ): CartAction | undefined {
   const shipment = cartShipments?.[0];
   if (!shipment) return undefined;
-  const held = getDeliveryTypeCode(shipment.deliveryType);
-  const only =
+  const currentType = getDeliveryTypeCode(shipment.deliveryType);
+  const onlyAvailableType =
     availableDeliveryTypes?.length === 1 ? getDeliveryTypeCode(availableDeliveryTypes[0]) : undefined;
-  const wanted = method.code ? getDeliveryType(method, shipment) : undefined;
-  // With another type the server may take a store, or choose the type that a store needs.
-  const deliveryType = wanted ?? (held ? undefined : only);
-  const isSettled = !deliveryType || deliveryType === held;
-  // Where the address decides on the store, nobody chooses it, but the order has to name both all the same.
-  const isByAddress = method.selectStoreApproach?.deliveryAddress;
-  const takes = (field: string) => isByAddress || shipment.usableFields?.includes(field);
-  const takesStore = !isSettled || !wanted || takes('pickup_store_id');
+  const methodType = method.code ? getDeliveryType(method, shipment) : undefined;
+  const deliveryType = methodType ?? (currentType ? undefined : onlyAvailableType);
+  const isTypeUnchanged = !deliveryType || deliveryType === currentType;
+  // If the address determines the store, always set both. The order needs them, even though the customer
+  // selects only the address.
+  const isStoreByAddress = method.selectStoreApproach?.deliveryAddress;
+  const acceptsField = (field: string) => isStoreByAddress || shipment.usableFields?.includes(field);
+  // `usableFields` applies to the current delivery type. If the type changes or the server chooses it, the
+  // cart may accept a store even if the field isn't listed.
+  const acceptsStore = !isTypeUnchanged || !methodType || acceptsField('pickup_store_id');
 
-  // Nobody can collect at the online warehouse.
-  const isPlace = method.code && method.store?.id && method.store.id !== 'warehouse';
-  const pickupStoreId = isPlace && takesStore !== false ? Number(method.store?.id) : undefined;
-  // An address that was chosen at checkout stays chosen, but nobody collects at home.
-  const takesAddress = isByAddress || (isSettled && takes('delivery_address_id'));
-  const deliveryAddressId = (method.code && takesAddress && method.deliveryAddress?.id) || undefined;
+  // Never set the warehouse as the pickup store, since customers can't collect there.
+  const isPickupStore = method.code && method.store?.id && method.store.id !== 'warehouse';
+  const pickupStoreId = isPickupStore && acceptsStore !== false ? Number(method.store?.id) : undefined;
+  // Ignore the address that was selected at checkout if the delivery type doesn't accept one.
+  const acceptsAddress = isStoreByAddress || (isTypeUnchanged && acceptsField('delivery_address_id'));
+  const deliveryAddressId = (method.code && acceptsAddress && method.deliveryAddress?.id) || undefined;
 
-  const hasStore =
+  const isStoreUpToDate =
     !pickupStoreId || pickupStoreId === (shipment.pickupStore?.id ?? shipment.pickupStoreId ?? undefined);
-  const hasAddress = !deliveryAddressId || deliveryAddressId === shipment.deliveryAddressId;
-  if (isSettled && hasStore && hasAddress) return undefined;
+  const isAddressUpToDate = !deliveryAddressId || deliveryAddressId === shipment.deliveryAddressId;
+  if (isTypeUnchanged && isStoreUpToDate && isAddressUpToDate) return undefined;
   return {
     actionType: 'update_cart_shipment',
     id: shipment.id,
@@ -60,66 +65,75 @@ function shipmentAction(
   };
 }
 
-/** The method's own entries, without those that another method of the same cart has left there. */
-function metaAction({ meta }: Partial<Cart>, { code, commerceChannel, extraCartMeta }: Method) {
-  const wanted: Record<string, unknown> = (code && extraCartMeta) || {};
-  const others = OrderMethodService.getAvailableOrderMethod().filter(
+/**
+ * Returns the change that adds the order method's metadata to the cart, and removes what other methods of the
+ * same channel have left there.
+ */
+function createMetaAction({ meta }: Partial<Cart>, { code, commerceChannel, extraCartMeta }: Method) {
+  const methodMeta: Record<string, unknown> = (code && extraCartMeta) || {};
+  const channelMethods = OrderMethodService.getAvailableOrderMethod().filter(
     (method) => method.commerceChannel === commerceChannel,
   );
-  const stale = others
+  const staleKeys = channelMethods
     .flatMap((method) => Object.keys(method.extraCartMeta ?? {}))
-    .filter((key) => code && meta?.[key] !== undefined && !(key in wanted));
-  const lacks = Object.keys(wanted).some((key) => !isDeepEqual(meta?.[key], wanted[key]));
-  if (!lacks && !stale.length) return undefined;
+    .filter((key) => code && meta?.[key] !== undefined && !(key in methodMeta));
+  const needsMerge = Object.keys(methodMeta).some((key) => !isDeepEqual(meta?.[key], methodMeta[key]));
+  if (!needsMerge && !staleKeys.length) return undefined;
   return {
     actionType: 'update_cart',
-    ...(lacks && { mergeMeta: wanted }),
-    ...(stale.length > 0 && { removeMeta: [...new Set(stale)].map(toSnakeCaseKey) }),
+    ...(needsMerge && { mergeMeta: methodMeta }),
+    ...(staleKeys.length > 0 && { removeMeta: [...new Set(staleKeys)].map(toSnakeCaseKey) }),
   } as const;
 }
 
 /**
- * What the chosen order method asks of a cart, as the changes that the cart still lacks: delivery type, address,
- * store and the method's own entries. A table's cart belongs to the table and gets none.
+ * Returns the changes that the cart needs to match the order method: delivery type, address, store and
+ * metadata. Never changes the cart of a table.
  */
 export function getOrderMethodActions(
   cart: Partial<Cart>,
   method: Method = OrderMethodService.getOrderMethod(),
 ): CartAction[] {
   if (method.commerceType === 'dineIn') return [];
-  return [shipmentAction(cart, method), metaAction(cart, method)].filter((action) => action !== undefined);
+  return [createShipmentAction(cart, method), createMetaAction(cart, method)].filter(
+    (action) => action !== undefined,
+  );
 }
 
 /**
- * Sends a change of a cart together with what the order method asks of it, so that the cart that comes back goes where
- * the customer said. A setting that the shop refuses does not keep the change out: the cart screen tells about it.
+ * Sends a change of a cart together with the order method's settings, so that the returned cart has the
+ * selected store and address. If the server rejects a setting, sends the change again without it, and the
+ * cart screen reports the problem.
  */
-export async function sendWithOrderMethod<Reply>(
+export async function sendWithOrderMethod<Result>(
   cart: Partial<Cart>,
-  send: (settings: CartAction[]) => Promise<Reply>,
+  send: (settings: CartAction[]) => Promise<Result>,
   settings = getOrderMethodActions(cart),
-): Promise<Reply> {
+): Promise<Result> {
   try {
     return await send(settings);
   } catch (failure) {
-    const refused = isRejectedByServer(failure) ? failure.batchActionErrors : [];
-    const accepted = settings.filter((setting) =>
-      refused.every(({ actionType }) => actionType !== setting.actionType),
+    const rejectedActions = isRejectedByServer(failure) ? failure.batchActionErrors : [];
+    const acceptedSettings = settings.filter((setting) =>
+      rejectedActions.every(({ actionType }) => actionType !== setting.actionType),
     );
-    if (accepted.length === settings.length) throw failure;
-    return sendWithOrderMethod(cart, send, accepted);
+    if (acceptedSettings.length === settings.length) throw failure;
+    return sendWithOrderMethod(cart, send, acceptedSettings);
   }
 }
 
-/** Keeps the order method, its header and the next cart in line with a choice that was made elsewhere. */
+/**
+ * Updates the order method after the customer has selected a store or an address elsewhere, such as at
+ * checkout. The header and the next cart then use it too.
+ */
 export function changeOrderMethod(change: Partial<Pick<StoredOrderMethod, 'store' | 'deliveryAddress'>>) {
   const { orderMethod } = stateStore.getState().orderMethod;
   stateStore.dispatch(refreshOrderMethodAction({ ...orderMethod, ...change }));
 }
 
 /**
- * Ends an address that was chosen at checkout together with its order, or the next parcel would go there unasked. A
- * restaurant's delivery keeps the one that its header shows.
+ * Clears the address that the customer selected at checkout, so that the next order isn't sent there by
+ * mistake. Keeps the address of restaurant deliveries, which is visible in the header.
  */
 export function clearSelectedAddress() {
   const { deliveryAddress, selectStoreApproach } = OrderMethodService.getOrderMethod();

@@ -1,29 +1,42 @@
 import type { CartLineProperty, OrderLine, OrderLineProperty } from '@/core/records';
 import { getUnorderedLines } from './ordered-cart';
 
-const line = (id: number, skuId: number, quantity: number, more: object = {}) =>
-  ({ id, skuId, quantity, isMainProperty: true, groupUuid: `g${id}`, ...more }) as CartLineProperty;
-const addon = (skuId: number, groupUuid: string) =>
-  line(skuId, skuId, 1, { isMainProperty: false, groupUuid });
-const card = addon(90, 'g1');
+const createLine = (id: number, skuId: number, quantity: number, overrides: object = {}) =>
+  ({ id, skuId, quantity, isMainProperty: true, groupUuid: `g${id}`, ...overrides }) as CartLineProperty;
+const createAddon = (skuId: number, groupUuid: string) =>
+  createLine(skuId, skuId, 1, { isMainProperty: false, groupUuid });
+const cardAddon = createAddon(90, 'g1');
 
-/** In orders a third member names an add-on. */
+/**
+ * The third column lists the order as [skuId, quantity, addonSkuId], the fourth the expected lines as [skuId,
+ * quantity].
+ */
 test.each<[string, CartLineProperty[], number[][], number[][]]>([
-  ['the same goods', [line(1, 10, 2), card], [[10, 2]], []],
-  ['another product', [line(1, 10, 1), line(2, 20, 1)], [[10, 1]], [[20, 1]]],
+  ['returns nothing if everything was ordered', [createLine(1, 10, 2), cardAddon], [[10, 2]], []],
   [
-    'more of a product, with its add-on',
-    [line(1, 10, 3), card],
+    'returns a product that was not ordered',
+    [createLine(1, 10, 1), createLine(2, 20, 1)],
+    [[10, 1]],
+    [[20, 1]],
+  ],
+  [
+    'returns additional units of a product with their add-on',
+    [createLine(1, 10, 3), cardAddon],
     [[10, 1]],
     [
       [10, 2],
       [90, 1],
     ],
   ],
-  ['the same product again', [line(1, 10, 1), line(2, 10, 1)], [[10, 1]], [[10, 1]]],
   [
-    'the same lunch with an egg',
-    [line(1, 10, 1), line(2, 10, 1), addon(91, 'g2')],
+    'returns a second line of an ordered product',
+    [createLine(1, 10, 1), createLine(2, 10, 1)],
+    [[10, 1]],
+    [[10, 1]],
+  ],
+  [
+    'returns the line with an add-on if the plain one was ordered',
+    [createLine(1, 10, 1), createLine(2, 10, 1), createAddon(91, 'g2')],
     [[10, 1]],
     [
       [10, 1],
@@ -31,15 +44,20 @@ test.each<[string, CartLineProperty[], number[][], number[][]]>([
     ],
   ],
   [
-    'the plain lunch beside one with an egg',
-    [line(1, 10, 1), line(2, 10, 1), addon(91, 'g2')],
+    'returns the plain line if the one with an add-on was ordered',
+    [createLine(1, 10, 1), createLine(2, 10, 1), createAddon(91, 'g2')],
     [[10, 1, 91]],
     [[10, 1]],
   ],
-  ['a lunch whose egg was put there later', [line(2, 10, 1), addon(91, 'g2')], [[10, 1]], []],
   [
-    'a product sent in two parcels',
-    [line(1, 10, 2)],
+    'ignores an add-on that was added after the order',
+    [createLine(2, 10, 1), createAddon(91, 'g2')],
+    [[10, 1]],
+    [],
+  ],
+  [
+    'adds up the units of a product that is split into two shipments',
+    [createLine(1, 10, 2)],
     [
       [10, 1],
       [10, 1],
@@ -47,8 +65,8 @@ test.each<[string, CartLineProperty[], number[][], number[][]]>([
     [],
   ],
   [
-    'a bundle that the order lists by its parts',
-    [line(1, 10, 1), line(2, 20, 1)],
+    'returns nothing if the order lists the parts of a bundle',
+    [createLine(1, 10, 1), createLine(2, 20, 1)],
     [
       [11, 1],
       [12, 1],
@@ -56,8 +74,8 @@ test.each<[string, CartLineProperty[], number[][], number[][]]>([
     [],
   ],
   [
-    'more of one product than of another',
-    [line(1, 10, 2), line(2, 20, 1)],
+    'returns the additional units of only one product',
+    [createLine(1, 10, 2), createLine(2, 20, 1)],
     [
       [20, 1],
       [10, 1],
@@ -65,23 +83,26 @@ test.each<[string, CartLineProperty[], number[][], number[][]]>([
     [[10, 1]],
   ],
   [
-    'a bundle of which one part is also in the cart by itself',
-    [line(1, 10, 1), line(2, 11, 1)],
+    'returns nothing if one part of an ordered bundle is also in the cart',
+    [createLine(1, 10, 1), createLine(2, 11, 1)],
     [
       [11, 1],
       [12, 1],
     ],
     [],
   ],
-  ['an order that does not name its goods', [line(1, 10, 2)], [], []],
-])('what a cart holds beyond its order: %s', (_, lines, ordered, expected) => {
-  const shipments = ordered.map(([skuId, quantity, addonId], id) => {
-    const goods = { id, sku: { id: skuId }, quantity };
-    const choices = addonId ? [{ id: -1, sku: { id: addonId }, quantity: 1 }] : [];
-    // Goods with choices of their own come in another list.
+  ['returns nothing if the order lists no products', [createLine(1, 10, 2)], [], []],
+])('%s', (_title, lines, orderedProducts, expected) => {
+  const shipments = orderedProducts.map(([skuId, quantity, addonId], id) => {
+    const orderLine = { id, sku: { id: skuId }, quantity };
+    const addons = addonId ? [{ id: -1, sku: { id: addonId }, quantity: 1 }] : [];
+    // Products with add-ons are always in `orderLineProperties`. Alternate between both lists for the others.
     return id % 2 || addonId
-      ? { id, orderLineProperties: [{ ...goods, isMainProperty: true }, ...choices] as OrderLineProperty[] }
-      : { id, orderLines: [goods as OrderLine] };
+      ? {
+          id,
+          orderLineProperties: [{ ...orderLine, isMainProperty: true }, ...addons] as OrderLineProperty[],
+        }
+      : { id, orderLines: [orderLine as OrderLine] };
   });
   expect(getUnorderedLines({ shipments }, lines).map(({ skuId, quantity }) => [skuId, quantity])).toEqual(
     expected,

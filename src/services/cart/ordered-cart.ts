@@ -9,70 +9,80 @@ import { resetOrderMethod } from './auto-apply-order-method';
 import { alertDroppedLines } from './cart-alerts';
 import { getCachedCart } from './cart-queue';
 import { clearBasket } from './clear-basket';
-import { createCart, groupsOf, mainOf } from './new-cart';
+import { createCart, getMainLine, groupLines } from './new-cart';
 import { clearSelectedAddress } from './order-method-cart';
 import { syncCartsWithOtherTabs } from './sync-carts';
 
-type Good = Pick<CartLineProperty, 'skuId' | 'sku' | 'quantity'>;
-const skuOf = ({ skuId, sku }: Good) => skuId ?? sku?.id;
+type LineItem = Pick<CartLineProperty, 'skuId' | 'sku' | 'quantity'>;
+const getSkuId = ({ skuId, sku }: LineItem) => skuId ?? sku?.id;
 
-/** Tells a product from the same one with other add-ons. */
-function addonsOf(lines: readonly Good[]) {
+/** Returns a key that is equal for products with the same add-ons. */
+function getAddonsKey(lines: readonly LineItem[]) {
   const quantities = new Map<number | undefined, number>();
   for (const line of lines) {
-    quantities.set(skuOf(line), (quantities.get(skuOf(line)) ?? 0) + (line.quantity ?? 1));
+    quantities.set(getSkuId(line), (quantities.get(getSkuId(line)) ?? 0) + (line.quantity ?? 1));
   }
   return [...quantities].map(String).sort().join(' ');
 }
 
 /**
- * What a cart holds beyond the order that was made of it: the customer may have gone on shopping while a payment page
- * or another tab was open. Nothing when the order names its goods in another way than the cart, as the parts of a
- * bundle, or what was bought would be in the cart again.
+ * Returns the cart lines that are not part of the order made from the cart. The customer may have added
+ * products while a payment page or another tab was open. Returns nothing if the order lists products that the
+ * cart doesn't contain, such as the parts of a bundle. Otherwise, products that were bought would return to
+ * the cart.
  */
 export function getUnorderedLines(
   { shipments }: Pick<Order, 'shipments'>,
   lines: readonly CartLineProperty[] = [],
 ): CartLineProperty[] {
-  const ordered = (shipments ?? [])
+  const orderedItems = (shipments ?? [])
     .flatMap(OrderService.getShipmentItems)
     .map(({ sku, quantity, payload = [] }) => ({
       skuId: sku?.id,
-      left: quantity ?? 1,
-      addons: addonsOf(payload),
+      remainingQuantity: quantity ?? 1,
+      addonsKey: getAddonsKey(payload),
     }));
-  const known = lines.map(skuOf);
-  if (!ordered.length || ordered.some(({ skuId }) => !skuId || !known.includes(skuId))) return [];
+  const cartSkuIds = lines.map(getSkuId);
+  if (!orderedItems.length || orderedItems.some(({ skuId }) => !skuId || !cartSkuIds.includes(skuId)))
+    return [];
 
-  const held = groupsOf(lines).map((group) => {
-    const main = mainOf(group);
-    const addons = addonsOf(group.filter((line) => line !== main));
-    return { group, main, left: main.quantity ?? 1, addons };
+  const cartGroups = groupLines(lines).map((group) => {
+    const mainLine = getMainLine(group);
+    const addonsKey = getAddonsKey(group.filter((line) => line !== mainLine));
+    return { group, mainLine, remainingQuantity: mainLine.quantity ?? 1, addonsKey };
   });
-  // At first only with the same add-ons, which may have been changed since.
-  for (const isExact of [true, false]) {
-    for (const own of held) {
-      for (const one of ordered) {
-        if (skuOf(own.main) !== one.skuId || (isExact && own.addons !== one.addons)) continue;
-        const quantity = Math.min(own.left, one.left);
-        own.left -= quantity;
-        one.left -= quantity;
+  // Match products with the same add-ons first. Then ignore the add-ons, which the customer may have changed
+  // since the order.
+  for (const mustMatchAddons of [true, false]) {
+    for (const cartGroup of cartGroups) {
+      for (const orderedItem of orderedItems) {
+        if (
+          getSkuId(cartGroup.mainLine) !== orderedItem.skuId ||
+          (mustMatchAddons && cartGroup.addonsKey !== orderedItem.addonsKey)
+        )
+          continue;
+        const quantity = Math.min(cartGroup.remainingQuantity, orderedItem.remainingQuantity);
+        cartGroup.remainingQuantity -= quantity;
+        orderedItem.remainingQuantity -= quantity;
       }
     }
   }
-  return held.flatMap(({ group, main, left }) =>
-    left > 0 ? group.map((line) => (line === main ? { ...line, quantity: left } : line)) : [],
+  return cartGroups.flatMap(({ group, mainLine, remainingQuantity }) =>
+    remainingQuantity > 0
+      ? group.map((line) => (line === mainLine ? { ...line, quantity: remainingQuantity } : line))
+      : [],
   );
 }
 
-function endCart(order: Order, isReplaced: boolean) {
+function clearCart(order: Order, isReplaced: boolean) {
   const { dispatch, getState } = stateStore;
   const { commerceChannel, commerceType } = OrderMethodService.getOrderMethod();
   const id = getState().cart.cartIds[commerceChannel];
   const cart = id ? getCachedCart(id) : undefined;
-  const [own, ordered] = [cart?.referenceNumber, order.cartReferenceNumber];
-  // Where another tab has ended this cart and begun none, as after a meal, the order method is still to end here.
-  if (own && ordered ? own !== ordered : isReplaced && id) return;
+  const [currentReference, orderedReference] = [cart?.referenceNumber, order.cartReferenceNumber];
+  // Keep a cart that was created after the order. If another tab has cleared the ordered cart without
+  // creating a new one, continue in order to reset the order method.
+  if (currentReference && orderedReference ? currentReference !== orderedReference : isReplaced && id) return;
   if (commerceType === 'dineIn') {
     dispatch(clearCartAction(commerceChannel));
     clearBasket();
@@ -81,20 +91,21 @@ function endCart(order: Order, isReplaced: boolean) {
   }
   clearSelectedAddress();
   const cartLines = getUnorderedLines(order, cart?.cartLineProperties ?? []);
-  // Until the next cart has them, the goods stay in this one.
+  // Keep the ordered cart until the remaining products are in the next one.
   if (!cartLines.length) dispatch(clearCartAction(commerceChannel));
   createCart({ cartLines }).then(
     ({ notCarriedOver }) => alertDroppedLines(notCarriedOver),
-    (failure) => logger.warn('No new cart could be begun', failure),
+    (failure) => logger.warn('Failed to create a new cart', failure),
   );
 }
 
 /**
- * Ends the cart that has become an order, and the address chosen for it. What it holds beyond the order goes into the
- * next one. At a table the basket and the order method end with it. A cart that was begun since the order stays.
+ * Clears the cart that has become an order, and the address selected for it. Moves products that were not
+ * ordered to a new cart. At a table, also clears the basket and resets the order method. Keeps a cart that
+ * was created after the order.
  */
 export function clearOrderedCart(order: Order) {
-  if (device.os !== 'web') return endCart(order, false);
-  // Another tab may have begun the next cart while this one was paying.
-  void syncCartsWithOtherTabs().then((isReplaced) => endCart(order, isReplaced));
+  if (device.os !== 'web') return clearCart(order, false);
+  // Another tab may have created the next cart during the payment, so load its changes first.
+  void syncCartsWithOtherTabs().then((isReplaced) => clearCart(order, isReplaced));
 }

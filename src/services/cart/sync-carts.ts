@@ -4,18 +4,21 @@ import { persistor, stateStore } from '@/core/store';
 import { cacheCart } from './cart-queue';
 import { clearSelectedAddress } from './order-method-cart';
 
-const currentCartId = () =>
+const getCurrentCartId = () =>
   stateStore.getState().cart.cartIds[OrderMethodService.getOrderMethod().commerceChannel];
 
-/** Takes over the carts that another tab of the browser has stored. Tells whether the current one was replaced there. */
+/**
+ * Loads the carts that other browser tabs have stored. Returns whether another tab has replaced the current
+ * cart.
+ */
 export async function syncCartsWithOtherTabs(): Promise<boolean> {
-  const [before, carts] = [currentCartId(), stateStore.getState().cart];
+  const [previousCartId, previousState] = [getCurrentCartId(), stateStore.getState().cart];
   await persistor.loadCartsFromOtherTabs();
-  const followed = stateStore.getState().cart;
-  if (followed === carts) return false;
-  if (followed.cart.id) cacheCart({ cart: followed.cart as Cart });
-  const isReplaced = before !== undefined && before !== currentCartId();
-  // The address belonged to the cart before, whose order was made in the other tab.
+  const syncedState = stateStore.getState().cart;
+  if (syncedState === previousState) return false;
+  if (syncedState.cart.id) cacheCart({ cart: syncedState.cart as Cart });
+  const isReplaced = previousCartId !== undefined && previousCartId !== getCurrentCartId();
+  // Clear the address, which belonged to the cart that was ordered in the other tab.
   if (isReplaced) clearSelectedAddress();
   return isReplaced;
 }

@@ -9,10 +9,10 @@ const { dispatch } = stateStore;
 const HOME = { id: 1, isPrimary: true, isBilling: true };
 const OFFICE = { id: 2 };
 
-const sentTo = (deliveryAddressId?: number) => [
+const createShipments = (deliveryAddressId?: number) => [
   { id: 7, deliveryAddressId, usableFields: ['delivery_address_id'] },
 ];
-const choose = (address?: { id: number }) =>
+const selectAddress = (address?: { id: number }) =>
   dispatch(refreshOrderMethodAction({ commerceChannel: 'shipping', deliveryAddress: address ?? {} }));
 
 beforeEach(() => {
@@ -21,28 +21,28 @@ beforeEach(() => {
 });
 
 test.each([
-  ['the chosen address', OFFICE, 2],
-  ['the default address without a choice', undefined, 1],
-])('a parcel goes to %s', async (_, chosen, deliveryAddressId) => {
-  choose(chosen);
-  const write = jest.spyOn(CartService, 'updateCart').mockResolvedValue({ cart: { id: 'copy' } });
-  await CheckoutService.setDefaultDeliveryAndBillingAddress({ cartId: 'copy', shipments: sentTo() });
-  expect(write.mock.lastCall?.[0].actions).toMatchObject([
+  ['ships to the selected address', OFFICE, 2],
+  ['ships to the default address if none is selected', undefined, 1],
+])('%s', async (_title, selectedAddress, deliveryAddressId) => {
+  selectAddress(selectedAddress);
+  const updateCart = jest.spyOn(CartService, 'updateCart').mockResolvedValue({ cart: { id: 'copy' } });
+  await CheckoutService.setDefaultDeliveryAndBillingAddress({ cartId: 'copy', shipments: createShipments() });
+  expect(updateCart.mock.lastCall?.[0].actions).toMatchObject([
     { id: 7, deliveryAddressId },
     { billingAddressId: 1 },
   ]);
 });
 
 test.each([
-  ['is used again', 1, undefined, undefined, true],
-  ['for an earlier default address is not', 2, undefined, undefined, false],
-  ['for an address that was chosen is', 2, OFFICE, undefined, true],
-  ['for the address of the cart is', 2, undefined, 2, true],
-])('the copy of an unchanged cart %s', async (_, copyTo, chosen, cartTo, isFound) => {
-  choose(chosen);
-  const cart: Cart = { id: 'cart', cartShipments: sentTo(cartTo) };
-  const copy: Cart = { id: 'copy', cartShipments: sentTo(copyTo) };
+  ['reuses the copy of an unchanged cart', 1, undefined, undefined, true],
+  ['discards a copy with a previous default address', 2, undefined, undefined, false],
+  ['reuses a copy with the address that the customer has selected', 2, OFFICE, undefined, true],
+  ['reuses a copy with the same address as the cart', 2, undefined, 2, true],
+])('%s', async (_title, copyAddressId, selectedAddress, cartAddressId, isReused) => {
+  selectAddress(selectedAddress);
+  const cart: Cart = { id: 'cart', cartShipments: createShipments(cartAddressId) };
+  const copy: Cart = { id: 'copy', cartShipments: createShipments(copyAddressId) };
   jest.spyOn(CheckoutService, 'findIsolatedCart').mockResolvedValue({ cart: copy });
   saveCheckoutCopy(cart, copy);
-  expect(await findCheckoutCopy(cart)).toBe(isFound ? copy : undefined);
+  expect(await findCheckoutCopy(cart)).toBe(isReused ? copy : undefined);
 });

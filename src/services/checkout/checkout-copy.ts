@@ -6,51 +6,58 @@ import type { Cart } from '@/core/records';
 import { stateStore } from '@/core/store';
 import { CheckoutService } from './checkout-service';
 
-/** What the customer has put into a cart and chosen for it. */
-function contentOf({ cartLineProperties, cartCouponTokens }: Cart) {
+/**
+ * Returns a string that changes with the cart's products and coupons, and with the order method, store or
+ * address.
+ */
+function serializeContent({ cartLineProperties, cartCouponTokens }: Cart) {
   const { code, store, deliveryAddress } = OrderMethodService.getOrderMethod();
   const lines = (cartLineProperties ?? []).map((line) => [line.id, line.quantity, line.customerRemark]);
   const coupons = (cartCouponTokens ?? []).map(({ id }) => id);
   return JSON.stringify([code, store?.id, deliveryAddress?.id, lines, coupons]);
 }
 
-const couponTokenIdsOf = ({ cartCouponTokens }: Cart) =>
+const getCouponTokenIds = ({ cartCouponTokens }: Cart) =>
   (cartCouponTokens ?? []).flatMap(({ couponToken }) => couponToken?.id ?? []);
 
-const latestCopyOf = ({ id }: Cart) => stateStore.getState().cart.checkoutCopies[id];
+const findLatestCopy = ({ id }: Cart) => stateStore.getState().cart.checkoutCopies[id];
 
-/** Keeps the copy that checkout edits, also for the next start. It holds codes, courier and dates that the cart does not. */
+/**
+ * Stores the ID of the copy that checkout edits, so that the copy can be reused even after a restart. It
+ * contains promo codes, a courier and dates that the cart doesn't have.
+ */
 export function saveCheckoutCopy(cart: Cart, copy: Cart) {
-  const latest = { id: copy.id, content: contentOf(cart), couponTokenIds: couponTokenIdsOf(copy) };
-  // Whatever is stored without need could replace what another tab has just put into the cart.
-  if (!isDeepEqual(latest, latestCopyOf(cart)))
-    stateStore.dispatch(updateCheckoutCopyAction(cart.id, latest));
+  const newCopy = { id: copy.id, content: serializeContent(cart), couponTokenIds: getCouponTokenIds(copy) };
+  // Skip this if nothing has changed. Storing the carts could overwrite products that another tab has just
+  // added.
+  if (!isDeepEqual(newCopy, findLatestCopy(cart)))
+    stateStore.dispatch(updateCheckoutCopyAction(cart.id, newCopy));
 }
 
-const addressIdOf = ({ cartShipments }: Cart) => cartShipments?.[0]?.deliveryAddressId;
+const getAddressId = ({ cartShipments }: Cart) => cartShipments?.[0]?.deliveryAddressId;
 
-/** Whether a copy would go to an earlier default address, which nobody has chosen for it. */
-function isForOldDefault(cart: Cart, copy: Cart) {
+/** Returns whether a copy would ship to a previous default address that the customer has not selected. */
+function hasOutdatedAddress(cart: Cart, copy: Cart) {
   const { deliveryAddresses } = stateStore.getState().userProfile;
   const primary = deliveryAddresses.find(({ isPrimary }) => isPrimary);
-  const isChosen = OrderMethodService.getOrderMethod().deliveryAddress?.id || addressIdOf(cart);
-  return Boolean(primary && !isChosen && addressIdOf(copy) && addressIdOf(copy) !== primary.id);
+  const selectedAddressId = OrderMethodService.getOrderMethod().deliveryAddress?.id || getAddressId(cart);
+  return Boolean(primary && !selectedAddressId && getAddressId(copy) && getAddressId(copy) !== primary.id);
 }
 
-/** The copy that was made of an unchanged cart, as long as the server takes it. */
+/** Returns the stored copy if the cart has not changed since and the server still accepts the copy. */
 export async function findCheckoutCopy(cart: Cart, scope?: RequestScope): Promise<Cart | undefined> {
-  const latest = latestCopyOf(cart);
-  if (latest?.content !== contentOf(cart)) return undefined;
+  const latestCopy = findLatestCopy(cart);
+  if (latestCopy?.content !== serializeContent(cart)) return undefined;
   try {
-    const { cart: copy } = await CheckoutService.findIsolatedCart(latest.id, scope);
-    return isForOldDefault(cart, copy) ? undefined : copy;
+    const { cart: copy } = await CheckoutService.findIsolatedCart(latestCopy.id, scope);
+    return hasOutdatedAddress(cart, copy) ? undefined : copy;
   } catch (failure) {
     if (!CheckoutService.isInvalid(failure)) throw failure;
   }
 }
 
-/** Whether the last copy of this cart had a coupon or promo code that a new one lacks. */
+/** Returns whether the cart's previous copy had a coupon or promo code that the new copy lacks. */
 export function hasDroppedCodes(cart: Cart, copy: Cart) {
-  const held = couponTokenIdsOf(copy);
-  return Boolean(latestCopyOf(cart)?.couponTokenIds.some((id) => !held.includes(id)));
+  const currentIds = getCouponTokenIds(copy);
+  return Boolean(findLatestCopy(cart)?.couponTokenIds.some((id) => !currentIds.includes(id)));
 }

@@ -14,44 +14,51 @@ import { getDeliveryTypeCode } from '../cart/order-method-cart';
 import { getPriceSummary } from '../orders/price-summary';
 import { validateSku } from './sku-check';
 
-/** The fields of a shipment to set; null clears one. */
+/** The shipment fields to change. `null` clears a field. */
 export type ShipmentChange = Omit<
   Extract<CartAction, { actionType: 'update_cart_shipment' }>,
   'actionType' | 'id'
 >;
 
-interface OfCart {
+interface CartOptions {
   cartId: string;
 }
 
-interface OfShipment extends OfCart {
+interface ShipmentOptions extends CartOptions {
   shipmentId?: number;
 }
 
-interface WithAddress {
+interface AddressOptions {
   address?: Pick<DeliveryAddress, 'id'> | null;
 }
 
-const ISOLATED = { schemaType: 'isolate' };
+const ISOLATED_SCHEMA = { schemaType: 'isolate' };
 
-const write = (cartId: string, actions: CartAction[], onStored?: () => void) =>
-  CartService.updateCart({ ...ISOLATED, cartId, actions, onStored });
+const updateIsolatedCart = (cartId: string, actions: CartAction[], onStored?: () => void) =>
+  CartService.updateCart({ ...ISOLATED_SCHEMA, cartId, actions, onStored });
 
-const apply = (token: string): CartAction => ({ actionType: 'apply_coupon_token', couponTokenToken: token });
-const remove = (token: string): CartAction => ({
+const createApplyAction = (token: string): CartAction => ({
+  actionType: 'apply_coupon_token',
+  couponTokenToken: token,
+});
+const createRemoveAction = (token: string): CartAction => ({
   actionType: 'remove_coupon_token',
   couponTokenToken: token,
 });
 
-const setDeliveryMethod = ({ cartId, shipmentId, payload = {} }: OfShipment & { payload?: ShipmentChange }) =>
-  write(cartId, [{ ...payload, actionType: 'update_cart_shipment', id: shipmentId }]);
+const setDeliveryMethod = ({
+  cartId,
+  shipmentId,
+  payload = {},
+}: ShipmentOptions & { payload?: ShipmentChange }) =>
+  updateIsolatedCart(cartId, [{ ...payload, actionType: 'update_cart_shipment', id: shipmentId }]);
 
 async function setDeliveryAddress({
   address,
   deliveryType = 'shipped_from_warehouse',
   store,
   ...shipment
-}: OfShipment & WithAddress & { deliveryType?: string; store?: Pick<Store, 'id'> }) {
+}: ShipmentOptions & AddressOptions & { deliveryType?: string; store?: Pick<Store, 'id'> }) {
   if (!hasRequiredArguments('setDeliveryAddress', [{ address }])) throw MISSING_ARGUMENT;
   return setDeliveryMethod({
     ...shipment,
@@ -59,69 +66,86 @@ async function setDeliveryAddress({
   });
 }
 
-async function setBillingAddress({ cartId, address }: OfCart & WithAddress) {
+async function setBillingAddress({ cartId, address }: CartOptions & AddressOptions) {
   if (!hasRequiredArguments('setBillingAddress', [{ address }])) throw MISSING_ARGUMENT;
-  return write(cartId, [{ actionType: 'update_cart', billingAddressId: address?.id }]);
+  return updateIsolatedCart(cartId, [{ actionType: 'update_cart', billingAddressId: address?.id }]);
 }
 
-/** Fills in the addresses that the cart lacks. Fails without a value when there is nothing to set. */
+/**
+ * Sets the delivery and billing addresses that the cart lacks. Throws `MISSING_ARGUMENT` if there is nothing
+ * to set.
+ */
 async function setDefaultDeliveryAndBillingAddress({
   cartId,
   shipments = [],
   billingAddressId,
   onStored,
-}: OfCart & { shipments?: CartShipment[]; billingAddressId?: number | null; onStored?: () => void }) {
+}: CartOptions & { shipments?: CartShipment[]; billingAddressId?: number | null; onStored?: () => void }) {
   const addresses = stateStore.getState().userProfile.deliveryAddresses;
   const { deliveryAddress, selectStoreApproach } = OrderMethodService.getOrderMethod();
-  const chosen = addresses.find(({ id }) => id === deliveryAddress?.id);
-  // The store of the cart serves no other address than the one that it was found for.
-  const delivery =
-    chosen || selectStoreApproach.deliveryAddress
-      ? chosen
+  const selectedAddress = addresses.find(({ id }) => id === deliveryAddress?.id);
+  // If the address has determined the store, don't fall back to a default address, which that store may not
+  // serve.
+  const newDeliveryAddress =
+    selectedAddress || selectStoreApproach.deliveryAddress
+      ? selectedAddress
       : (addresses.find(({ isPrimary }) => isPrimary) ?? addresses[0]);
-  const billing = addresses.find(({ isBilling }) => isBilling) ?? addresses[0];
+  const newBillingAddress = addresses.find(({ isBilling }) => isBilling) ?? addresses[0];
   const actions: CartAction[] = [];
   for (const { id, usableFields, deliveryAddressId, deliveryType } of shipments) {
-    if (!delivery?.id || deliveryAddressId || !usableFields?.includes('delivery_address_id')) continue;
+    if (!newDeliveryAddress?.id || deliveryAddressId || !usableFields?.includes('delivery_address_id'))
+      continue;
     actions.push({
       actionType: 'update_cart_shipment',
       id,
       deliveryType: getDeliveryTypeCode(deliveryType),
-      deliveryAddressId: delivery.id,
+      deliveryAddressId: newDeliveryAddress.id,
     });
   }
-  if (billing?.id && !billingAddressId)
-    actions.push({ actionType: 'update_cart', billingAddressId: billing.id });
+  if (newBillingAddress?.id && !billingAddressId)
+    actions.push({ actionType: 'update_cart', billingAddressId: newBillingAddress.id });
   if (!actions.length) throw MISSING_ARGUMENT;
-  return write(cartId, actions, onStored);
+  return updateIsolatedCart(cartId, actions, onStored);
 }
 
-/** Edits the isolated copy of a cart. Every write resolves with that copy as the server holds it afterwards. */
+/** Edits the isolated copy of a cart. Every change resolves with the updated copy. */
 export const CheckoutService = {
   createIsolatedCart: ({ id = '', checksum }: Partial<Pick<Cart, 'id' | 'checksum'>>, scope?: RequestScope) =>
     createCartIsolate({ id, checksum }, scope).then(cacheCart),
-  findIsolatedCart: (id: string, scope?: RequestScope) => CartService.findCart(id, ISOLATED, scope),
+  findIsolatedCart: (id: string, scope?: RequestScope) => CartService.findCart(id, ISOLATED_SCHEMA, scope),
   setDeliveryMethod,
   setDeliveryAddress,
-  setPickupStore: ({ store, ...shipment }: OfShipment & { store: Pick<Store, 'id'> }) =>
+  setPickupStore: ({ store, ...shipment }: ShipmentOptions & { store: Pick<Store, 'id'> }) =>
     setDeliveryMethod({ ...shipment, payload: { pickupStoreId: store.id } }),
   setBillingAddress,
-  setPickupTime: ({ cartId, pickupTime }: OfCart & { pickupTime: string | null }) =>
-    write(cartId, [{ actionType: 'update_cart', mergeMeta: { takeAwayTime: pickupTime } }]),
-  addCartMeta: ({ cartId, newMeta, removeKeys = [] }: OfCart & { newMeta: Query; removeKeys?: string[] }) =>
-    write(cartId, [{ actionType: 'update_cart', mergeMeta: newMeta, removeMeta: removeKeys }]),
-  addCouponToken: ({ cartId, token }: OfCart & { token: string }) => write(cartId, [apply(token)]),
-  removeCouponToken: ({ cartId, token }: OfCart & { token: string }) => write(cartId, [remove(token)]),
+  setPickupTime: ({ cartId, pickupTime }: CartOptions & { pickupTime: string | null }) =>
+    updateIsolatedCart(cartId, [{ actionType: 'update_cart', mergeMeta: { takeAwayTime: pickupTime } }]),
+  addCartMeta: ({
+    cartId,
+    newMeta,
+    removeKeys = [],
+  }: CartOptions & { newMeta: Query; removeKeys?: string[] }) =>
+    updateIsolatedCart(cartId, [{ actionType: 'update_cart', mergeMeta: newMeta, removeMeta: removeKeys }]),
+  addCouponToken: ({ cartId, token }: CartOptions & { token: string }) =>
+    updateIsolatedCart(cartId, [createApplyAction(token)]),
+  removeCouponToken: ({ cartId, token }: CartOptions & { token: string }) =>
+    updateIsolatedCart(cartId, [createRemoveAction(token)]),
   replaceCouponToken: ({
     cartId,
     oldToken,
     newToken,
-  }: OfCart & { oldToken?: string | null; newToken: string }) =>
-    write(cartId, [...(oldToken ? [remove(oldToken)] : []), apply(newToken)]),
+  }: CartOptions & { oldToken?: string | null; newToken: string }) =>
+    updateIsolatedCart(cartId, [
+      ...(oldToken ? [createRemoveAction(oldToken)] : []),
+      createApplyAction(newToken),
+    ]),
   setDefaultDeliveryAndBillingAddress,
   getCartSummary: (cart?: Partial<Cart> | null) => getPriceSummary(cart, 'cart'),
   isInvalid: (failure: unknown) => CartService.isCartInvalid(failure),
   validateSku,
-  /** Cancels the cart requests that were sent without a scope; a screen's own end with its scope. */
+  /**
+   * Cancels the cart requests that were sent without a request scope. Other requests are cancelled when their
+   * scope closes.
+   */
   cleanup: () => cancelRequest.cancel(['createCart', 'fetchCart', 'updateCart']),
 };

@@ -3,7 +3,10 @@ import type { Store } from '@/core/records';
 import { SystemSettingService } from '@/core/settings';
 import { isStoreOpen } from '@/helpers/opening-hours';
 
-/** Whether a store takes no orders for now. Some order methods and shops take them at any hour. */
+/**
+ * Returns whether a store takes no orders because it is closed. Settings can allow orders outside the opening
+ * hours.
+ */
 export function isClosedForOrders(store?: Store) {
   const exclusions =
     OrderMethodService.getOrderMethod().cartSkuCheckExclusions ??

@@ -3,21 +3,23 @@ import type { Sku, Store } from '@/core/records';
 import { stateStore } from '@/core/store';
 import { updateCartAction } from '../actions';
 import { CheckoutService } from './checkout-service';
-import type { SkuCheck } from './sku-check';
+import type { SkuCheckOptions } from './sku-check';
 
-const day = (from: string, to: string) => [{ start: `2025-03-03T${from}:00`, end: `2025-03-03T${to}:00` }];
+const createTimeSlots = (from: string, to: string) => [
+  { start: `2025-03-03T${from}:00`, end: `2025-03-03T${to}:00` },
+];
 const stores: Store[] = [
-  { id: 1, code: 'K01', todayOpenTimeSlots: day('10:00', '22:00') },
+  { id: 1, code: 'K01', todayOpenTimeSlots: createTimeSlots('10:00', '22:00') },
   { id: 2, code: 'K02', todayOpenTimeSlots: [] },
   {
     id: 3,
     code: 'K03',
-    todayOpenTimeSlots: day('10:00', '22:00'),
+    todayOpenTimeSlots: createTimeSlots('10:00', '22:00'),
     meta: { disableTakeAwayOrdering: true },
   },
 ];
 
-const fields = (...keys: string[]) =>
+const setMetaFields = (...keys: string[]) =>
   stateStore.dispatch(
     fetchMetaDefinitionsAction({
       metaDefinitions: keys.map((fieldKey, id) => ({ id, metaModelName: 'sku', fieldKey })),
@@ -25,25 +27,25 @@ const fields = (...keys: string[]) =>
   );
 
 beforeEach(() => {
-  // A Monday, in the only ordering period.
+  // Monday noon, while the store is open.
   jest.useFakeTimers({ now: new Date('2025-03-03T12:00:00') });
   stateStore.dispatch(fetchStoresAction({ stores }));
-  order('K01');
-  fields('menu_not_filter', 'menu_code_filter');
+  selectStore('K01');
+  setMetaFields('menu_not_filter', 'menu_code_filter');
 });
 afterEach(() => void jest.useRealTimers());
 
-const order = (code?: string, more = {}) =>
+const selectStore = (code?: string, overrides = {}) =>
   stateStore.dispatch(
-    refreshOrderMethodAction({ commerceChannel: 'take_away', store: { id: 9, code }, ...more }),
+    refreshOrderMethodAction({ commerceChannel: 'take_away', store: { id: 9, code }, ...overrides }),
   );
 
-const failed = (meta: Sku['meta'] = {}, check: SkuCheck = {}) =>
+const getFailedChecks = (meta: Sku['meta'] = {}, check: SkuCheckOptions = {}) =>
   Object.entries(CheckoutService.validateSku({ sku: { id: 1, stockLevel: 5, meta }, ...check }))
     .filter(([, passes]) => !passes)
     .map(([name]) => name);
 
-test('nothing is checked of nothing, and sixteen things of a sku', () => {
+test('returns sixteen checks for a SKU, and none without a SKU', () => {
   expect(CheckoutService.validateSku({ sku: null })).toEqual({});
   expect(Object.keys(CheckoutService.validateSku({ sku: { id: 1 } }))).toHaveLength(16);
 });
@@ -54,21 +56,21 @@ test.each([
   ['K02', '2025-03-03T12:00:00', ['storeOpeningHours']],
   ['K03', '2025-03-03T12:00:00', ['storeSettings']],
   ['warehouse', '2025-03-03T03:00:00', []],
-])('store %s at %s fails %p', (code, now, names) => {
+])('returns the failed checks for store %s at %s: %p', (code, now, names) => {
   jest.setSystemTime(new Date(now));
-  order(code);
-  expect(failed()).toEqual(names);
+  selectStore(code);
+  expect(getFailedChecks()).toEqual(names);
 });
 
-test('without a chosen store the one that serves the cart has to be open', () => {
-  order();
-  expect(failed()).toEqual([]);
+test('checks the store that supplies the cart if no store is selected', () => {
+  selectStore();
+  expect(getFailedChecks()).toEqual([]);
   const cartShipments = [{ id: 1, inventoryStore: { id: 2, code: 'K02' } }];
   stateStore.dispatch(updateCartAction({ id: 'c', cartShipments }));
-  expect(failed()).toEqual(['storeOpeningHours']);
+  expect(getFailedChecks()).toEqual(['storeOpeningHours']);
 });
 
-test.each<[Sku['meta'], SkuCheck, string[]]>([
+test.each<[Sku['meta'], SkuCheckOptions, string[]]>([
   [{ menuNotFilter: ['take_away'] }, {}, ['menuNotFilterCommerceChannel']],
   [{ menuNotFilter: ['take_away'] }, { exclusions: { commerceChannel: true } }, []],
   [{ menuNotFilter: ['K01|Monday'] }, {}, ['menuNotFilterStoreDayOfWeek']],
@@ -76,21 +78,24 @@ test.each<[Sku['meta'], SkuCheck, string[]]>([
   [{ menuNotFilter: ['K01|Tuesday', 'K02'] }, {}, []],
   [{}, { sku: { id: 1, stockLevel: 0 } }, ['stockLevel']],
   [{}, { sku: { id: 1, stockLevel: 0 }, exclusions: { stockLevel: true } }, []],
-])('menu rules %j with %j fail %p', (meta, check, names) => {
-  expect(failed(meta, check)).toEqual(names);
+])('returns the failed checks for the menu rules %j with %j: %p', (meta, check, names) => {
+  expect(getFailedChecks(meta, check)).toEqual(names);
 });
 
-test('with the positive menu field a sku names everything it is sold by', () => {
-  fields('menu_filter');
-  expect(failed({ menuFilter: ['take_away', 'K01'] })).toEqual(['menuFilterTimeSlot', 'menuFilterDayOfWeek']);
+test('fails every menuFilter check that the SKU has no entry for', () => {
+  setMetaFields('menu_filter');
+  expect(getFailedChecks({ menuFilter: ['take_away', 'K01'] })).toEqual([
+    'menuFilterTimeSlot',
+    'menuFilterDayOfWeek',
+  ]);
 });
 
-test('a menu that the store serves today stands in for the day, where menus count', () => {
+test('skips the weekday check if the store serves the menu of the SKU today', () => {
   const meta = { menuCodeFilter: ['weekend'], menuNotFilter: ['Monday'] };
-  const serves = (...storeMenuCodes: string[]) => failed(meta, { storeMenuCodes });
-  expect(serves('all_day')).toEqual(['menuNotFilterDayOfWeek']);
-  order('K01', { useMenuCodeFilter: true });
-  expect(serves()).toEqual(['menuNotFilterDayOfWeek']);
-  expect(serves('all_day')).toEqual(['menuCodeFilter', 'menuNotFilterDayOfWeek']);
-  expect(serves('all_day', 'weekend')).toEqual([]);
+  const getFailedChecksWithMenus = (...storeMenuCodes: string[]) => getFailedChecks(meta, { storeMenuCodes });
+  expect(getFailedChecksWithMenus('all_day')).toEqual(['menuNotFilterDayOfWeek']);
+  selectStore('K01', { useMenuCodeFilter: true });
+  expect(getFailedChecksWithMenus()).toEqual(['menuNotFilterDayOfWeek']);
+  expect(getFailedChecksWithMenus('all_day')).toEqual(['menuCodeFilter', 'menuNotFilterDayOfWeek']);
+  expect(getFailedChecksWithMenus('all_day', 'weekend')).toEqual([]);
 });

@@ -5,76 +5,86 @@ import { OrderMethodService } from '@/core/order-method';
 import type { Sku, Store } from '@/core/records';
 import { shopNow } from '@/core/shop-clock';
 import { stateStore } from '@/core/store';
-import { getListedStore, isStoreOpen } from '@/helpers/opening-hours';
+import { findListedStore, isStoreOpen } from '@/helpers/opening-hours';
 import { getCurrentSlotCode, isSkuSoldOut } from '@/helpers/stock';
 
-/** What a menu may allow or rule out; "|" joins what has to hold together. */
-const ALLOWED = ['commerceChannel', 'store', 'timeSlot', 'dayOfWeek'];
-const RULED_OUT = [
-  ...ALLOWED,
+/** The conditions of a SKU's menu rules. "|" joins conditions that have to apply together. */
+const MENU_FILTER_CONDITIONS = ['commerceChannel', 'store', 'timeSlot', 'dayOfWeek'];
+const MENU_NOT_FILTER_CONDITIONS = [
+  ...MENU_FILTER_CONDITIONS,
   'store|timeSlot',
   'store|dayOfWeek',
   'store|dayOfWeek|timeSlot',
   'dayOfWeek|timeSlot',
 ];
 
-/** The store that sells: the chosen one, else the one from whose stock the cart is served. */
-function sellingStore(): Partial<Store> | null | undefined {
+/** Returns the selected store, or else the store that supplies the cart. */
+function findSellingStore(): Partial<Store> | null | undefined {
   const { code } = OrderMethodService.getOrderMethod().store ?? {};
-  if (code) return getListedStore(code);
-  const stock = stateStore.getState().cart.cart.cartShipments?.[0]?.inventoryStore;
-  return getListedStore(stock?.code) ?? (stock && { code: stock.code });
+  if (code) return findListedStore(code);
+  const inventoryStore = stateStore.getState().cart.cart.cartShipments?.[0]?.inventoryStore;
+  return findListedStore(inventoryStore?.code) ?? (inventoryStore && { code: inventoryStore.code });
 }
 
-export interface SkuCheck {
+export interface SkuCheckOptions {
   sku?: Sku | null;
-  /** What the store serves today. */
+  /** The codes of the menus that the store serves today. */
   storeMenuCodes?: readonly string[];
-  /** Checks that are switched off. */
+  /** The checks to skip. */
   exclusions?: Record<string, boolean | undefined> | null;
 }
 
-/** Whether a sku can be ordered here and now, check by check: true where it passes. */
-export function validateSku({ sku, storeMenuCodes = [], exclusions }: SkuCheck): Record<string, boolean> {
+/**
+ * Checks whether a SKU can be ordered now. Returns the result of each check, which is true if the SKU passes.
+ */
+export function validateSku({
+  sku,
+  storeMenuCodes = [],
+  exclusions,
+}: SkuCheckOptions): Record<string, boolean> {
   if (!sku || isEmpty(sku)) return {};
-  const store = sellingStore();
+  const store = findSellingStore();
   const { menuFilter, menuNotFilter, menuCodeFilter } = sku.meta ?? {};
 
-  const filtersByCode = storeMenuCodes.length > 0 && getMenuFilters().useMenuCodeFilter;
-  const isServed = storeMenuCodes.some((code) => menuCodeFilter?.includes(code));
-  // A menu that the store serves today decides about the day by itself.
-  const off: NonNullable<SkuCheck['exclusions']> = {
+  const usesMenuCodes = storeMenuCodes.length > 0 && getMenuFilters().useMenuCodeFilter;
+  const isOnTodaysMenu = storeMenuCodes.some((code) => menuCodeFilter?.includes(code));
+  // Skip the weekday check if the SKU is on a menu that the store serves today.
+  const skippedChecks: NonNullable<SkuCheckOptions['exclusions']> = {
     ...exclusions,
-    ...(filtersByCode && isServed && { dayOfWeek: true }),
+    ...(usesMenuCodes && isOnTodaysMenu && { dayOfWeek: true }),
   };
-  const isOff = (key: string) => key.split('|').some((part) => off[part] === true);
+  const isSkipped = (key: string) => key.split('|').some((part) => skippedChecks[part] === true);
 
-  const now: Record<string, string | null | undefined> = {
+  const currentValues: Record<string, string | null | undefined> = {
     commerceChannel: OrderMethodService.getOrderMethod().commerceChannel,
     store: store?.code,
     timeSlot: getCurrentSlotCode(),
     dayOfWeek: shopNow().locale('en').format('dddd'),
   };
-  const names = (list: readonly string[] | null | undefined, key: string) => {
-    const values = key.split('|').map((part) => now[part] ?? '');
+  const includesCurrentValue = (list: readonly string[] | null | undefined, key: string) => {
+    const values = key.split('|').map((part) => currentValues[part] ?? '');
     return list?.includes(values.join('|')) === true;
   };
-  const rules = (field: string, keys: readonly string[], passes: (key: string) => boolean) => {
-    const isUsed = hasMenuField(toSnakeCaseKey(field));
+  const checkMenuRules = (field: string, keys: readonly string[], passes: (key: string) => boolean) => {
+    const isFieldDefined = hasMenuField(toSnakeCaseKey(field));
     return Object.fromEntries(
       keys.map((key) => [
         field + key.split('|').map(pascalCase).join(''),
-        !isUsed || isOff(key) || passes(key),
+        !isFieldDefined || isSkipped(key) || passes(key),
       ]),
     );
   };
 
   return {
-    stockLevel: isOff('stockLevel') || !isSkuSoldOut(sku),
-    storeOpeningHours: isOff('storeOpeningHours') || isStoreOpen(store),
+    stockLevel: isSkipped('stockLevel') || !isSkuSoldOut(sku),
+    storeOpeningHours: isSkipped('storeOpeningHours') || isStoreOpen(store),
     storeSettings: store?.meta?.disableTakeAwayOrdering !== true,
-    menuCodeFilter: isOff('menuCodeFilter') || !filtersByCode || isServed,
-    ...rules('menuFilter', ALLOWED, (key) => names(menuFilter, key)),
-    ...rules('menuNotFilter', RULED_OUT, (key) => !names(menuNotFilter, key)),
+    menuCodeFilter: isSkipped('menuCodeFilter') || !usesMenuCodes || isOnTodaysMenu,
+    ...checkMenuRules('menuFilter', MENU_FILTER_CONDITIONS, (key) => includesCurrentValue(menuFilter, key)),
+    ...checkMenuRules(
+      'menuNotFilter',
+      MENU_NOT_FILTER_CONDITIONS,
+      (key) => !includesCurrentValue(menuNotFilter, key),
+    ),
   };
 }

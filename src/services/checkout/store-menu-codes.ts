@@ -1,7 +1,7 @@
 import { fetchStoreDateTimeInformation } from '@/api/endpoints/stores';
 import type { RequestScope } from '@/api/scope';
 
-/** The menus that a store serves today. The warehouse has none, so it needs no request. */
+/** Fetches the codes of the menus that a store serves today. The warehouse has no menus. */
 export async function fetchStoreMenuCodes(id: number | string, scope?: RequestScope): Promise<string[]> {
   if (id === 'warehouse') return [];
   const { dateTimeInformation } = await fetchStoreDateTimeInformation({ id }, scope);

@@ -11,7 +11,7 @@ import {
   type PathAndParams,
 } from './deep-links';
 
-/** A rule of the theme: URLs that match `from` lead to `to`. */
+/** A theme rule for links. URLs that match the regex `from` open the deep link `to`. */
 export interface CustomRoute {
   from?: string | null;
   to?: string | null;
@@ -20,80 +20,86 @@ export interface CustomRoute {
   matchUrl?: boolean | null;
 }
 
-interface Link {
+interface LinkOptions {
   path?: string | null;
   params?: LinkParams | null;
   customRoutes?: readonly CustomRoute[];
   conditions?: {
-    /** The link was scanned with the application's own camera. */
+    /** Whether the link was scanned with the in-app camera. */
     isInAppCamera?: boolean;
-    /** The URL belongs to another site, so only `matchUrl` rules apply. */
+    /** Whether the URL belongs to another site. Only rules with `matchUrl` apply to such URLs. */
     isForeign?: boolean;
   };
 }
 
-/** Without a `routeName` the path is left to the route table. */
+/** A resolved link. If `routeName` is missing, the route table resolves the path. */
 export type MappedLink = (
   | PathAndParams
   | { path: string | null; params: LinkParams; routeName?: undefined }
 ) & {
-  /** Those of `params` that the rule has set and not the link's query, which is not trusted. */
+  /**
+   * The parameters that the theme's rule has set. They are trusted, unlike the parameters in the link's
+   * query.
+   */
   fixedParams?: LinkParams;
 };
 
-/** No real link is longer, and patterns take too long on one that is. */
+/** Longer links are cut off, because regexes would take too long on them. Real links are shorter. */
 export const MAX_LINK_LENGTH = 4096;
 
 type Destination = { key: string; params: LinkParams; fixedParams?: LinkParams | null } | null;
 
-interface Candidate {
+interface LinkRule {
   pattern: string;
   matchUrl?: boolean | null;
-  applies?: boolean;
-  lead: (groups: LinkParams) => Destination;
+  isApplicable?: boolean;
+  getDestination: (groups: LinkParams) => Destination;
 }
 
-const WEB = '[a-z]{2}-[A-Z]{2}';
-const APP = '(^|/)[a-z]{2}';
+const WEB_LOCALE = '[a-z]{2}-[A-Z]{2}';
+const APP_LOCALE = '(^|/)[a-z]{2}';
 
-/** URL patterns and their destinations; a theme rule with the same pattern replaces the row. */
-const webAddresses: readonly [from: string, key: DeepLinkKey, pattern?: string][] = [
-  [`${WEB}/product/(?<title>[^/]+)/(?<productId>\\d+)`, 'SHOP_PRODUCT_DETAIL'],
-  [`${WEB}/product/(?<productId>\\d+)`, 'SHOP_PRODUCT_DETAIL'],
-  [`(^|${WEB}/)pages/(?<slug>(?=.*[a-zA-Z-_])[a-zA-Z0-9-_]+)$`, 'PAGE'],
-  [`${WEB}/pages/(?<id>[\\d]+)$`, 'PAGE_BY_ID'],
-  [`${WEB}/articles$`, 'ARTICLES_HOME'],
-  [`${WEB}/articles/(?<title>[^/]+)/(?<articleId>[\\w-]+)`, 'ARTICLE_DETAIL'],
-  [`${WEB}/articles/(?<articleId>[\\w-]+)`, 'ARTICLE_DETAIL'],
-  [`${WEB}/brands$`, 'SHOP_BRANDS'],
-  [`${WEB}/store-locations$`, 'HOME_STORE_LOCATOR'],
-  [`${WEB}/account/my-coupons$`, 'USER_COUPONS'],
-  [`${WEB}/account/profile$`, 'USER_PROFILE'],
-  [`${WEB}/account/referral$`, 'USER_REFERRAL'],
-  [`${WEB}/account/reservations$`, 'USER_RESERVATIONS'],
-  [`${WEB}/shop$`, 'SHOP_HOME'],
-  // These three would also match inside the application's own paths, such as "user/stores/5".
+/**
+ * Regexes for web URLs, with the deep links that they open. A theme rule with the same `from` replaces the
+ * row. `pattern` is the actual regex if it has to be stricter than `from`.
+ */
+const webUrlPatterns: readonly [from: string, key: DeepLinkKey, pattern?: string][] = [
+  [`${WEB_LOCALE}/product/(?<title>[^/]+)/(?<productId>\\d+)`, 'SHOP_PRODUCT_DETAIL'],
+  [`${WEB_LOCALE}/product/(?<productId>\\d+)`, 'SHOP_PRODUCT_DETAIL'],
+  [`(^|${WEB_LOCALE}/)pages/(?<slug>(?=.*[a-zA-Z-_])[a-zA-Z0-9-_]+)$`, 'PAGE'],
+  [`${WEB_LOCALE}/pages/(?<id>[\\d]+)$`, 'PAGE_BY_ID'],
+  [`${WEB_LOCALE}/articles$`, 'ARTICLES_HOME'],
+  [`${WEB_LOCALE}/articles/(?<title>[^/]+)/(?<articleId>[\\w-]+)`, 'ARTICLE_DETAIL'],
+  [`${WEB_LOCALE}/articles/(?<articleId>[\\w-]+)`, 'ARTICLE_DETAIL'],
+  [`${WEB_LOCALE}/brands$`, 'SHOP_BRANDS'],
+  [`${WEB_LOCALE}/store-locations$`, 'HOME_STORE_LOCATOR'],
+  [`${WEB_LOCALE}/account/my-coupons$`, 'USER_COUPONS'],
+  [`${WEB_LOCALE}/account/profile$`, 'USER_PROFILE'],
+  [`${WEB_LOCALE}/account/referral$`, 'USER_REFERRAL'],
+  [`${WEB_LOCALE}/account/reservations$`, 'USER_RESERVATIONS'],
+  [`${WEB_LOCALE}/shop$`, 'SHOP_HOME'],
+  // These three need a stricter regex, because they would also match app paths such as "user/stores/5".
   [
     '[a-z]{2}/shop/products/(?<productId>\\d+)',
     'SHOP_PRODUCT_DETAIL',
-    `${APP}/shop/products/(?<productId>\\d+)`,
+    `${APP_LOCALE}/shop/products/(?<productId>\\d+)`,
   ],
-  ['[a-z]{2}/stores', 'HOME_STORE_LOCATOR', `${APP}/stores`],
-  ['[a-z]{2}/pages/(?<slug>\\w+)', 'PAGE', `${APP}/pages/(?<slug>\\w+)`],
+  ['[a-z]{2}/stores', 'HOME_STORE_LOCATOR', `${APP_LOCALE}/stores`],
+  ['[a-z]{2}/pages/(?<slug>\\w+)', 'PAGE', `${APP_LOCALE}/pages/(?<slug>\\w+)`],
 ];
 
-const ownPaths: typeof webAddresses = [
+const appPathPatterns: typeof webUrlPatterns = [
   ['order_method/(?<code>\\w+)', 'ORDER_METHOD'],
   ['(^|/)or/(?<referenceNumber>[\\w\\:-]+)', 'ASSIGN_ORDER'],
   ['user/reservations$', 'USER_RESERVATIONS'],
   ['user/my-coupons$', 'USER_COUPON_TOKENS'],
   ['user/current-customer-rank$', 'USER_CURRENT_CUSTOMER_RANK'],
   ['user/coupons$', 'USER_COUPONS'],
-  // Without the slash a search for "camera" would open it.
+  // Require a slash or the start of the path. Otherwise, a search for "camera" would open the camera.
   ['camera$', 'CAMERA', '(^|/)camera$'],
 ];
 
-const productFilters: Record<string, DeepLinkKey> = {
+const deepLinksByFilter: Record<string, DeepLinkKey> = {
   activeCustomLabelCode: 'SHOP_CUSTOM_LABEL',
   brandCode: 'SHOP_BRAND',
   categoryCode: 'SHOP_CATEGORY',
@@ -103,10 +109,12 @@ const productFilters: Record<string, DeepLinkKey> = {
   productGroupCode: 'SHOP_PRODUCT_GROUP',
 };
 
-/** A list of products is named by the first filter that the link holds. */
-function productsDestination(params: LinkParams): Destination {
-  const first = Object.keys(params).find((name) => params[name]) ?? '';
-  return Object.hasOwn(productFilters, first) ? { key: productFilters[first]!, params } : null;
+/** Returns the destination of a product list, which depends on the first filter in the link. */
+function getProductsDestination(params: LinkParams): Destination {
+  const filterName = Object.keys(params).find((name) => params[name]) ?? '';
+  return Object.hasOwn(deepLinksByFilter, filterName)
+    ? { key: deepLinksByFilter[filterName]!, params }
+    : null;
 }
 
 const searchFilters = [
@@ -131,130 +139,141 @@ const getSupportedFilters = (params: LinkParams) =>
       .map(([name, value]) => [name.replace(/Eq$/, ''), value]),
   );
 
-/** "t[]" becomes "t". */
+/** Renames keys such as "t[]" to "t". */
 const removeBracketFromObjectKeys = (params: LinkParams) =>
   Object.fromEntries(Object.entries(params).map(([key, value]) => [key.replace(/[[\]]+/, ''), value]));
 
 /**
- * A table's code that must be scanned at the table. Opened in any other way it leads to the screen that asks
- * for the application's camera.
+ * Returns the rules for links to a table. Links with `t=stc` have to be scanned at the table with the in-app
+ * camera. If they are opened in any other way, a screen asks the customer to scan the code.
  */
-function tableCandidates(params: LinkParams, isInAppCamera: boolean): [from: string, candidate: Candidate][] {
+function getTableRules(params: LinkParams, isInAppCamera: boolean): [from: string, candidate: LinkRule][] {
   const mustBeScanned = [params.t].flat().includes('stc');
-  const lead =
+  const toDeepLink =
     (key: DeepLinkKey) =>
     (groups: LinkParams): Destination => ({ key, params: { ...params, ...groups } });
-  return ['open_table', 'ot'].flatMap((word): [string, Candidate][] => {
-    const pattern = `(?:^|\\/)${word}\\b`;
+  return ['open_table', 'ot'].flatMap((tablePath): [string, LinkRule][] => {
+    const pattern = `(?:^|\\/)${tablePath}\\b`;
     return [
       [
         `(?=.*\\bt=stc\\b)${pattern}`,
         {
           pattern,
-          applies: mustBeScanned,
-          lead: lead(isInAppCamera ? 'OPEN_TABLE' : 'REQUIRE_IN_APP_SCANNER_MODAL'),
+          isApplicable: mustBeScanned,
+          getDestination: toDeepLink(isInAppCamera ? 'OPEN_TABLE' : 'REQUIRE_IN_APP_SCANNER_MODAL'),
         },
       ],
-      [`(?!.*\\bt=stc\\b)${pattern}`, { pattern, applies: !mustBeScanned, lead: lead('OPEN_TABLE') }],
+      [
+        `(?!.*\\bt=stc\\b)${pattern}`,
+        { pattern, isApplicable: !mustBeScanned, getDestination: toDeepLink('OPEN_TABLE') },
+      ],
     ];
   });
 }
 
-function getCandidates(params: LinkParams, customRoutes: readonly CustomRoute[], isInAppCamera: boolean) {
-  const row = ([from, key, pattern = from]: (typeof webAddresses)[number]): [string, Candidate] => [
+function getLinkRules(params: LinkParams, customRoutes: readonly CustomRoute[], isInAppCamera: boolean) {
+  const toEntry = ([from, key, pattern = from]: (typeof webUrlPatterns)[number]): [string, LinkRule] => [
     from,
-    { pattern, lead: (groups) => ({ key, params: { ...params, ...groups } }) },
+    { pattern, getDestination: (groups) => ({ key, params: { ...params, ...groups } }) },
   ];
-  // A map keeps the place of a key that is set again.
-  const candidates = new Map<string, Candidate>([
+  // A map keeps the position of an existing key, so a theme rule takes the place of the rule that it
+  // replaces.
+  const rules = new Map<string, LinkRule>([
     [
       '[a-z]{2}(-[A-Z]{2})/products$',
       {
         pattern: '[a-z]{2}(-[A-Z]{2})/products$',
-        lead: () => ({ key: 'SEARCH_RESULTS', params: getSupportedFilters(params) }),
+        getDestination: () => ({ key: 'SEARCH_RESULTS', params: getSupportedFilters(params) }),
       },
     ],
-    ...webAddresses.map(row),
-    ...tableCandidates(params, isInAppCamera),
-    ...ownPaths.map(row),
+    ...webUrlPatterns.map(toEntry),
+    ...getTableRules(params, isInAppCamera),
+    ...appPathPatterns.map(toEntry),
     [
       'cart/[\\w-]+',
       {
-        // "cart/product/…" is a product page, not a cart id.
+        // Exclude "cart/product/…", which is the path of a product page.
         pattern: 'cart/(?!product/)(?<cartId>[\\w-]+)',
-        lead: ({ cartId }) => ({ key: 'OPEN_TABLE', params: { cartId }, fixedParams: { cartId } }),
+        getDestination: ({ cartId }) => ({ key: 'OPEN_TABLE', params: { cartId }, fixedParams: { cartId } }),
       },
     ],
-    ['products', { pattern: 'products', lead: () => productsDestination(params) }],
+    ['products', { pattern: 'products', getDestination: () => getProductsDestination(params) }],
   ]);
-  for (const { from, to, params: fixed, matchUrl } of customRoutes) {
+  for (const { from, to, params: ruleParams, matchUrl } of customRoutes) {
     if (!from || !to) continue;
-    candidates.set(from, {
+    rules.set(from, {
       pattern: from,
       matchUrl,
-      lead: (groups) => ({ key: to, params: { ...params, ...groups, ...fixed }, fixedParams: fixed }),
+      getDestination: (groups) => ({
+        key: to,
+        params: { ...params, ...groups, ...ruleParams },
+        fixedParams: ruleParams,
+      }),
     });
   }
-  return [...candidates.values()];
+  return [...rules.values()];
 }
 
-function match(pattern: string, text: string) {
+function matchPattern(pattern: string, text: string) {
   try {
     return new RegExp(pattern).exec(text);
   } catch {
-    logger.warn(`A custom route of the theme is no valid pattern: ${pattern}`);
+    logger.warn(`Invalid regex in a custom route of the theme: ${pattern}`);
     return null;
   }
 }
 
 const trimSlashes = (path: string) => path.replace(/^\/+|\/+$/g, '');
 
-function getQuery(params: LinkParams) {
+function toQueryString(params: LinkParams) {
   const entries = Object.entries(params).flatMap(([key, value]) =>
-    [value].flat().map((one) => [key, String(one ?? '')]),
+    [value].flat().map((item) => [key, String(item ?? '')]),
   );
   return entries.length ? `?${new URLSearchParams(entries)}` : '';
 }
 
-/** Older links to an owned coupon use the path of the coupons on offer. */
-function currentPath(path: string, { couponTokenId }: LinkParams) {
+/** Updates old links to a customer's own coupon, which used the path for available coupons. */
+function updateLegacyPath(path: string, { couponTokenId }: LinkParams) {
   const isOwned = couponTokenId && /^user\/coupons\/[^/]+$/.test(path);
   return isOwned ? `user/my-coupons/${encodeURIComponent(couponTokenId)}` : path;
 }
 
 /**
- * Resolves a web-shop URL, a short link or an application path. Null when a theme rule names a destination
- * that does not exist.
+ * Resolves a web shop URL, a short link or an app path. Returns null if a theme rule refers to an unknown
+ * deep link.
  */
 export function mapCustomLinkToRoute({
-  path: given,
+  path: originalPath,
   params,
   customRoutes = [],
   conditions,
-}: Link): MappedLink | null {
-  const path = given?.slice(0, MAX_LINK_LENGTH);
-  const webAddress = /^https?:\/\/[^/?#]*([^?#]*)/i.exec(path ?? '');
-  const place = trimSlashes(webAddress ? decodeUrlSafely(webAddress[1]!) : (path ?? ''));
-  const text = place + getQuery(params ?? {});
+}: LinkOptions): MappedLink | null {
+  const path = originalPath?.slice(0, MAX_LINK_LENGTH);
+  const webUrlMatch = /^https?:\/\/[^/?#]*([^?#]*)/i.exec(path ?? '');
+  const trimmedPath = trimSlashes(webUrlMatch ? decodeUrlSafely(webUrlMatch[1]!) : (path ?? ''));
+  const pathWithQuery = trimmedPath + toQueryString(params ?? {});
 
-  const clean = removeBracketFromObjectKeys(params ?? {});
-  if (clean.q) clean.keywords = clean.q;
+  const cleanParams = removeBracketFromObjectKeys(params ?? {});
+  if (cleanParams.q) cleanParams.keywords = cleanParams.q;
 
-  for (const candidate of getCandidates(clean, customRoutes, conditions?.isInAppCamera === true)) {
-    const { pattern, matchUrl, applies = true, lead } = candidate;
-    if (!applies || (conditions?.isForeign && !matchUrl)) continue;
-    const found = match(pattern, matchUrl && webAddress ? path! : text);
-    if (!found) continue;
-    const destination = lead(found.groups ?? {});
+  for (const rule of getLinkRules(cleanParams, customRoutes, conditions?.isInAppCamera === true)) {
+    const { pattern, matchUrl, isApplicable = true, getDestination } = rule;
+    if (!isApplicable || (conditions?.isForeign && !matchUrl)) continue;
+    const patternMatch = matchPattern(pattern, matchUrl && webUrlMatch ? path! : pathWithQuery);
+    if (!patternMatch) continue;
+    const destination = getDestination(patternMatch.groups ?? {});
     if (!destination) break;
     const { key, params, fixedParams } = destination;
     const target = convertDeeplinkToPathAndParams(key, params);
     return target && fixedParams ? { ...target, fixedParams } : target;
   }
-  return { path: currentPath(place, clean) || null, params: convertPipeToNestedParams(clean) };
+  return {
+    path: updateLegacyPath(trimmedPath, cleanParams) || null,
+    params: convertPipeToNestedParams(cleanParams),
+  };
 }
 
-const webFilters = {
+const webFilterNames = {
   active_custom_label_code_eq: 'activeCustomLabelCode',
   brand_code_eq: 'brandCode',
   category_code_eq: 'categoryCode',
@@ -275,50 +294,50 @@ const shopCodes: Record<string, string> = {
 
 const isTrue = (value: Json) => value === true || value === 'true';
 
-/** Converts the query of a web-shop product list to the application's filters. */
+/** Converts the query of a product list in the web shop to the app's filters. */
 export function sanitizedFilters(query: LinkParams): LinkParams {
-  const known: LinkParams = {};
-  for (const [key, name] of Object.entries(webFilters)) {
+  const filters: LinkParams = {};
+  for (const [key, name] of Object.entries(webFilterNames)) {
     const value = shopCodes[key] ? isTrue(query[key]) && shopCodes[key] : query[key];
-    if (value) known[name] ??= value;
+    if (value) filters[name] ??= value;
   }
-  const others = Object.entries(query)
-    .filter(([key, value]) => !Object.hasOwn(webFilters, key) && value !== null && value !== undefined)
+  const otherFilters = Object.entries(query)
+    .filter(([key, value]) => !Object.hasOwn(webFilterNames, key) && value !== null && value !== undefined)
     .map(([key, value]) => [camelCase(key), value]);
-  return { ...known, ...Object.fromEntries(others) };
+  return { ...filters, ...Object.fromEntries(otherFilters) };
 }
 
-/** Where a line of a content group leads, by the kind of record that it names. */
+/** Returns the destination of a content group's line, which depends on the type of the linked record. */
 export function mapContentGroupPayloadToRoute(
   line: LinkParams = {},
   departments?: Department[],
   brands?: Brand[],
 ): PathAndParams | null {
   const { type, linkTargetId: id, title } = toCamelCase(line);
-  const convert = (key: DeepLinkKey, params: LinkParams) => convertDeeplinkToPathAndParams(key, params);
+  const toRoute = (key: DeepLinkKey, params: LinkParams) => convertDeeplinkToPathAndParams(key, params);
   switch (type) {
     case 'Brand':
-      return convert('SHOP_BRAND', { brandCode: brands?.find((brand) => brand.id === id)?.code, title });
+      return toRoute('SHOP_BRAND', { brandCode: brands?.find((brand) => brand.id === id)?.code, title });
     case 'Department': {
       const code = departments?.find((department) => department.id === id)?.code;
-      return convert('SHOP_DEPARTMENT', { departmentCodeEq: code, departmentCode: code, title });
+      return toRoute('SHOP_DEPARTMENT', { departmentCodeEq: code, departmentCode: code, title });
     }
     case 'Category': {
       const { code, name } = getCategoryById({ departments, categoryId: id }) ?? {};
-      return convert('SHOP_CATEGORY', { categoryCodeEq: code, categoryCode: code, title: title || name });
+      return toRoute('SHOP_CATEGORY', { categoryCodeEq: code, categoryCode: code, title: title || name });
     }
     case 'ProductGroup':
-      return convert('SHOP_PRODUCT_GROUP', { productGroupId: id, title });
+      return toRoute('SHOP_PRODUCT_GROUP', { productGroupId: id, title });
     case 'Product':
-      return convert('SHOP_PRODUCT_DETAIL', { productId: id, colorOptionId: null });
+      return toRoute('SHOP_PRODUCT_DETAIL', { productId: id, colorOptionId: null });
     case 'LabelMaster':
-      return convert('SHOP_CUSTOM_LABEL', { activeCustomLabelIds: id, title });
+      return toRoute('SHOP_CUSTOM_LABEL', { activeCustomLabelIds: id, title });
     case 'Article':
-      return convert('ARTICLE_DETAIL', { articleId: id });
+      return toRoute('ARTICLE_DETAIL', { articleId: id });
     case 'Store':
-      return convert('HOME_STORE_DETAIL', { storeId: id });
+      return toRoute('HOME_STORE_DETAIL', { storeId: id });
     case 'Page':
-      return convert('PAGE_BY_ID', { id });
+      return toRoute('PAGE_BY_ID', { id });
     default:
       return null;
   }

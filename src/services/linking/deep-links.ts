@@ -7,24 +7,27 @@ import { decodeUrlSafely } from '@/helpers/url';
 export type LinkParams = Record<string, Json>;
 
 export interface DeepLinkEntry {
-  /** A path of the application; ":name" stands for a parameter, "a|b" for the parameter b inside a. */
+  /**
+   * An app path. ":name" is a placeholder for a parameter, and "a|b" means the property `b` of the parameter
+   * `a`.
+   */
   path: string;
   routeName: RouteName;
-  /** Needs a signed-in customer. */
+  /** Whether the customer has to be signed in. */
   authenticate?: true;
 }
 
-/** A link's destination. */
+/** The destination of a link. */
 export interface PathAndParams {
   path: string;
   routeName: RouteName;
   params: LinkParams;
 }
 
-const group =
+const productGroupQuery =
   'title=:title&filters|productGroupCode=:productGroupCode&filters|productGroupId=:productGroupId&filters|productGroupIds=:productGroupIds';
 
-const search = [
+const searchQueryParams = [
   'keywords',
   'activeCustomLabelCode',
   'departmentCode',
@@ -39,79 +42,100 @@ const search = [
   'sortBy',
 ].map((name) => `filters|${name}=:${name}`);
 
-const open = (path: string, routeName: RouteName): DeepLinkEntry => ({ path, routeName });
-const own = (path: string, routeName: RouteName): DeepLinkEntry => ({ path, routeName, authenticate: true });
+const createPublicLink = (path: string, routeName: RouteName): DeepLinkEntry => ({ path, routeName });
+const createMemberLink = (path: string, routeName: RouteName): DeepLinkEntry => ({
+  path,
+  routeName,
+  authenticate: true,
+});
 
-/** The destinations that links can name. Where several fit, the first one counts. */
+/** The destinations that links can open. If a path matches several of them, the first one wins. */
 export const deeplinks = {
-  HOME: open('home', 'Home'),
-  CAMERA: open('camera', 'CameraModal'),
-  HOME_PRODUCT_GROUP: open(`home/group?${group}`, 'Products'),
-  NOTIFICATIONS: own('notifications', 'Notifications'),
-  NOTIFICATION_DETAIL: own('notifications/:pushMessageId', 'Notifications'),
-  PAGE: open('pages/:slug', 'PageModal'),
-  PAGE_BY_ID: open('pages/by_id/:id', 'PageModal'),
-  SHOP_HOME: open('shop', 'ShopHome'),
-  SHOP_BRAND: open('shop/brand?title=:title&filters|brandCode=:brandCode', 'Products'),
-  SHOP_BRANDS: open('shop/brands', 'Brands'),
-  SHOP_CATEGORY: open('shop/category?title=:title&filters|categoryCode=:categoryCode', 'Products'),
-  SHOP_CUSTOM_LABEL: open(
+  HOME: createPublicLink('home', 'Home'),
+  CAMERA: createPublicLink('camera', 'CameraModal'),
+  HOME_PRODUCT_GROUP: createPublicLink(`home/group?${productGroupQuery}`, 'Products'),
+  NOTIFICATIONS: createMemberLink('notifications', 'Notifications'),
+  NOTIFICATION_DETAIL: createMemberLink('notifications/:pushMessageId', 'Notifications'),
+  PAGE: createPublicLink('pages/:slug', 'PageModal'),
+  PAGE_BY_ID: createPublicLink('pages/by_id/:id', 'PageModal'),
+  SHOP_HOME: createPublicLink('shop', 'ShopHome'),
+  SHOP_BRAND: createPublicLink('shop/brand?title=:title&filters|brandCode=:brandCode', 'Products'),
+  SHOP_BRANDS: createPublicLink('shop/brands', 'Brands'),
+  SHOP_CATEGORY: createPublicLink(
+    'shop/category?title=:title&filters|categoryCode=:categoryCode',
+    'Products',
+  ),
+  SHOP_CUSTOM_LABEL: createPublicLink(
     'shop/label?title=:title&filters|activeCustomLabelCode=:activeCustomLabelCode&filters|activeCustomLabelIds=:activeCustomLabelIds',
     'Products',
   ),
-  SHOP_DEPARTMENT: open('shop/department?title=:title&filters|departmentCode=:departmentCode', 'Products'),
-  SHOP_LABEL_MASTER: open('shop/label?title=:title&filters|labelMasterCode=:labelMasterCode', 'Products'),
-  SHOP_PRODUCT_DETAIL: open('shop/product/:productId?colorOptionId=:colorOptionId', 'ProductDetail'),
-  SHOP_PRODUCT_GROUP: open(`shop/group?${group}`, 'Products'),
-  SEARCH_HOME: open('shop', 'ShopHome'),
-  SEARCH_RESULTS: open(`shop/products?${search.join('&')}&title=:title`, 'Products'),
-  USER_HOME: open('user', 'AccountHome'),
-  USER_ADDRESSES: own('user/addresses', 'Addresses'),
-  USER_COUPONS: own('user/coupons', 'Coupons'),
-  USER_COUPON_DETAIL: own('user/coupons/:couponId', 'CouponDetail'),
-  USER_COUPON_TOKENS: own('user/my-coupons', 'MyCoupons'),
-  USER_COUPON_TOKEN_DETAIL: own('user/my-coupons/:couponTokenId', 'CouponTokenDetail'),
-  USER_CURRENT_CUSTOMER_RANK: own('user/current-customer-rank', 'CurrentCustomerRank'),
-  USER_FAVOURITES: own('user/favourites', 'Favourites'),
-  USER_HELP: open('user/help', 'Help'),
-  USER_ORDERS: own('user/orders', 'Orders'),
-  USER_ORDER_DETAIL: own('user/orders/:orderId', 'OrderDetail'),
-  USER_NOTIFICATIONS: own('user/notifications', 'UserNotifications'),
-  USER_NOTIF_DETAIL: own('user/notifications/:pushMessageId', 'UserNotifications'),
-  USER_PROFILE: own('user/profile', 'Profile'),
-  USER_PROFILE_EDIT: own('user/profile/edit', 'EditProfile'),
-  USER_REFERRAL: open('user/referral', 'Referral'),
-  USER_RESERVATIONS: open('user/reservations', 'Reservations'),
-  HOME_STORE_LOCATOR: open('user/stores', 'StoreLocator'),
-  HOME_STORE_DETAIL: open('user/stores/:storeId', 'StoreDetail'),
-  ARTICLES_HOME: open('news', 'ArticlesHome'),
-  ARTICLE_DETAIL: open('news/:articleId', 'ArticleDetail'),
-  CART_HOME: open('cart', 'CartHome'),
-  SHOP_MENU: open('shop/menu?pageUrl=:pageUrl', 'ShopNextLevel'),
-  COUPON_TRANSFER_IN: own(
+  SHOP_DEPARTMENT: createPublicLink(
+    'shop/department?title=:title&filters|departmentCode=:departmentCode',
+    'Products',
+  ),
+  SHOP_LABEL_MASTER: createPublicLink(
+    'shop/label?title=:title&filters|labelMasterCode=:labelMasterCode',
+    'Products',
+  ),
+  SHOP_PRODUCT_DETAIL: createPublicLink(
+    'shop/product/:productId?colorOptionId=:colorOptionId',
+    'ProductDetail',
+  ),
+  SHOP_PRODUCT_GROUP: createPublicLink(`shop/group?${productGroupQuery}`, 'Products'),
+  SEARCH_HOME: createPublicLink('shop', 'ShopHome'),
+  SEARCH_RESULTS: createPublicLink(`shop/products?${searchQueryParams.join('&')}&title=:title`, 'Products'),
+  USER_HOME: createPublicLink('user', 'AccountHome'),
+  USER_ADDRESSES: createMemberLink('user/addresses', 'Addresses'),
+  USER_COUPONS: createMemberLink('user/coupons', 'Coupons'),
+  USER_COUPON_DETAIL: createMemberLink('user/coupons/:couponId', 'CouponDetail'),
+  USER_COUPON_TOKENS: createMemberLink('user/my-coupons', 'MyCoupons'),
+  USER_COUPON_TOKEN_DETAIL: createMemberLink('user/my-coupons/:couponTokenId', 'CouponTokenDetail'),
+  USER_CURRENT_CUSTOMER_RANK: createMemberLink('user/current-customer-rank', 'CurrentCustomerRank'),
+  USER_FAVOURITES: createMemberLink('user/favourites', 'Favourites'),
+  USER_HELP: createPublicLink('user/help', 'Help'),
+  USER_ORDERS: createMemberLink('user/orders', 'Orders'),
+  USER_ORDER_DETAIL: createMemberLink('user/orders/:orderId', 'OrderDetail'),
+  USER_NOTIFICATIONS: createMemberLink('user/notifications', 'UserNotifications'),
+  USER_NOTIF_DETAIL: createMemberLink('user/notifications/:pushMessageId', 'UserNotifications'),
+  USER_PROFILE: createMemberLink('user/profile', 'Profile'),
+  USER_PROFILE_EDIT: createMemberLink('user/profile/edit', 'EditProfile'),
+  USER_REFERRAL: createPublicLink('user/referral', 'Referral'),
+  USER_RESERVATIONS: createPublicLink('user/reservations', 'Reservations'),
+  HOME_STORE_LOCATOR: createPublicLink('user/stores', 'StoreLocator'),
+  HOME_STORE_DETAIL: createPublicLink('user/stores/:storeId', 'StoreDetail'),
+  ARTICLES_HOME: createPublicLink('news', 'ArticlesHome'),
+  ARTICLE_DETAIL: createPublicLink('news/:articleId', 'ArticleDetail'),
+  CART_HOME: createPublicLink('cart', 'CartHome'),
+  SHOP_MENU: createPublicLink('shop/menu?pageUrl=:pageUrl', 'ShopNextLevel'),
+  COUPON_TRANSFER_IN: createMemberLink(
     'user/coupons/tokens/:token?transfer=:transfer&couponId=:couponId',
     'CouponTokenDetailByToken',
   ),
-  OPEN_TABLE: open('open_table?t=:t&u=:u&v=:v&d=:d&p=:p&e=:e&s=:s', 'OpenTableModal'),
-  REQUIRE_IN_APP_SCANNER_MODAL: open('require_in_app_scanner', 'RequireInAppScannerModal'),
-  ORDER_METHOD: open('order_method/:code', 'OrderMethodModal'),
-  ASSIGN_ORDER: open('assign_order/:referenceNumber', 'AssignOrderModal'),
-  ASSISTANCE_REQUESTS_ATTENDED: open('assistance-requests-attended', 'AssistanceRequestAttendedModalDialog'),
+  OPEN_TABLE: createPublicLink('open_table?t=:t&u=:u&v=:v&d=:d&p=:p&e=:e&s=:s', 'OpenTableModal'),
+  REQUIRE_IN_APP_SCANNER_MODAL: createPublicLink('require_in_app_scanner', 'RequireInAppScannerModal'),
+  ORDER_METHOD: createPublicLink('order_method/:code', 'OrderMethodModal'),
+  ASSIGN_ORDER: createPublicLink('assign_order/:referenceNumber', 'AssignOrderModal'),
+  ASSISTANCE_REQUESTS_ATTENDED: createPublicLink(
+    'assistance-requests-attended',
+    'AssistanceRequestAttendedModalDialog',
+  ),
 } as const satisfies Record<string, DeepLinkEntry>;
 
 export type DeepLinkKey = keyof typeof deeplinks;
 
 const isDeepLinkKey = (key: string): key is DeepLinkKey => Object.hasOwn(deeplinks, key);
 
-const asText = (value: Json) => String(value ?? '');
+const stringify = (value: Json) => String(value ?? '');
 
-/** Fills ":name" by the value of that name; other names stay as they are. */
+/**
+ * Replaces placeholders such as ":name" with the parameters. Placeholders without a parameter stay unchanged.
+ */
 export const sprintf = (template = '', params: LinkParams = {}) =>
   template.replace(/:(\w+)/g, (placeholder, name: string) =>
-    Object.hasOwn(params, name) ? asText(params[name]) : placeholder,
+    Object.hasOwn(params, name) ? stringify(params[name]) : placeholder,
   );
 
-/** { 'filters|brandCode': 'a' } becomes { filters: { brandCode: 'a' } }. */
+/** Converts { 'filters|brandCode': 'a' } to { filters: { brandCode: 'a' } }. */
 export function convertPipeToNestedParams(params?: LinkParams | null): LinkParams {
   return Object.entries(params ?? {}).reduce((nested, [key, value]) => {
     const [first = '', second] = key.split('|');
@@ -119,62 +143,62 @@ export function convertPipeToNestedParams(params?: LinkParams | null): LinkParam
   }, {});
 }
 
-/** The inverse, one level deep. */
+/** Converts { filters: { brandCode: 'a' } } to { 'filters|brandCode': 'a' }. Flattens only one level. */
 export function convertNestedParamsToPipe(params?: LinkParams | null): LinkParams {
   return Object.fromEntries(
     Object.entries(params ?? {}).flatMap(([key, value]) =>
       isRecord(value) || Array.isArray(value)
-        ? Object.entries(value).map(([member, inner]) => [`${key}|${member}`, inner])
+        ? Object.entries(value).map(([property, propertyValue]) => [`${key}|${property}`, propertyValue])
         : [[key, value]],
     ),
   );
 }
 
-/** The path and the parameters with which a link reaches a destination. */
+/** Returns the route of a deep link with its path and parameters, or null if there is no such deep link. */
 export function convertDeeplinkToPathAndParams(key: string, params: LinkParams = {}): PathAndParams | null {
   if (!isDeepLinkKey(key)) return null;
   const { path, routeName } = deeplinks[key];
-  const [place = '', query = ''] = path.split('?');
-  const named = [...query.matchAll(/([^&=]+)=:(\w+)/g)].flatMap(([, name = '', param = '']) => {
-    const value = Object.hasOwn(params, param) ? asText(params[param]) : '';
+  const [pathTemplate = '', queryTemplate = ''] = path.split('?');
+  const queryParams = [...queryTemplate.matchAll(/([^&=]+)=:(\w+)/g)].flatMap(([, name = '', param = '']) => {
+    const value = Object.hasOwn(params, param) ? stringify(params[param]) : '';
     return value ? [[name, value]] : [];
   });
   return {
-    path: place.replace(/:(\w+)/g, (_, name: string) => encodeURIComponent(asText(params[name]))),
+    path: pathTemplate.replace(/:(\w+)/g, (_, name: string) => encodeURIComponent(stringify(params[name]))),
     routeName,
-    params: convertPipeToNestedParams({ ...params, ...Object.fromEntries(named) }),
+    params: convertPipeToNestedParams({ ...params, ...Object.fromEntries(queryParams) }),
   };
 }
 
-const segments = (path: string) => path.split('/').filter(Boolean);
+const splitPath = (path: string) => path.split('/').filter(Boolean);
 
-/** The destination of an application path, with the values of its placeholders. */
+/** Finds the deep link that matches an app path, and the parameters in that path. */
 export function findDeeplink(path: string): { entry: DeepLinkEntry; params: LinkParams } | undefined {
-  const given = segments(path);
+  const pathSegments = splitPath(path);
   for (const entry of Object.values<DeepLinkEntry>(deeplinks)) {
-    const template = segments(entry.path.split('?')[0]!);
-    const fits =
-      template.length === given.length &&
-      template.every((part, index) => part.startsWith(':') || part === given[index]);
-    if (fits) {
-      const bound = template.flatMap((part, index) =>
-        part.startsWith(':') ? [[part.slice(1), decodeUrlSafely(given[index]!)]] : [],
+    const template = splitPath(entry.path.split('?')[0]!);
+    const isMatch =
+      template.length === pathSegments.length &&
+      template.every((segment, index) => segment.startsWith(':') || segment === pathSegments[index]);
+    if (isMatch) {
+      const pathParams = template.flatMap((segment, index) =>
+        segment.startsWith(':') ? [[segment.slice(1), decodeUrlSafely(pathSegments[index]!)]] : [],
       );
-      return { entry, params: Object.fromEntries(bound) };
+      return { entry, params: Object.fromEntries(pathParams) };
     }
   }
 }
 
-/** Whether a destination, named by its route or by its path, needs a signed-in customer. */
+/** Returns whether the customer has to be signed in to open a route or an app path. */
 export function isDeeplinkAuthenticationRequired(target?: { path?: string; routeName?: string } | null) {
   const routeName = target?.routeName || findDeeplink(target?.path ?? '')?.entry.routeName;
-  const entry = Object.values<DeepLinkEntry>(deeplinks).find((one) => one.routeName === routeName);
+  const entry = Object.values<DeepLinkEntry>(deeplinks).find((link) => link.routeName === routeName);
   return entry?.authenticate ?? findRoutesByName(routeName ?? '').some(({ requireLogin }) => requireLogin);
 }
 
 type Destination = [key: DeepLinkKey, params?: LinkParams] | null;
 
-function productsDestination(query: LinkParams, title: Json): Destination {
+function getProductsDestination(query: LinkParams, title: Json): Destination {
   if (query.brandCodes) return ['SHOP_BRAND', { brandCode: query.brandCodes, title }];
   if (query.categoryCode) return ['SHOP_CATEGORY', { categoryCode: query.categoryCode, title }];
   if (query.deptCode) return ['SHOP_DEPARTMENT', { departmentCode: query.deptCode, title }];
@@ -184,7 +208,7 @@ function productsDestination(query: LinkParams, title: Json): Destination {
   return ['SHOP_HOME'];
 }
 
-/** Where a tap on a push notification leads; null when it leads nowhere. */
+/** Returns the route that a push notification opens, or null if it opens none. */
 export function mapPushNotificationPayloadToRoute(
   payload: LinkParams = {},
   furtherTypes: Record<string, Destination> = {},
@@ -194,7 +218,7 @@ export function mapPushNotificationPayloadToRoute(
     colorOption: ['SHOP_PRODUCT_DETAIL', { productId, colorOptionId: id }],
     order: ['USER_ORDER_DETAIL', { orderId: id }],
     product: ['SHOP_PRODUCT_DETAIL', { productId: id, colorOptionId: null }],
-    products: productsDestination(query ?? {}, title),
+    products: getProductsDestination(query ?? {}, title),
     returnRequest: ['USER_ORDER_DETAIL', { orderId }],
     store: ['HOME_STORE_DETAIL', { storeId: id }],
     page: ['PAGE', { slug, title }],
@@ -206,7 +230,7 @@ export function mapPushNotificationPayloadToRoute(
     contentGroup: null,
     dynamicTemplate: null,
   };
-  const name = camelCase(asText(type));
-  const destination = Object.hasOwn(destinations, name) ? destinations[name] : null;
+  const typeName = camelCase(stringify(type));
+  const destination = Object.hasOwn(destinations, typeName) ? destinations[typeName] : null;
   return destination ? convertDeeplinkToPathAndParams(...destination) : null;
 }

@@ -2,118 +2,118 @@ import { getWalletSchemes } from '@/core/build-settings';
 import { __CONF__ } from '@/core/config';
 import { deepMerge } from '@/core/json';
 import type { Json } from '@/core/records';
-import { canLinkSetParameter, findRoutesByName, linkLists } from '@/core/routes';
+import { arrayLinkParams, canLinkSetParameter, findRoutesByName } from '@/core/routes';
 import { SystemSettingService } from '@/core/settings';
 import { device } from '@/platform/device';
 import { links } from '@/platform/links';
 import { type CustomRoute, MAX_LINK_LENGTH } from './custom-links';
 import { convertNestedParamsToPipe, convertPipeToNestedParams, type LinkParams } from './deep-links';
 
-/** A parsed URL; an application path has neither scheme nor host. */
+/** A parsed URL or app path. `scheme` and `host` are empty for an app path. */
 export interface ParsedUrl {
   scheme: string;
   host: string;
-  /** As written, without slashes at its ends. */
+  /** Still URL-encoded, without leading and trailing slashes. */
   path: string;
   params: LinkParams;
 }
 
-/** Campaign tracking parameters, which do not affect the destination. */
-const isCampaignMark = (key: string) =>
+/** Returns whether a parameter only tracks a campaign and doesn't affect the destination. */
+const isTrackingParameter = (key: string) =>
   /^(utm_.*|mtm_.*|gclid|gbraid|wbraid|dclid|fbclid|igshid|msclkid|ttclid|twclid|mc_cid|mc_eid)$/i.test(key);
 
-/** Parameters that no link's query may set, even on a route that accepts any other. */
+/** Parameters that a link's query must never set, even on routes that accept all other parameters. */
 export const protectedParams = ['cartId', 'orderMethodCode', 'inAppCameraScanData', 'onContinue', 'onCancel'];
 
 const MAX_PARAMETERS = 100;
 
-function readQuery(query: string): LinkParams {
+function parseQuery(query: string): LinkParams {
   const params = new Map<string, string | string[]>();
   for (const [key, value] of [...new URLSearchParams(query)].slice(0, MAX_PARAMETERS)) {
-    if (isCampaignMark(key)) continue;
-    const present = params.get(key);
-    params.set(key, present === undefined ? value : [present, value].flat());
+    if (isTrackingParameter(key)) continue;
+    const previousValue = params.get(key);
+    params.set(key, previousValue === undefined ? value : [previousValue, value].flat());
   }
   return Object.fromEntries(params);
 }
 
-export function parseUrl(address: string): ParsedUrl {
+export function parseUrl(url: string): ParsedUrl {
   const [, scheme = '', rest = ''] =
-    /^(?:([a-z][a-z0-9+.-]*):)?(.*)$/is.exec(address.trim().slice(0, MAX_LINK_LENGTH)) ?? [];
+    /^(?:([a-z][a-z0-9+.-]*):)?(.*)$/is.exec(url.trim().slice(0, MAX_LINK_LENGTH)) ?? [];
   const [, authority, path = '', query = ''] =
     /^(?:\/\/([^/\\?#]*))?([^?#]*)(?:\?([^#]*))?/s.exec(rest) ?? [];
-  const isOwnScheme = scheme.toLowerCase() === __CONF__.LAUNCH_SCHEME;
-  // In the application's own scheme the first segment is part of the path, not a host.
-  const full = isOwnScheme ? `${authority ?? ''}${path}` : path;
+  const isAppScheme = scheme.toLowerCase() === __CONF__.LAUNCH_SCHEME;
+  // In links with the app's own scheme, the first segment is part of the path and not a host.
+  const fullPath = isAppScheme ? `${authority ?? ''}${path}` : path;
   return {
     scheme: scheme.toLowerCase(),
-    host: isOwnScheme ? '' : (authority ?? '').replace(/^.*@|:\d+$/g, '').toLowerCase(),
-    path: full.replace(/^\/+|\/+$/g, ''),
-    params: readQuery(query),
+    host: isAppScheme ? '' : (authority ?? '').replace(/^.*@|:\d+$/g, '').toLowerCase(),
+    path: fullPath.replace(/^\/+|\/+$/g, ''),
+    params: parseQuery(query),
   };
 }
 
-/** Flattens nested parameters to "filters|brandCode"; arrays stay whole. */
-const flatten = (params?: LinkParams | null) =>
+/** Flattens nested parameters to keys such as "filters|brandCode". Keeps arrays as they are. */
+const flattenParams = (params?: LinkParams | null) =>
   Object.entries(params ?? {}).flatMap(([key, value]): [string, Json][] =>
     Array.isArray(value) ? [[key, value]] : Object.entries(convertNestedParamsToPipe({ [key]: value })),
   );
 
-/** A path with its parameters as a query; a web URL loses its scheme. */
+/** Appends parameters to a path as its query. Removes the scheme of a web URL. */
 export function toLink(path: string, params?: LinkParams | null) {
-  const [first = '', second = first] = path.split('://');
-  const entries = flatten(params)
-    .flatMap(([key, value]) => [value].flat().map((one): [string, Json] => [key, one]))
+  const [first = '', pathWithoutScheme = first] = path.split('://');
+  const entries = flattenParams(params)
+    .flatMap(([key, value]) => [value].flat().map((item): [string, Json] => [key, item]))
     .filter(([, value]) => value !== undefined && value !== null);
-  if (!entries.length) return second;
+  if (!entries.length) return pathWithoutScheme;
   const query = entries
     .map(([key, value]) => `${encodeURIComponent(key)}=${encodeURIComponent(String(value))}`)
     .join('&');
-  return `${second}${second.includes('?') ? '&' : '?'}${query}`;
+  return `${pathWithoutScheme}${pathWithoutScheme.includes('?') ? '&' : '?'}${query}`;
 }
 
 export const hasWebScheme = ({ scheme }: Pick<ParsedUrl, 'scheme'>) =>
   scheme === 'http' || scheme === 'https';
 
-const siteHost = () => parseUrl(String(SystemSettingService.get('frontend.site_url', ''))).host;
+const getSiteHost = () => parseUrl(String(SystemSettingService.get('frontend.site_url', ''))).host;
 
-/** The hosts of the brand's own pages. */
+/** Returns whether a host belongs to the brand. */
 export function isOwnHost(host: string) {
-  const application = parseUrl(String(SystemSettingService.get('frontend.app_url', ''))).host;
-  const linked = parseUrl(`https://${__CONF__.APPLINK.replace(/^https?:\/\//, '')}`).host;
-  return host !== '' && [siteHost(), application, linked].includes(host);
+  const appHost = parseUrl(String(SystemSettingService.get('frontend.app_url', ''))).host;
+  const appLinkHost = parseUrl(`https://${__CONF__.APPLINK.replace(/^https?:\/\//, '')}`).host;
+  return host !== '' && [getSiteHost(), appHost, appLinkHost].includes(host);
 }
 
-export const isSiteHost = (host: string) => host !== '' && host === siteHost();
+export const isSiteHost = (host: string) => host !== '' && host === getSiteHost();
 
-const outside = ['tel', 'mailto', 'sms', 'geo', ...getWalletSchemes(__CONF__)];
+const externalSchemes = ['tel', 'mailto', 'sms', 'geo', ...getWalletSchemes(__CONF__)];
 
 /**
- * Classifies a URL: `inside` is a screen, `web` a web page, `outside` another application. Nothing else may
- * be opened.
+ * Classifies a URL: `inside` opens a screen, `web` a web page and `outside` another app. URLs that are
+ * `refused` must not be opened.
  */
-export function classifyUrl(address: string): 'inside' | 'web' | 'outside' | 'refused' {
-  const { scheme, path } = parseUrl(address);
+export function classifyUrl(url: string): 'inside' | 'web' | 'outside' | 'refused' {
+  const { scheme, path } = parseUrl(url);
   if (scheme === __CONF__.LAUNCH_SCHEME) return 'inside';
-  // Android's web view only downloads such a file, and its page stays empty.
+  // Open PDFs in another app on Android, where the web view stays empty and only downloads the file.
   if (device.os === 'android' && hasWebScheme({ scheme }) && /\.pdf$/i.test(path)) return 'outside';
   if (hasWebScheme({ scheme })) return 'web';
-  return outside.includes(scheme) ? 'outside' : 'refused';
+  return externalSchemes.includes(scheme) ? 'outside' : 'refused';
 }
 
-/** Opens an allowed URL outside the application, and returns whether something opened. */
-export async function openOutside(address: string): Promise<boolean> {
-  return ['web', 'outside'].includes(classifyUrl(address)) && links.open(address);
+/** Opens a URL outside the app if this is allowed. Returns whether the URL was opened. */
+export async function openOutside(url: string): Promise<boolean> {
+  return ['web', 'outside'].includes(classifyUrl(url)) && links.open(url);
 }
 
-/** The rules of the theme for links. */
-export const customRoutes = (): CustomRoute[] => {
+/** Returns the theme's rules for links. */
+export const getCustomRoutes = (): CustomRoute[] => {
   const setting = SystemSettingService.getThemeConfig('customRoutes', []);
   return Array.isArray(setting) ? setting : [];
 };
 
-/** The parameters that links can set on a route, at the values that it starts with. */
-function initialLinkParams(routeName: string): LinkParams {
+/** Returns the parameters that links can set on a route, with their initial values. */
+function getInitialLinkParams(routeName: string): LinkParams {
   const entries = findRoutesByName(routeName).flatMap(({ link = [], params }) =>
     (link === 'anything' ? [] : link).map((key) => key.split('|')[0]!).map((name) => [name, params?.[name]]),
   );
@@ -121,16 +121,23 @@ function initialLinkParams(routeName: string): LinkParams {
 }
 
 /**
- * The parameters with which a link opens a route: what a link may set, in the declared types, and the theme's fixed
- * ones. What it does not give is cleared, since the route may be open already with those of another link.
+ * Returns the parameters with which a link opens a route: those that the link may set, and the fixed ones of
+ * the theme. Resets all others, because another link may have set them while the route was already open.
  */
-export function getLinkParams(routeName: string, params: LinkParams, fixed: LinkParams = {}): LinkParams {
-  // Only here do the names have their final form: "cart_id" and "cartId[]" have become "cartId".
-  const allowed = flatten(params)
+export function getLinkParams(
+  routeName: string,
+  params: LinkParams,
+  fixedParams: LinkParams = {},
+): LinkParams {
+  // Check the names only at this point, after "cart_id" and "cartId[]" have been converted to "cartId".
+  const allowedParams = flattenParams(params)
     .filter(([key]) => canLinkSetParameter(routeName, key) && !protectedParams.includes(key.split('|')[0]!))
-    .map(([key, value]) => [key, Array.isArray(value) && !linkLists.includes(key) ? value[0] : value]);
+    .map(([key, value]) => [key, Array.isArray(value) && !arrayLinkParams.includes(key) ? value[0] : value]);
   return {
-    ...initialLinkParams(routeName),
-    ...deepMerge(convertPipeToNestedParams(Object.fromEntries(allowed)), convertPipeToNestedParams(fixed)),
+    ...getInitialLinkParams(routeName),
+    ...deepMerge(
+      convertPipeToNestedParams(Object.fromEntries(allowedParams)),
+      convertPipeToNestedParams(fixedParams),
+    ),
   };
 }

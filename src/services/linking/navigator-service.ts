@@ -5,7 +5,7 @@ import { mapCustomLinkToRoute, sanitizedFilters } from './custom-links';
 import { findDeeplink, isDeeplinkAuthenticationRequired, type LinkParams } from './deep-links';
 import {
   classifyUrl,
-  customRoutes,
+  getCustomRoutes,
   getLinkParams,
   hasWebScheme,
   isOwnHost,
@@ -20,29 +20,29 @@ export interface RouteTarget {
   params: LinkParams;
 }
 
-async function orFail(opened: boolean | Promise<boolean>, name: string) {
-  if (!(await opened)) throw new Error(`NavigatorService.${name}: invalid route`);
+async function throwUnlessOpened(opened: boolean | Promise<boolean>, methodName: string) {
+  if (!(await opened)) throw new Error(`NavigatorService.${methodName}: invalid route`);
   return true;
 }
 
-/** Opens a route by its name, or a path as if a link had named it. */
+/** Opens a route by its name, or opens a path in the same way as a link. */
 async function navigate({ routeName = '', path = '', params }: AttemptedPathAndParams = {}) {
   const opened = path
     ? navigator.openLink(toLink(path, params))
     : isRouteName(routeName) && navigator.navigate(routeName, params as never);
-  return orFail(opened, 'navigate');
+  return throwUnlessOpened(opened, 'navigate');
 }
 
-/** The route of a URL; false when it belongs to another application. */
+/** Returns the route that a URL opens, or false if the app has no route for it. */
 function getRoute(url: string): RouteTarget | false {
-  const address = parseUrl(url);
-  if (address.scheme && !['inside', 'web'].includes(classifyUrl(url))) return false;
-  const isWeb = hasWebScheme(address);
+  const parsedUrl = parseUrl(url);
+  if (parsedUrl.scheme && !['inside', 'web'].includes(classifyUrl(url))) return false;
+  const isWeb = hasWebScheme(parsedUrl);
   const route = mapCustomLinkToRoute({
-    path: isWeb ? url : address.path,
-    params: sanitizedFilters(address.params),
-    customRoutes: customRoutes(),
-    conditions: { isForeign: isWeb && !isOwnHost(address.host) },
+    path: isWeb ? url : parsedUrl.path,
+    params: sanitizedFilters(parsedUrl.params),
+    customRoutes: getCustomRoutes(),
+    conditions: { isForeign: isWeb && !isOwnHost(parsedUrl.host) },
   });
   if (route?.routeName) {
     return {
@@ -51,35 +51,36 @@ function getRoute(url: string): RouteTarget | false {
     };
   }
   if (!isWeb) {
-    const listed = findDeeplink(route?.path ?? '');
-    if (!listed) return false;
-    const { routeName } = listed.entry;
-    return { routeName, params: getLinkParams(routeName, { ...route?.params, ...listed.params }) };
+    const deepLink = findDeeplink(route?.path ?? '');
+    if (!deepLink) return false;
+    const { routeName } = deepLink.entry;
+    return { routeName, params: getLinkParams(routeName, { ...route?.params, ...deepLink.params }) };
   }
-  const pageUrl = isSiteHost(address.host) ? url.replace(/(\?[^#]*)?(#.*)?$/s, '?webview=1$2') : url;
+  const pageUrl = isSiteHost(parsedUrl.host) ? url.replace(/(\?[^#]*)?(#.*)?$/s, '?webview=1$2') : url;
   return { routeName: 'WebBrowserModal', params: { pageUrl } };
 }
 
-/** Opens a URL on its screen, in the in-app browser, or outside the application. */
-async function openURL(given: string, { params = {} }: { params?: LinkParams } = {}) {
-  const { target, ...further } = params;
-  // A link without a scheme names a host, or a screen of the application.
-  const url = given.replace(/^(?=\/\/)/, 'https:');
+/** Opens a URL on the matching screen, in the in-app browser or outside the app. */
+async function openURL(link: string, { params = {} }: { params?: LinkParams } = {}) {
+  const { target, ...extraParams } = params;
+  // Add the missing scheme to URLs such as "//example.com/path".
+  const url = link.replace(/^(?=\/\/)/, 'https:');
   const kind = parseUrl(url).scheme ? classifyUrl(url) : 'inside';
-  if (target === '_blank' && kind !== 'inside') return orFail(openOutside(url), 'openURL');
+  if (target === '_blank' && kind !== 'inside') return throwUnlessOpened(openOutside(url), 'openURL');
   const route = getRoute(url);
-  if (!route) return orFail(kind === 'inside' ? navigator.openLink(url) : openOutside(url), 'openURL');
+  if (!route)
+    return throwUnlessOpened(kind === 'inside' ? navigator.openLink(url) : openOutside(url), 'openURL');
 
   const isGuest = !stateStore.getState().userProfile.user?.isLoggedIn;
-  const destination = { routeName: route.routeName, params: { ...route.params, ...further } };
+  const destination = { routeName: route.routeName, params: { ...route.params, ...extraParams } };
   const opened =
     isGuest && isDeeplinkAuthenticationRequired(destination)
       ? navigator.navigate('LoginRegisterModal', { attemptedPathAndParams: destination })
       : navigator.navigate(destination.routeName, destination.params as never);
-  return orFail(opened, 'openURL');
+  return throwUnlessOpened(opened, 'openURL');
 }
 
-/** Navigation for code outside screens. */
+/** Navigates from code outside of screens. */
 export const NavigatorService = {
   setRef: setGlobalNavigator,
   back: () => navigator.back(),

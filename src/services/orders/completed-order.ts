@@ -6,29 +6,32 @@ import { OrderService } from './order-service';
 
 const isUuid = (id: unknown) => /^[\da-f]{8}(-[\da-f]{4}){3}-[\da-f]{12}$/i.test(String(id));
 
-/** The server takes no uuid. Customers come with one from a wallet, so that the order is among their newest. */
-async function findByUuid(uuid: unknown, scope?: RequestScope) {
+/**
+ * Finds an order by its UUID, which the server doesn't accept as an ID. Searches only the newest orders,
+ * since customers return from a wallet with the UUID right after their payment.
+ */
+async function findOrderByUuid(uuid: unknown, scope?: RequestScope) {
   const { orders } = await fetchOrders({}, scope);
   return orders.find((order) => order.uuid === uuid);
 }
 
-/** The order that a route names; its reference number wins over its id. */
+/** Fetches the order that a route refers to. The reference number takes precedence over the ID. */
 export async function findOrder(
   { orderId, orderReferenceNumber }: { orderId?: number | string; orderReferenceNumber?: string },
   scope?: RequestScope,
 ): Promise<Order> {
   if (orderReferenceNumber)
     return (await fetchOrderByReferenceNumber({ referenceNumber: orderReferenceNumber }, scope)).order;
-  const id = (isUuid(orderId) && (await findByUuid(orderId, scope))?.id) || orderId;
+  const id = (isUuid(orderId) && (await findOrderByUuid(orderId, scope))?.id) || orderId;
   return (await fetchOrder({ id }, scope)).order;
 }
 
-/** The customer's order from a closed cart; nothing when the server says that there is none. */
+/** Finds the customer's order that was made from a cart. Returns `undefined` if there is none. */
 export async function findOrderByCart(cartReferenceNumber?: string | null, scope?: RequestScope) {
   try {
     return (await OrderService.findOrderByCartReferenceNumber(cartReferenceNumber, scope)).order;
   } catch (failure) {
-    // A guest has no orders.
+    // Return `undefined` for guests too. The server rejects their request as unauthorised.
     if (!isNotFound(failure) && !isUnauthorized(failure)) throw failure;
   }
 }

@@ -8,26 +8,29 @@ import { clearBasket } from '../cart/clear-basket';
 import { isOrderClosed } from '../payment/order-status';
 import { findOrderByCart } from './completed-order';
 
-/** Not found, left to be claimed, or closed. A cart that waits for a payment is still the table's. */
-const CLOSED = [404, 21014, 21015];
+/**
+ * The error codes for a table's cart that is missing, closed, or ordered but not yet claimed by the diner. A
+ * cart with an unpaid order still belongs to the table, so its code is not included.
+ */
+const CLOSED_TABLE_CODES = [404, 21014, 21015];
 
-/** Whether a failure says that the meal of a table's cart is over. */
+/** Returns whether a failure means that the meal at the table is over. */
 export const isTableClosed = (failure: unknown) =>
-  isRejectedByServer(failure) && CLOSED.includes(failure.generalError.code);
+  isRejectedByServer(failure) && CLOSED_TABLE_CODES.includes(failure.generalError.code);
 
 /**
- * Leads the diner of a closed table to the order or, when somebody else has paid, to the farewell. Cart and basket
- * end with the meal, so that no dish follows the diner to the next table. Fails, and keeps both, when nobody can
- * tell about the order.
+ * Opens the diner's order after the table has been closed, or the farewell screen if somebody else has paid.
+ * Clears the cart and the basket, so that no dishes carry over to the next table. If the order cannot be
+ * looked up, throws and keeps both.
  */
 export async function finishMeal(navigator: Pick<Navigator, 'reset'>, scope?: RequestScope) {
   const { dispatch, getState } = stateStore;
   const { commerceChannel } = OrderMethodService.getOrderMethod();
-  const cartId = () => getState().cart.cartIds[commerceChannel];
-  const closedId = cartId();
+  const getCartId = () => getState().cart.cartIds[commerceChannel];
+  const closedCartId = getCartId();
   const order = await findOrderByCart(getState().cart.cart.referenceNumber, scope);
-  // The diner may have opened another table meanwhile.
-  if (cartId() !== closedId) return;
+  // Stop here if the diner has opened another table in the meantime.
+  if (getCartId() !== closedCartId) return;
   dispatch(clearCartAction(commerceChannel));
   clearBasket();
   if (order && !isOrderClosed(order)) {

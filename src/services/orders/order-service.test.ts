@@ -3,7 +3,7 @@ import { OrderService } from './order-service';
 import { createOrderTranslator, getTranslationKeys } from './order-texts';
 import { getShipmentDescription } from './shipment-description';
 
-it('takes each amount of the summary from the first field that has one, zero included', () => {
+it('uses the first field with an amount for each summary entry, even if the amount is zero', () => {
   const priceDetails = {
     deliveryFee: '0.0',
     orderDeliveryFee: '15.0',
@@ -20,8 +20,8 @@ it('takes each amount of the summary from the first field that has one, zero inc
   );
 });
 
-it('puts add-ons under their main line, merges equal ones and drops strays', () => {
-  const addon = (id: number, sku: number, parent?: number, groupUuid = 'a') => ({
+it('groups add-ons by their main line, merges equal ones and drops those without a main line', () => {
+  const createAddon = (id: number, sku: number, parent?: number, groupUuid = 'a') => ({
     id,
     groupUuid,
     quantity: 1,
@@ -31,13 +31,13 @@ it('puts add-ons under their main line, merges equal ones and drops strays', () 
   const rows = OrderService.getShipmentItems({
     orderLines: [{ id: 1 }],
     orderLineProperties: [
-      addon(3, 7, 2),
+      createAddon(3, 7, 2),
       { id: 2, isMainProperty: true, groupUuid: 'a' },
-      addon(4, 7, 9),
-      addon(5, 7, 2),
-      addon(6, 8),
-      addon(7, 8),
-      addon(8, 7, 2, 'other'),
+      createAddon(4, 7, 9),
+      createAddon(5, 7, 2),
+      createAddon(6, 8),
+      createAddon(7, 8),
+      createAddon(8, 7, 2, 'other'),
     ],
   });
   expect(rows.map(({ frontendItemType }) => frontendItemType)).toEqual(['orderLine', 'orderLineProperty']);
@@ -54,12 +54,12 @@ it.each<[Order['state'], string, string[] | undefined]>([
   ['reserved', 'VACC', ['text VACC', 'text ', 'text A 1', 'text $1,200.00', 'text ']],
   ['reserved', 'constructor', undefined],
   ['confirmed', 'CVS', undefined],
-])('offline fields of a %s order paid by %s', (state, type, fields) => {
-  const asText = { pay2GoOfflineParams: `PaymentType=${type}&Amt=1200&CodeNo=A%201` };
-  const asFields = { newebpayOfflineParams: { paymentType: type, amt: 1200, codeNo: 'A 1' } };
+])('returns the offline payment fields of a %s order paid by %s', (state, type, fields) => {
+  const queryStringData = { pay2GoOfflineParams: `PaymentType=${type}&Amt=1200&CodeNo=A%201` };
+  const recordData = { newebpayOfflineParams: { paymentType: type, amt: 1200, codeNo: 'A 1' } };
   const rows = OrderService.getPaymentInfo({
     state,
-    paymentRequests: [asText, asFields].map((paymentData, id) => ({ id, paymentData })),
+    paymentRequests: [queryStringData, recordData].map((paymentData, id) => ({ id, paymentData })),
   });
   for (const { extraData } of rows)
     expect(extraData.availableFields?.map((field) => `${field.type} ${field.value}`)).toEqual(fields);
@@ -72,14 +72,14 @@ it.each([
   ['Cash payment', 'cash'],
   ['Cash Voucher', null],
   ['Cash on Delivery', null],
-])('%s is a payment of the type %s', (providerComputedName, type) => {
+])('maps the payment method "%s" to the type %s', (providerComputedName, type) => {
   expect(OrderService.getPaymentType({ providerComputedName })).toBe(type);
 });
 
-describe('the texts of a shipment', () => {
+describe('shipment texts', () => {
   const order = { cartMeta: { diningMode: 'dine_in' }, commerceChannel: { id: 1, code: 'ecom' } };
 
-  it('are looked up from the most specific key to the plain one', () => {
+  it('tries translation keys from the most specific to the least specific', () => {
     const shipment = {
       id: 1,
       deliveryType: { id: 1, code: 'by_van' },
@@ -87,51 +87,66 @@ describe('the texts of a shipment', () => {
     };
     const variants = 'dineIn ecom.byVan.sf ecom.sf ecom.byVan byVan.sf sf byVan ecom'.split(' ');
     expect(getTranslationKeys('a.b', order, shipment)).toEqual([
-      ...variants.map((one) => `a.${one}.b`),
+      ...variants.map((variant) => `a.${variant}.b`),
       'a.b',
     ]);
   });
 
-  it('take a group of texts for a missing text', () => {
-    const text = createOrderTranslator(order);
-    const panel = 'screens.orderDetail.deliveryAddressPanel';
-    expect(text(`${panel}.takeAwayTime.title`)).toBe('Dine-In Time');
-    expect(text(`${panel}.takeAwayTime`)).toBeUndefined();
+  it('treats a group of translations as a missing text', () => {
+    const translate = createOrderTranslator(order);
+    const keyPrefix = 'screens.orderDetail.deliveryAddressPanel';
+    expect(translate(`${keyPrefix}.takeAwayTime.title`)).toBe('Dine-In Time');
+    expect(translate(`${keyPrefix}.takeAwayTime`)).toBeUndefined();
   });
 });
 
-describe('the description of a shipment', () => {
+describe('shipment description', () => {
   const pickupStore = { id: 1, name: 'Tea & Co', meta: { takeAwayTimeEnableImmediateOption: true } };
   const deliveryAddress = { id: 1, formattedAddressLines: ['1 <Main> St', 'Central'] };
   const cart = { physicalStoreId: 1, createdAt: '2025-03-01T09:30' };
-  const slot = {
+  const deliverySlot = {
     proposedDeliveryDate: '2025-03-02',
     proposedDeliveryTime: { fromTime: '09:00', toTime: '13:00' },
   };
 
   it.each<[string, Omit<Shipment, 'id'>, object, RegExp]>([
     [
-      'delivery',
-      { deliveryAddress, ...slot },
+      'contains the address and time slot of a delivery',
+      { deliveryAddress, ...deliverySlot },
       {},
       /Delivery.*1 &lt;Main&gt; St, Central.*2025 9:00 AM - 1:00 PM/,
     ],
-    ['delivery wins over dine-in', { deliveryAddress }, { dineInTableNumber: 1 }, /Delivery.*Tea &amp; Co/],
-    ['dine-in', {}, { dineInTableNumber: 12, dineInTableSubNumber: 'B' }, /Dine-In.*Table 12 \(B\).*9:30 AM/],
     [
-      'a take-away time that has passed',
+      'treats an order with an address as a delivery, even if it has a table',
+      { deliveryAddress },
+      { dineInTableNumber: 1 },
+      /Delivery.*Tea &amp; Co/,
+    ],
+    [
+      'contains the table and start time of a dine-in order',
+      {},
+      { dineInTableNumber: 12, dineInTableSubNumber: 'B' },
+      /Dine-In.*Table 12 \(B\).*9:30 AM/,
+    ],
+    [
+      'replaces a take-away time that has passed with "Now"',
       { pickupStore },
       { takeAwayTime: '2025-03-01T09:00' },
       /Take Away.*Now/,
     ],
-    ['an unknown dining mode', { pickupStore }, { diningMode: 'picnic' }, /Pick-up Location:/],
-    ['nothing known', {}, {}, /^$/],
-  ])('%s', (_, shipment, cartMeta, text) => {
+    [
+      'falls back to the pick-up location for an unknown dining mode',
+      { pickupStore },
+      { diningMode: 'picnic' },
+      /Pick-up Location:/,
+    ],
+    ['is empty if nothing is known about the shipment', {}, {}, /^$/],
+  ])('%s', (_title, shipment, cartMeta, expected) => {
     const context = {
       order: { cartMeta },
       cart: 'dineInTableNumber' in cartMeta ? cart : {},
       stores: [pickupStore],
     };
-    expect(getShipmentDescription({ id: 1, ...shipment }, context)).toMatch(text);
+    expect(getShipmentDescription({ id: 1, ...shipment }, context)).toMatch(expected);
   });
 });

@@ -4,10 +4,10 @@ import { logger } from '@/core/logger';
 import type { Order, OrderLine, OrderLineProperty, PriceDetails, Shipment } from '@/core/records';
 import { isNotNullOrUndefined } from '@/helpers/utils';
 import { getPaymentInfo, getPaymentType } from './payment-info';
-import { getPriceSummary, type Priced } from './price-summary';
+import { getPriceSummary, type PricedRecord } from './price-summary';
 
 export type OrderOther = NonNullable<PriceDetails['orderOthers']>[number];
-/** The main property of a group, with the group's add-ons. */
+/** The main line of a group, with the group's add-ons. */
 export type OrderLineGroup = OrderLineProperty & { payload?: OrderLineProperty[] };
 
 export type ShipmentItem =
@@ -17,32 +17,37 @@ export type OrderRow = ShipmentItem | (OrderOther & { frontendItemType: 'orderOt
 
 export type ShipmentFlow = 'ship' | 'pickup' | 'takeHome';
 
-const notFound = () => ({ generalError: { code: 404 } });
+const createNotFoundError = () => ({ generalError: { code: 404 } });
 
-/** The order that a cart has become. Fails with code 404 when there is none. */
+/** Finds the order that was made from a cart. Throws an error with the code 404 if there is none. */
 async function findOrderByCartReferenceNumber(
   referenceNumber: string | null | undefined,
   scope?: RequestScope,
 ): Promise<{ order: Order }> {
   if (!referenceNumber) {
     logger.warn('findOrderByCartReferenceNumber: missing cart reference number');
-    throw notFound();
+    throw createNotFoundError();
   }
   const { orders } = await fetchOrders({ c: 'cart_reference_number', q: referenceNumber }, scope);
-  if (!orders[0]) throw notFound();
+  if (!orders[0]) throw createNotFoundError();
   return { order: orders[0] };
 }
 
-/** Merges add-ons of the same sku under the same parent into the first of them. */
+/** Merges add-ons with the same SKU and parent line, and adds up their quantities. */
 function groupOrderLineAddonsWithQuantity(addons: readonly OrderLineProperty[] = []): OrderLineProperty[] {
-  const merged = new Map<string | number, OrderLineProperty>();
+  const mergedAddons = new Map<string | number, OrderLineProperty>();
   addons.forEach((addon, index) => {
-    const parts = [addon.sku?.id, addon.parentOrderLinePropertyId];
-    const key = parts.every(isNotNullOrUndefined) ? parts.join('/') : index;
-    const first = merged.get(key);
-    merged.set(key, first ? { ...first, quantity: (first.quantity ?? 1) + (addon.quantity ?? 1) } : addon);
+    const ids = [addon.sku?.id, addon.parentOrderLinePropertyId];
+    const key = ids.every(isNotNullOrUndefined) ? ids.join('/') : index;
+    const existingAddon = mergedAddons.get(key);
+    mergedAddons.set(
+      key,
+      existingAddon
+        ? { ...existingAddon, quantity: (existingAddon.quantity ?? 1) + (addon.quantity ?? 1) }
+        : addon,
+    );
   });
-  return [...merged.values()];
+  return [...mergedAddons.values()];
 }
 
 function getShipmentItems(shipment?: Pick<Shipment, 'orderLines' | 'orderLineProperties'> | null) {
@@ -65,11 +70,11 @@ function getShipmentFlow(shipment?: Pick<Shipment, 'deliveryType'> | null): Ship
   return shipment?.deliveryType?.requirePickupStore ? 'pickup' : 'takeHome';
 }
 
-/** Turns order records into what the order screens show. */
+/** Finds orders and prepares their records for the order screens. */
 export const OrderService = {
   findOrderByCartReferenceNumber,
-  getOrderSummary: (order?: Priced | null) => getPriceSummary(order, 'order'),
-  /** The extra fees of an order, from its `priceDetails`. */
+  getOrderSummary: (order?: PricedRecord | null) => getPriceSummary(order, 'order'),
+  /** Returns the extra fees of an order from its `priceDetails`. */
   getOrderOthers: (priceDetails?: Pick<PriceDetails, 'orderOthers'> | null): OrderRow[] =>
     (priceDetails?.orderOthers ?? []).map((fee) => ({ frontendItemType: 'orderOthersItem', ...fee })),
   getShipmentItems,

@@ -2,10 +2,13 @@ import { camelCase } from '@/core/key-case';
 import { t } from '@/core/locale';
 import type { Order, Shipment } from '@/core/records';
 
-type Context = [order: Pick<Order, 'cartMeta' | 'commerceChannel'>, shipment?: Shipment | null];
+type TranslationContext = [order: Pick<Order, 'cartMeta' | 'commerceChannel'>, shipment?: Shipment | null];
 
-/** The variants of a key by dining mode, commerce channel, delivery type and courier, the most specific first. */
-export function getTranslationKeys(key: string, ...[order, shipment]: Context): string[] {
+/**
+ * Returns the variants of a translation key by dining mode, commerce channel, delivery type and courier,
+ * starting with the most specific one.
+ */
+export function getTranslationKeys(key: string, ...[order, shipment]: TranslationContext): string[] {
   const [mode, channel, type, courier] = [
     order.cartMeta?.diningMode,
     order.commerceChannel?.code,
@@ -28,15 +31,18 @@ export function getTranslationKeys(key: string, ...[order, shipment]: Context): 
     .map((codes) => [key.slice(0, lastDot), ...codes, key.slice(lastDot + 1)].join('.'));
 }
 
-const MISSING = '\0';
+const MISSING_TEXT = '\0';
 
-/** A `t` for the texts of one shipment. It gives `undefined` when no variant of any of the keys has a text. */
+/**
+ * Creates a `t` function for the texts of one shipment. It returns `undefined` if none of the keys has a
+ * translation.
+ */
 export const createOrderTranslator =
-  (...context: Context) =>
+  (...context: TranslationContext) =>
   (keys: string | readonly string[], values?: Record<string, unknown>): string | undefined => {
-    for (const key of [keys].flat().flatMap((plain) => getTranslationKeys(plain, ...context))) {
-      // A variant may hit a group of texts, which is no text.
-      const text: unknown = t(key, { ...values, defaultValue: MISSING });
-      if (typeof text === 'string' && text !== MISSING) return text;
+    for (const key of [keys].flat().flatMap((baseKey) => getTranslationKeys(baseKey, ...context))) {
+      // Skip groups of translations, which a variant of the key may match by accident.
+      const text: unknown = t(key, { ...values, defaultValue: MISSING_TEXT });
+      if (typeof text === 'string' && text !== MISSING_TEXT) return text;
     }
   };

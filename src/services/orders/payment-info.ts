@@ -25,26 +25,31 @@ const OFFLINE_FIELDS = new Map([
   ['BARCODE', ['PaymentType', 'Amt', 'ExpireDate', 'Barcode_1', 'Barcode_2', 'Barcode_3']],
 ]);
 
-/** The fields come as a record, which has been converted to camel case, or as the text of a query. */
-function readerOf(params: Json): (code: string) => string {
+/**
+ * Returns a function that reads an offline payment field. The server sends these fields as a record, whose
+ * keys are in camel case by now, or as a query string.
+ */
+function createFieldReader(params: Json): (code: string) => string {
   if (isRecord(params)) return (code) => String(params[camelCase(code)] ?? '');
   const query = new URLSearchParams(typeof params === 'string' ? params : '');
   return (code) => query.get(code) ?? '';
 }
 
-function offlineInstructions(
+function getOfflineInstructions(
   { provider, paymentData }: PaymentRequest,
   currencyCode: Order['currencyCode'],
 ): PaymentRow['extraData'] {
   const { newebpayOfflineParams, pay2GoOfflineParams } = paymentData ?? {};
-  const read = readerOf(isEmpty(newebpayOfflineParams) ? pay2GoOfflineParams : newebpayOfflineParams);
-  const paymentType = read('PaymentType');
-  const keys = `services.orderService.reservedPayment.${provider}`;
+  const readField = createFieldReader(
+    isEmpty(newebpayOfflineParams) ? pay2GoOfflineParams : newebpayOfflineParams,
+  );
+  const paymentType = readField('PaymentType');
+  const keyPrefix = `services.orderService.reservedPayment.${provider}`;
   const availableFields = OFFLINE_FIELDS.get(paymentType)?.map((code): OfflineField => {
-    const value = read(code);
+    const value = readField(code);
     return {
       code,
-      label: code === 'PaymentType' ? `${keys}.paymentType.${value}` : `${keys}.label.${code}`,
+      label: code === 'PaymentType' ? `${keyPrefix}.paymentType.${value}` : `${keyPrefix}.label.${code}`,
       type: code === 'CodeNo' && paymentType === 'CVS' ? 'qrcode' : 'text',
       value: code === 'Amt' ? PriceFormatService.f(value, { code: currencyCode }) : value,
     };
@@ -52,7 +57,10 @@ function offlineInstructions(
   return availableFields ? { paymentType, availableFields } : {};
 }
 
-/** One row per payment request; those of a reserved order say how to pay offline. */
+/**
+ * Returns one row per payment request. For a reserved order, the rows contain instructions for paying
+ * offline.
+ */
 export const getPaymentInfo = (
   order?: Pick<Order, 'state' | 'paymentRequests' | 'currencyCode'> | null,
 ): PaymentRow[] =>
@@ -61,7 +69,7 @@ export const getPaymentInfo = (
     method: request.providerComputedName || request.provider,
     statusCode: request.state,
     amount: request.paidAmount,
-    extraData: order?.state === 'reserved' ? offlineInstructions(request, order.currencyCode) : {},
+    extraData: order?.state === 'reserved' ? getOfflineInstructions(request, order.currencyCode) : {},
   }));
 
 export function getPaymentType({
@@ -72,6 +80,6 @@ export function getPaymentType({
   if (type === 'VISA' || /visa/i.test(name)) return 'visa';
   if (type === 'MASTER' || /master/i.test(name)) return 'master';
   if (type === 'Apple Pay' || /apple pay/i.test(name)) return 'applePay';
-  // "Cash Voucher" and "Cash on Delivery" keep their own names.
+  // Exclude "Cash Voucher" and "Cash on Delivery", which are separate payment methods.
   return /cash [^voucher]/i.test(name) ? 'cash' : null;
 }

@@ -7,7 +7,7 @@ export interface SummaryEntry {
   voucherAmount?: Money | null;
 }
 
-export interface Summary {
+export interface SummaryAmounts {
   subtotal?: Amount;
   delivery?: Amount;
   serviceCharge?: Amount;
@@ -18,8 +18,8 @@ export interface Summary {
   currencyCode?: string | null;
 }
 
-/** A cart or an order. Older servers put the amounts on the record itself. */
-export interface Priced {
+/** A cart or an order. Older servers send the amounts outside of `priceDetails`. */
+export interface PricedRecord {
   priceDetails?: PriceDetails | null;
   currencyCode?: string | null;
   shippingCharge?: Amount;
@@ -29,8 +29,11 @@ export interface Priced {
   totalPrice?: Amount;
 }
 
-/** The amounts that `OrderTotalDetail` shows for a cart or an order. */
-export function getPriceSummary(record: Priced | null | undefined, kind: 'cart' | 'order'): Summary {
+/** Returns the amounts that `OrderTotalDetail` shows for a cart or an order. */
+export function getPriceSummary(
+  record: PricedRecord | null | undefined,
+  kind: 'cart' | 'order',
+): SummaryAmounts {
   const prices = record?.priceDetails ?? {};
   const serviceCharge = kind === 'cart' ? prices.cartServiceCharge : prices.ordersServiceCharge;
   return {

@@ -5,21 +5,22 @@ import { getSetting } from '@/core/settings';
 import { getAllData } from '@/helpers/lists';
 import { getLocalisedText } from '@/helpers/localised';
 
-/** The reasons of every page, those for staff included. */
+/** Fetches the return reasons of all pages, including those for staff. */
 export async function fetchAllReturnReasons(scope: RequestScope): Promise<ReturnRequestReason[]> {
-  const all = await getAllData({
+  const response = await getAllData({
     fn: () => fetchReturnRequestReasons({ page: 1 }, scope),
     key: 'returnRequestReasons',
   });
-  return all.returnRequestReasons;
+  return response.returnRequestReasons;
 }
 
-/** What the shop says about returns, in the customer's language; empty where it says nothing. */
+/** Returns the shop's instructions for returns in the customer's language. Missing instructions are empty. */
 export function getReturnInstructions(settings: readonly SystemSetting[]) {
-  const text = (name: string) => getLocalisedText(getSetting(settings, `return_request.instruction.${name}`));
+  const getText = (name: string) =>
+    getLocalisedText(getSetting(settings, `return_request.instruction.${name}`));
   return {
-    returnOrderNote: text('note'),
-    returnToInstructionWarehouse: text('return_to_warehouse'),
-    returnToInstructionStore: text('return_to_store'),
+    returnOrderNote: getText('note'),
+    returnToInstructionWarehouse: getText('return_to_warehouse'),
+    returnToInstructionStore: getText('return_to_store'),
   };
 }

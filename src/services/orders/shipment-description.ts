@@ -6,45 +6,51 @@ import { formatAddress } from '@/helpers/address';
 import { escapeHtml } from '@/helpers/html';
 import { getTableLabel } from '@/helpers/order-labels';
 
-interface Context {
+interface DescriptionContext {
   order: Pick<Order, 'cartMeta' | 'commerceChannel' | 'createdAt'>;
   /** The cart that the order was made from. */
   cart?: Pick<Cart, 'physicalStoreId' | 'createdAt'> | null;
   stores: readonly Store[];
 }
 
-const KEYS = 'screens.checkoutOrderConfirmation.shipment.htmlByType';
+const KEY_PREFIX = 'screens.checkoutOrderConfirmation.shipment.htmlByType';
 
-function validDate(value?: string | null, near?: string | null) {
-  const date = toShopTime(value, near ?? value);
+function parseShopDate(value?: string | null, serverTime?: string | null) {
+  const date = toShopTime(value, serverTime ?? value);
   return date.isValid() ? date : undefined;
 }
 
 const nameOf = (store?: Store | null) => formatAddress(store?.name, ' ');
 
-function plannedTime(
+function formatPlannedTime(
   { proposedDeliveryDate, proposedDeliveryTime, pickupStore }: Shipment,
-  { cartMeta, createdAt }: Context['order'],
+  { cartMeta, createdAt }: DescriptionContext['order'],
 ) {
-  const takeAway = validDate(cartMeta?.takeAwayTime, createdAt);
-  if (takeAway) {
-    return pickupStore?.meta?.takeAwayTimeEnableImmediateOption && takeAway.isBefore(shopNow())
+  const takeAwayTime = parseShopDate(cartMeta?.takeAwayTime, createdAt);
+  if (takeAwayTime) {
+    return pickupStore?.meta?.takeAwayTimeEnableImmediateOption && takeAwayTime.isBefore(shopNow())
       ? t([
           'screens.checkoutOrderConfirmation.shipment.takeAwayTime.immediate',
           'screens.checkout.takeAwayTime.options.immediate',
         ])
-      : takeAway.format('LL, LT');
+      : takeAwayTime.format('LL, LT');
   }
-  const date = validDate(proposedDeliveryDate);
-  const timeOfDay = (time: string) =>
+  const date = parseShopDate(proposedDeliveryDate);
+  const formatTimeOfDay = (time: string) =>
     toShopTime(`${(date ?? shopNow()).format('YYYY-MM-DD')} ${time}`).format('LT');
   const { fromTime, toTime } = proposedDeliveryTime ?? {};
-  const start = [date?.format('LL'), fromTime && timeOfDay(fromTime)].filter(Boolean).join(' ');
-  return toTime && toTime !== fromTime ? `${start} - ${timeOfDay(toTime)}` : start;
+  const start = [date?.format('LL'), fromTime && formatTimeOfDay(fromTime)].filter(Boolean).join(' ');
+  return toTime && toTime !== fromTime ? `${start} - ${formatTimeOfDay(toTime)}` : start;
 }
 
-/** HTML that says where and when a shipment reaches the customer; empty when there is nothing to say. */
-export function getShipmentDescription(shipment: Shipment, { order, cart, stores }: Context): string {
+/**
+ * Returns HTML that describes where and when the customer receives a shipment. It is empty if neither is
+ * known.
+ */
+export function getShipmentDescription(
+  shipment: Shipment,
+  { order, cart, stores }: DescriptionContext,
+): string {
   const { takeAwayTime, diningMode } = order.cartMeta ?? {};
   const table = getTableLabel(order.cartMeta);
   const isDineIn = Boolean(cart?.physicalStoreId || table) || order.commerceChannel?.code === 'dine_in_hkd';
@@ -53,7 +59,9 @@ export function getShipmentDescription(shipment: Shipment, { order, cart, stores
   const location = isDineIn
     ? nameOf(stores.find(({ id }) => id === cart?.physicalStoreId) ?? shipment.pickupStore)
     : address || nameOf(shipment.pickupStore);
-  const time = isDineIn ? validDate(cart?.createdAt)?.format('LL, LT') : plannedTime(shipment, order);
+  const time = isDineIn
+    ? parseShopDate(cart?.createdAt)?.format('LL, LT')
+    : formatPlannedTime(shipment, order);
   const banner = address ? '' : shipment.pickupStore?.bannerImages?.[0]?.versions?.mobileLarge;
   const values = {
     location: escapeHtml(location),
@@ -62,10 +70,10 @@ export function getShipmentDescription(shipment: Shipment, { order, cart, stores
     table: escapeHtml(table),
   };
 
-  const plain = location ? (time ? 'default' : 'locationOnly') : time ? 'timeOnly' : 'fallback';
-  const type = address ? 'delivery' : isDineIn ? 'dineIn' : takeAwayTime ? 'takeAway' : plain;
-  const text = t(`${KEYS}.${type}`, values);
+  const defaultType = location ? (time ? 'default' : 'locationOnly') : time ? 'timeOnly' : 'fallback';
+  const type = address ? 'delivery' : isDineIn ? 'dineIn' : takeAwayTime ? 'takeAway' : defaultType;
+  const text = t(`${KEY_PREFIX}.${type}`, values);
   return diningMode
-    ? t(`${KEYS}.diningMode.${camelCase(diningMode)}`, { ...values, defaultValue: text })
+    ? t(`${KEY_PREFIX}.diningMode.${camelCase(diningMode)}`, { ...values, defaultValue: text })
     : text;
 }

@@ -5,8 +5,9 @@ import type { Order } from '@/core/records';
 import { isOrderClosed } from './order-status';
 
 /**
- * Opens the payment of an order that was left unpaid, with the ways to pay as they are now. An order that has been
- * paid meanwhile is shown as completed. Tells whether there was anything to open: a declined order has nothing left.
+ * Opens the payment screen for an unpaid order, with the payment methods that are available now. If the order
+ * has been paid in the meantime, the screen shows it as completed. Returns false if the order has been
+ * declined or cancelled.
  */
 export async function continuePayment({ id }: Pick<Order, 'id'>, checkoutType?: string): Promise<boolean> {
   const schemaType = checkoutType === 'membership' ? checkoutType : undefined;

@@ -8,39 +8,45 @@ import type { Order } from '@/core/records';
 import { compareAmounts, getFirstAmount, isAmount } from '@/helpers/decimal';
 import { declineOrder } from '../cart/decline-order';
 
-/** A customer who wants to leave is not kept waiting for longer. */
+/** Limits how long customers have to wait when they leave the payment. */
 const LEAVING_TIMEOUT = 3000;
 
-/** Paid, or reserved for a payment that comes later. */
+/** Returns whether the order has been paid, or reserved until it is paid later. */
 export const isOrderPlaced = ({ paymentState, state }: Order) =>
   paymentState === 'payment_paid' || state === 'reserved';
 
 export const isOrderClosed = ({ state }: Order) => state === 'declined' || state === 'cancelled';
 
-/** Not settled yet: its payment may still be to come, or have been refused. */
+/** Returns whether the order is still pending. Its payment may be missing or may have failed. */
 export const isOrderOpen = ({ state }: Order) => state === 'pending' || state === 'hold';
 
-/** Neither paid nor refused yet: a wallet may confirm its payment only after the customer has come back. */
+/**
+ * Returns whether the payment is still pending. Wallets may confirm it only after the customer has returned
+ * to the app.
+ */
 export const isAwaitingPayment = (order: Order) =>
   order.paymentState === 'payment_pending' && isOrderOpen(order);
 
-/** Why the latest payment failed. An empty list of reasons gives the empty text, which is not shown. */
+/**
+ * Returns why the latest payment failed. If the server sends an empty list of reasons, the string is empty
+ * and not shown.
+ */
 export const getPaymentError = (order: Order) =>
   (order.paymentRequests?.[0]?.errorMessages ?? [t('ui.alert.defaultError')]).join('\n');
 
-interface StatusCheck {
+interface CheckOrderStatusOptions {
   order: Pick<Order, 'id'>;
-  /** The run ends when this scope closes. */
+  /** Polling stops when this request scope closes. */
   ownerScope?: RequestScope;
   initState?: string;
   interval?: number;
   success?: ((order: Order, paymentState: Order['paymentState']) => void) | null;
-  /** The run ends then too: the server tells a guest nothing. */
+  /** Called when the session has expired. This also stops polling, because guests can't access the order. */
   onSessionExpired?: (failure: unknown) => void;
   type?: string | null;
 }
 
-let stopCurrentRun = () => {};
+let stopCurrentPoll = () => {};
 
 /** Polls an order until its payment has an outcome. A new poll replaces the previous one. */
 export function checkOrderStatus({
@@ -51,9 +57,9 @@ export function checkOrderStatus({
   success,
   onSessionExpired,
   type,
-}: StatusCheck) {
-  stopCurrentRun();
-  stopCurrentRun = startPoll<Order>({
+}: CheckOrderStatusOptions) {
+  stopCurrentPoll();
+  stopCurrentPoll = startPoll<Order>({
     ownerScope,
     interval,
     async check(scope) {
@@ -68,7 +74,7 @@ export function checkOrderStatus({
   });
 }
 
-/** The order's status at this moment; nothing when nobody can tell. */
+/** Fetches the current status of the order. Returns `undefined` if there is no response in time. */
 export const findOrderStatus = (
   { id }: Pick<Order, 'id'>,
   type?: string | null,
@@ -78,21 +84,21 @@ export const findOrderStatus = (
     () => undefined,
   );
 
-/** The order's status if it has been paid since the last poll. */
+/** Fetches the current status of the order, and returns it only if the order has been placed. */
 export async function findPlacedOrder(order: Pick<Order, 'id'>, type?: string | null) {
   const status = await findOrderStatus(order, type);
   return status && isOrderPlaced(status) ? status : undefined;
 }
 
-/** Waits briefly for the decline, which goes on in the background when the server is slow. */
+/** Declines the order before the customer leaves. If the server is slow, this continues in the background. */
 export const declineBeforeLeaving = (order: Order) =>
   withTimeout(LEAVING_TIMEOUT, declineOrder(order)).catch(() => {});
 
-/** The total of an order or a cart, as far as it is known. */
+/** Returns the total of an order or a cart, or `undefined` if it is unknown. */
 export const getTotal = ({ priceDetails: prices }: Pick<Order, 'priceDetails'>) =>
   getFirstAmount(prices?.totalPrice, prices?.orderTotalPrice, prices?.cartTotalPrice);
 
-/** An unknown total is not a total of zero. */
+/** Returns whether there is nothing to pay. An unknown total does not count as zero. */
 export const isFreeOfCharge = (record: Pick<Order, 'priceDetails'>) =>
   isAmount(getTotal(record)) && compareAmounts(getTotal(record), 0) <= 0;
 

@@ -17,8 +17,11 @@ import {
 } from './modules/web-wallets';
 import type { PaymentMethodRow, PaymentProviderModule } from './provider-module';
 
-/** By type code. Every type code holds "___", so no provider selects `alipay` or `wechat`. */
-const MODULES: Record<string, PaymentProviderModule> = {
+/**
+ * Payment modules by provider type. Types from the server always contain "___", so they never match `alipay`
+ * or `wechat`.
+ */
+const PAYMENT_MODULES: Record<string, PaymentProviderModule> = {
   alipay: AlipayPaymentModule,
   cybersource_applepay___cybs_applepay: ApplePayPaymentModule,
   cybersource_applepay___cybs_applepay_ta: ApplePayPaymentModule,
@@ -35,11 +38,11 @@ const MODULES: Record<string, PaymentProviderModule> = {
 };
 
 export const getPaymentModule = (provider: PaymentProvider): PaymentProviderModule | undefined =>
-  MODULES[getPaymentProviderType(provider)];
+  PAYMENT_MODULES[getPaymentProviderType(provider)];
 
 /**
- * What this build and this device can pay with: saved cards first, then the card method, then the rest. Where no new
- * card can be saved, the saved ones stand in the server's order.
+ * Returns the payment methods that this build and device support: saved cards first, then the card method,
+ * then the rest. If the card method can't save new cards, keeps the server's order.
  */
 export function getAvailablePaymentMethods(
   availablePaymentProviders: readonly PaymentProvider[] | null | undefined,
@@ -50,7 +53,7 @@ export function getAvailablePaymentMethods(
       __CONF__.PAYMENT_METHODS.includes(getPaymentProviderType(provider)) &&
       (getPaymentModule(provider)?.canMakePayment() ?? true),
   );
-  const rowsOf = (provider: PaymentProvider) =>
+  const getRows = (provider: PaymentProvider) =>
     getPaymentModule(provider)?.getProviders?.(provider, removedTokenProviders) ?? [];
 
   let rows: PaymentMethodRow[] = providers;
@@ -59,9 +62,13 @@ export function getAvailablePaymentMethods(
     if (!parentType) continue;
     const parent = findPaymentProviderByType(providers, parentType);
     rows = parent?.allowGeneratePaymentToken
-      ? [...rowsOf(child), ...rowsOf(parent), ...rows.filter(({ id }) => id !== parent.id && id !== child.id)]
-      : // The server takes a saved card only by its own row.
-        rows.flatMap((row) => (row === child ? rowsOf(child) : [row]));
+      ? [
+          ...getRows(child),
+          ...getRows(parent),
+          ...rows.filter(({ id }) => id !== parent.id && id !== child.id),
+        ]
+      : // Replace the provider of saved cards with one row per card.
+        rows.flatMap((row) => (row === child ? getRows(child) : [row]));
   }
   return rows;
 }

@@ -11,7 +11,7 @@ import { checkOrderStatus } from './order-status';
 import { getAvailablePaymentMethods, getPaymentModule } from './payment-methods';
 import type { PaymentMethodRow } from './provider-module';
 
-interface Choice {
+interface PaymentOptions {
   order: Order;
   paymentProvider: PaymentMethodRow;
   /** "membership" for a membership purchase. */
@@ -19,14 +19,14 @@ interface Choice {
 }
 
 /**
- * Starts a payment on the server; the result says whether it continues on the device (`useSdk`) or on a web
- * page.
+ * Creates a payment request on the server. The result tells whether the payment continues on the device
+ * (`useSdk`) or on a web page.
  */
-async function generateRequest({ order, paymentProvider, type }: Choice, scope?: RequestScope) {
+async function generateRequest({ order, paymentProvider, type }: PaymentOptions, scope?: RequestScope) {
   const amount = String(getPaymentAmount(order));
   const module = getPaymentModule(paymentProvider);
-  const extra = module ? await module.getExtraPaymentRequestOptions({ order }) : { mode: 'SA' };
-  const options = { paymentProviderId: paymentProvider.id, ...extra, ...paymentProvider.extraParams };
+  const extraOptions = module ? await module.getExtraPaymentRequestOptions({ order }) : { mode: 'SA' };
+  const options = { paymentProviderId: paymentProvider.id, ...extraOptions, ...paymentProvider.extraParams };
   const { paymentRequest } = await createPaymentRequest({ order, type, options }, scope);
 
   const data = paymentRequest.paymentData ?? {};
@@ -39,12 +39,12 @@ async function generateRequest({ order, paymentProvider, type }: Choice, scope?:
       try {
         module?.handlePaymentRequestAborted?.();
       } catch (error) {
-        logger.warn('A payment cannot be aborted', error);
+        logger.warn('Failed to abort a payment', error);
       }
     },
     paymentUrl,
     paymentParams:
-      [data.newebpayParams, data.pay2GoParams, data.payParams].find((one) => !isEmpty(one)) ?? {},
+      [data.newebpayParams, data.pay2GoParams, data.payParams].find((params) => !isEmpty(params)) ?? {},
     paymentUrlMethod: data.payUrlMethod?.toLowerCase() ?? '',
     useSdk: (module !== undefined && !module.useHtml) || !paymentUrl,
     htmlHeaders: module?.getHtmlHeaders?.() ?? null,
@@ -57,9 +57,9 @@ async function generateRequest({ order, paymentProvider, type }: Choice, scope?:
 
 export type PreparedPayment = Awaited<ReturnType<typeof generateRequest>>;
 
-/** Takes an order from the choice of a method to the outcome of its payment. */
+/** Handles the payment of an order, from the available payment methods to the outcome. */
 export const PaymentService = {
-  /** To be awaited before `getAvailablePaymentMethods`. */
+  /** Wait for this before calling `getAvailablePaymentMethods`. */
   walletsReady,
   getAvailablePaymentMethods,
   generateRequest,
@@ -67,6 +67,9 @@ export const PaymentService = {
   declineOrder,
   getPaymentModule,
   hasSdk: (provider: PaymentProvider) => getPaymentModule(provider) !== undefined,
-  /** Cancels the requests that were sent without a scope; a screen's own end with the screen. */
+  /**
+   * Cancels the requests that were sent without a request scope. Other requests are cancelled when their
+   * scope closes.
+   */
   cleanup: () => cancelRequest.cancel(['createPaymentRequest', 'fetchOrderStatus']),
 };

@@ -1,6 +1,9 @@
 import type { Json, Order, PaymentProvider, PaymentProviderToken } from '@/core/records';
 
-/** An entry of the method list: a provider as received, or a copy that a module has made of it. */
+/**
+ * A row in the list of payment methods: a provider from the server, or a variant of it that a payment module
+ * has created.
+ */
 export interface PaymentMethodRow extends PaymentProvider {
   /** Rows with the same key are listed together. */
   sectionKey?: string;
@@ -8,7 +11,10 @@ export interface PaymentMethodRow extends PaymentProvider {
   paymentToken?: PaymentProviderToken;
 }
 
-/** How a payment on the device fails. "CANCELLED" is the customer's own decision and is never shown. */
+/**
+ * Why a payment on the device failed. "CANCELLED" means that the customer has cancelled it, so no error is
+ * shown.
+ */
 export interface PaymentRejection {
   reason: string;
   message?: string;
@@ -25,23 +31,26 @@ export interface WebViewRequest {
 
 type RequestOptions = Record<string, Json>;
 
-/** What differs between payment services. */
+/** Handles what differs between payment providers. */
 export interface PaymentProviderModule {
   canMakePayment(): boolean;
-  getExtraPaymentRequestOptions(of: { order: Order }): RequestOptions | Promise<RequestOptions>;
+  getExtraPaymentRequestOptions(context: { order: Order }): RequestOptions | Promise<RequestOptions>;
   provider: string;
-  /** The type code of the method under which this one's rows are listed. */
+  /** The type of the payment method with which the rows of this one are grouped. */
   parentProvider?: string;
   getProviders?(
     provider: PaymentProvider,
     removedTokenProviders?: readonly PaymentMethodRow[],
   ): PaymentMethodRow[];
-  /** Pays on the device. The request comes in snake case; a failure is a `PaymentRejection`. */
+  /** Pays on the device. `request` is in snake case. Rejects with a `PaymentRejection`. */
   handlePaymentRequestCreated?(amount: string, request: Json): Promise<unknown>;
   handlePaymentRequestAborted?(): void;
-  /** The payment runs on a web page although there is a module. */
+  /** Whether to pay on a web page instead of with an SDK. */
   useHtml?: boolean;
-  /** With headers, even none, the payment form fetches the page itself. */
+  /**
+   * Returns the headers for the payment page. If this function exists, the payment form fetches the page
+   * itself, even if there are no headers.
+   */
   getHtmlHeaders?(): Record<string, string>;
   shouldShowWebviewError?(event: WebViewErrorEvent): boolean;
   shouldStartLoadWithRequest?(request: WebViewRequest): boolean;

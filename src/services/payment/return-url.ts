@@ -1,30 +1,31 @@
 import { SystemSettingService } from '@/core/settings';
 import { parseUrl } from '../linking/links';
 
-/** Below `frontend.app_url`; ":locale" stands for the customer's language. */
+/** Returns a path below `frontend.app_url`. ":locale" is a placeholder for the customer's locale. */
 export const getPaymeReturnPath = () =>
   SystemSettingService.get('payment_gateway.payme.frontend_redirect_path', '') || '/order/complete';
 
-/** Below `frontend.site_url`. Empty unless the brand has set it. */
+/** Returns a path below `frontend.site_url`, or an empty string if the shop has not configured one. */
 export const getQfpayReturnPath = () =>
   SystemSettingService.get('payment_gateway.qfpay_overseas.frontend_redirect_path', '');
 
-const bare = (path: string) => path.replace(/[?#].*/s, '').replace(/^\/+|\/+$/g, '');
-const escaped = (text: string) => text.replace(/[.*+?^${}()|[\]\\]/g, '\\$&');
+const normalisePath = (path: string) => path.replace(/[?#].*/s, '').replace(/^\/+|\/+$/g, '');
+const escapeRegExp = (text: string) => text.replace(/[.*+?^${}()|[\]\\]/g, '\\$&');
 
-/** Whether the path of a link is one at which customers come back from a wallet or a card page. */
+/** Returns whether a link leads back from a wallet or a card payment page. */
 export function isPaymentReturn(path: string): boolean {
-  const given = bare(path);
-  if (/(^|\/)(order\/complete|checkout\/payment-processing)$/.test(given)) return true;
-  const site = parseUrl(String(SystemSettingService.get('frontend.site_url', ''))).path;
-  // Those that a brand has set may be short, and must not stand for the end of a longer path.
+  const normalisedPath = normalisePath(path);
+  if (/(^|\/)(order\/complete|checkout\/payment-processing)$/.test(normalisedPath)) return true;
+  const sitePath = parseUrl(String(SystemSettingService.get('frontend.site_url', ''))).path;
+  // Match configured paths as a whole. They may be short, and would otherwise match the end of unrelated
+  // paths.
   return [getPaymeReturnPath(), getQfpayReturnPath()]
-    .map(bare)
+    .map(normalisePath)
     .filter(Boolean)
-    .some((known) =>
+    .some((returnPath) =>
       new RegExp(
-        `^(${escaped(site)}/)?${escaped(known).replace(':locale', '[a-z]{2}(-[a-z]{2})?')}$`,
+        `^(${escapeRegExp(sitePath)}/)?${escapeRegExp(returnPath).replace(':locale', '[a-z]{2}(-[a-z]{2})?')}$`,
         'i',
-      ).test(given),
+      ).test(normalisedPath),
     );
 }

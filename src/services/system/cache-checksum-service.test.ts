@@ -10,19 +10,21 @@ import { CacheChecksumService } from './cache-checksum-service';
 import { DATASETS } from './datasets';
 
 const shop = setupTestServer();
-const fetched = jest.spyOn(globalThis, 'fetch');
+const fetchSpy = jest.spyOn(globalThis, 'fetch');
 const { getState, dispatch } = stateStore;
 
-/** Any reply carries the checksums. Gives what was fetched because of them, in full. */
-async function fetchedAfterReply() {
-  fetched.mockClear();
+/**
+ * Sends a request, waits for the refetches that its checksums trigger, and returns the refetched datasets.
+ */
+async function getRefetchedDatasets() {
+  fetchSpy.mockClear();
   await fetchCurrencies();
-  for (let seen = 0; seen < fetched.mock.calls.length; ) {
-    seen = fetched.mock.calls.length;
-    await Promise.allSettled(fetched.mock.results.map(({ value }) => value));
+  for (let requestCount = 0; requestCount < fetchSpy.mock.calls.length; ) {
+    requestCount = fetchSpy.mock.calls.length;
+    await Promise.allSettled(fetchSpy.mock.results.map(({ value }) => value));
     await new Promise((resolve) => setTimeout(resolve, 100));
   }
-  return fetched.mock.calls.slice(1).map(([address]) => new URL(String(address)).pathname.split('/')[5]);
+  return fetchSpy.mock.calls.slice(1).map(([url]) => new URL(String(url)).pathname.split('/')[5]);
 }
 
 beforeAll(async () => {
@@ -31,7 +33,7 @@ beforeAll(async () => {
   for (const key of Object.keys(DATASETS)) await CacheChecksumService.refresh(`${key}Value`);
 });
 
-test('all reference data is in the store', () => {
+test('loads all reference data into the store', () => {
   const state = getState();
   expect({
     settings: state.systemSetting.systemSettings.length > 40,
@@ -60,51 +62,51 @@ test('all reference data is in the store', () => {
   expect(t('screens.memberCart.textButton.remove')).toBe('Remove');
 });
 
-test('a channel that is refused does not have all channels asked for without end', async () => {
+test('does not refetch the commerce channels in a loop when one of them fails', async () => {
   const rules = [{ path: 'commerce_channels/by_code/ecom', code: 500 }];
   await shop.send('PUT /dev/switches', { body: { rules } });
-  fetched.mockClear();
+  fetchSpy.mockClear();
   await expect(CacheChecksumService.refresh('commerceChannelsValue')).rejects.toBeDefined();
   await new Promise((resolve) => setTimeout(resolve, 200));
-  expect(fetched).toHaveBeenCalledTimes(4);
+  expect(fetchSpy).toHaveBeenCalledTimes(4);
   await shop.send('PUT /dev/switches', { body: { rules: [] } });
   await CacheChecksumService.refresh('commerceChannelsValue');
 });
 
-test('only what has changed is fetched again', async () => {
-  expect(await fetchedAfterReply()).toEqual([]);
+test('refetches only the datasets whose checksum has changed', async () => {
+  expect(await getRefetchedDatasets()).toEqual([]);
   await shop.send('PUT /dev/settings/hide_favourites', { body: { value: true } });
-  expect(new Set(await fetchedAfterReply())).toEqual(new Set(['system_settings']));
+  expect(new Set(await getRefetchedDatasets())).toEqual(new Set(['system_settings']));
   expect(SystemSettingService.get('hide_favourites')).toBe(true);
-  expect(await fetchedAfterReply()).toEqual([]);
+  expect(await getRefetchedDatasets()).toEqual([]);
 
   await shop.send('PUT /dev/records/stores/S02', { body: { lat: 1 } });
-  expect(new Set(await fetchedAfterReply())).toEqual(new Set(['stores']));
+  expect(new Set(await getRefetchedDatasets())).toEqual(new Set(['stores']));
   expect(getState().stores.stores.find(({ code }) => code === 'S02')?.lat).toBe(1);
 });
 
-test('another channel has other departments, and one request brings them', async () => {
+test('loads the departments with a single request when the commerce channel changes', async () => {
   dispatch(refreshOrderMethodAction({ code: 'takeAway', commerceChannel: 'take_away' }));
-  expect(await fetchedAfterReply()).toEqual(['departments']);
+  expect(await getRefetchedDatasets()).toEqual(['departments']);
   expect(getState().department.departments.map(({ code }) => code)).toEqual(['kitchen']);
 });
 
-test('what comes in the old language after a change is fetched in the new one', async () => {
-  const loaded = CacheChecksumService.refresh('brandsValue');
+test('refetches data that was requested before the locale changed', async () => {
+  const pendingRefresh = CacheChecksumService.refresh('brandsValue');
   await Locale.setLocale('zh-HK');
-  await loaded;
-  expect(await fetchedAfterReply()).toContain('brands');
+  await pendingRefresh;
+  expect(await getRefetchedDatasets()).toContain('brands');
 });
 
-test('new settings that withdraw the chosen order method clear it', async () => {
+test('clears the selected order method when new settings remove it', async () => {
   await shop.send('PUT /dev/settings/theme.mobile.config', {
     body: { merge: true, value: { available_order_method: [{ code: 'ecom', commerce_channel: 'ecom' }] } },
   });
-  await fetchedAfterReply();
+  await getRefetchedDatasets();
   expect(getState().orderMethod.orderMethod.code).toBe('');
 });
 
-test('a set whose loading failed is fetched at the next chance', async () => {
+test('refetches a dataset that failed to load when the next checksums arrive', async () => {
   const fn = jest.fn(() => Promise.reject(new Error('no')));
   CacheChecksumService.register({ key: 'example', fn });
   await expect(CacheChecksumService.refresh('exampleValue')).rejects.toThrow('no');
@@ -113,16 +115,16 @@ test('a set whose loading failed is fetched at the next chance', async () => {
   await expect(CacheChecksumService.refresh('otherValue')).rejects.toThrow('No function to call API');
 });
 
-test('the customer is fetched as whoever is signed in then', async () => {
+test('refreshes the customer who is signed in now, not the one who was fetched first', async () => {
   await fetchUser({ id: 7 }).catch(() => undefined);
   await expect(CacheChecksumService.refresh('currentUserValue')).rejects.toBeUndefined();
   dispatch({ type: AUTH_INIT_APP, authToken: 'T', userId: '8' });
-  fetched.mockClear();
+  fetchSpy.mockClear();
   await CacheChecksumService.refresh('currentUserValue').catch(() => undefined);
-  expect(String(fetched.mock.calls[0]![0])).toContain('/users/8?');
+  expect(String(fetchSpy.mock.calls[0]![0])).toContain('/users/8?');
 });
 
-test('a customer whose checksum differs in each reply is not fetched without end', async () => {
+test('does not refetch the customer in a loop when every response has a different checksum', async () => {
   dispatch({ type: AUTH_INIT_APP, authToken: 'T', userId: '8' });
   const data = {
     currencies: [],
@@ -130,23 +132,23 @@ test('a customer whose checksum differs in each reply is not fetched without end
     loyalty_information: { id: 8 },
     loyalty_point_transactions: [],
   };
-  let refused = 'nothing';
-  let replies = 0;
-  fetched.mockImplementation(async (address) => {
-    if (String(address).includes(refused)) return new Response('{"errors":{}}', { status: 500 });
+  let failingPath = 'nothing';
+  let responseCount = 0;
+  fetchSpy.mockImplementation(async (url) => {
+    if (String(url).includes(failingPath)) return new Response('{"errors":{}}', { status: 500 });
     await new Promise((resolve) => setTimeout(resolve, 5));
-    const cache_checksum = { current_user_value: String(++replies) };
+    const cache_checksum = { current_user_value: String(++responseCount) };
     return new Response(JSON.stringify({ data, cache_checksum }));
   });
   await CacheChecksumService.refresh('currentUserValue');
-  const counts: number[] = [];
-  for (refused of ['nothing', 'loyalty_information', 'loyalty_point_transactions']) {
-    fetched.mockClear();
+  const requestCounts: number[] = [];
+  for (failingPath of ['nothing', 'loyalty_information', 'loyalty_point_transactions']) {
+    fetchSpy.mockClear();
     await fetchCurrencies();
     await new Promise((resolve) => setTimeout(resolve, 300));
-    counts.push(fetched.mock.calls.length);
+    requestCounts.push(fetchSpy.mock.calls.length);
   }
-  fetched.mockRestore();
-  // The currencies, and then the customer with the points, which take two requests.
-  expect(counts).toEqual([4, 4, 4]);
+  fetchSpy.mockRestore();
+  // One request for the currencies, one for the customer and two for the loyalty points.
+  expect(requestCounts).toEqual([4, 4, 4]);
 });

@@ -20,49 +20,55 @@ import { stateStore } from '@/core/store';
 import { fetchMember, loadPoints } from '../account/member';
 import { fetchCountriesAction, fetchSystemSettingsAction, updateCacheChecksumAction } from '../actions';
 
-/** A cached dataset, which the server's checksums can invalidate. */
-interface Entry {
-  /** The name of the set followed by "Value". */
+/** A cached dataset. It is refetched when its checksum no longer matches the server's. */
+interface CacheEntry {
+  /** The dataset's name followed by "Value", such as "storesValue". */
   key: string;
   fn: (scope?: RequestScope) => Promise<Json>;
   loading: boolean;
-  /** The last refresh that was asked for by name; it is running while `loading` holds. */
+  /** The latest refresh that was started through `CacheChecksumService.refresh`. */
   request?: Promise<Json>;
-  /** The checksum of the cached data; null when unknown. */
+  /** The checksum of the cached data, or null if it is unknown. */
   value: string | null;
   updatedAt: Time | null;
-  /** The number of the refresh whose reply is in the store. */
-  storedRun?: number;
+  /** The ID of the refresh whose response is in the store. */
+  storedRefreshId?: number;
 }
 
-/** Differs from every checksum, so that the next one fetches the set. */
-const REMOVED = '__REMOVED__';
+/**
+ * Replaces the checksum of outdated data. It matches no checksum of the server, so the next response triggers
+ * a refetch.
+ */
+const INVALIDATED = '__REMOVED__';
 
-const entries: Entry[] = [];
-let runs = 0;
-const entryOf = (key: string) => entries.find((entry) => entry.key === key);
+const entries: CacheEntry[] = [];
+let lastRefreshId = 0;
+const findEntry = (key: string) => entries.find((entry) => entry.key === key);
 
 const { dispatch } = stateStore;
 
-/** Puts a fetched set into the store. */
-const STORED: Record<string, (reply: Json) => unknown> = {
-  brands: (reply) => dispatch(fetchBrandsAction(reply)),
-  categories: (reply) => dispatch(fetchDepartmentsAction(reply)),
-  commerceChannels: (reply) => dispatch(fetchCommerceChannelsAction(reply)),
-  countries: (reply) => dispatch(fetchCountriesAction(reply)),
-  currencies: (reply) => dispatch(fetchCurrenciesAction(reply)),
-  currentUser: (reply) => dispatch(updateUserAction(reply)),
-  departments: (reply) => dispatch(fetchDepartmentsAction(reply)),
-  metaDefinitions: (reply) => dispatch(fetchMetaDefinitionsAction(reply)),
-  stores: (reply) => dispatch(fetchStoresAction(reply)),
-  systemSettings(reply) {
-    dispatch(fetchSystemSettingsAction(reply));
-    SystemSettingService.register(reply);
+/** Functions that write the response for a dataset to the store, by the dataset's name. */
+const STORE_WRITERS: Record<string, (reply: Json) => unknown> = {
+  brands: (response) => dispatch(fetchBrandsAction(response)),
+  categories: (response) => dispatch(fetchDepartmentsAction(response)),
+  commerceChannels: (response) => dispatch(fetchCommerceChannelsAction(response)),
+  countries: (response) => dispatch(fetchCountriesAction(response)),
+  currencies: (response) => dispatch(fetchCurrenciesAction(response)),
+  currentUser: (response) => dispatch(updateUserAction(response)),
+  departments: (response) => dispatch(fetchDepartmentsAction(response)),
+  metaDefinitions: (response) => dispatch(fetchMetaDefinitionsAction(response)),
+  stores: (response) => dispatch(fetchStoresAction(response)),
+  systemSettings(response) {
+    dispatch(fetchSystemSettingsAction(response));
+    SystemSettingService.register(response);
   },
 };
 
-/** What a dataset depends on besides the server's data (channel, language, day); it prefixes the checksum. */
-function circumstances(key: string) {
+/**
+ * Returns a prefix for cached checksums. It contains the channel, language or day on which the dataset
+ * depends, so that a change of these also triggers a refetch.
+ */
+function getChecksumPrefix(key: string) {
   const parts: string[] = [];
   if (key === 'departmentsValue' || key === 'categoriesValue') {
     parts.push(OrderMethodService.getOrderMethod().commerceChannel || __CONF__.COMMERCE_CHANNEL_CODE);
@@ -72,76 +78,84 @@ function circumstances(key: string) {
   return parts.map((part) => `${part}|`).join('');
 }
 
-/** Persists the checksums in the store, dispatching only when one has changed. */
-function writeThrough(more: Checksums = {}) {
-  const cacheChecksum = { ...Object.fromEntries(entries.map(({ key, value }) => [key, value])), ...more };
-  const stored = stateStore.getState().checksums.cacheChecksum;
-  if (Object.entries(cacheChecksum).some(([key, value]) => stored[key] !== value)) {
+/** Saves the checksums in the store if any of them has changed. */
+function saveChecksums(otherChecksums: Checksums = {}) {
+  const cacheChecksum = {
+    ...Object.fromEntries(entries.map(({ key, value }) => [key, value])),
+    ...otherChecksums,
+  };
+  const storedChecksums = stateStore.getState().checksums.cacheChecksum;
+  if (Object.entries(cacheChecksum).some(([key, value]) => storedChecksums[key] !== value)) {
     dispatch(updateCacheChecksumAction({ cacheChecksum }));
   }
 }
 
-/** Fetches a set again, whatever its checksum says, and puts it into the store. */
+/** Fetches a dataset regardless of its checksum and writes it to the store. */
 async function refresh(
   key: string,
   value?: string,
   scope?: RequestScope,
-  fetchSet = entryOf(key)?.fn,
+  fetchDataset = findEntry(key)?.fn,
 ): Promise<Json> {
-  const entry = entryOf(key);
-  if (!entry || !fetchSet) throw new Error('No function to call API');
+  const entry = findEntry(key);
+  if (!entry || !fetchDataset) throw new Error('No function to call API');
   entry.loading = true;
-  // Read before the request, since language or channel may change before the reply arrives.
-  const asked = circumstances(key);
-  const run = ++runs;
+  // Build the prefix before the request, because the language or channel may change before the response
+  // arrives.
+  const checksumPrefix = getChecksumPrefix(key);
+  const refreshId = ++lastRefreshId;
   try {
-    const reply = await fetchSet(scope);
-    // A late reply for the previous channel or language must not replace a newer one.
-    if (run < (entry.storedRun ?? 0)) return reply;
-    entry.storedRun = run;
+    const response = await fetchDataset(scope);
+    // Don't let a late response for the previous channel or language replace newer data.
+    if (refreshId < (entry.storedRefreshId ?? 0)) return response;
+    entry.storedRefreshId = refreshId;
     const updatedAt = new Date().toISOString();
-    STORED[key.replace(/Value$/, '')]?.({ ...reply, updatedAt });
-    entry.value = value || asked + (toCamelCase(reply.cacheChecksum ?? {})[key] ?? '');
+    STORE_WRITERS[key.replace(/Value$/, '')]?.({ ...response, updatedAt });
+    entry.value = value || checksumPrefix + (toCamelCase(response.cacheChecksum ?? {})[key] ?? '');
     entry.updatedAt = updatedAt;
-    writeThrough();
-    // What has changed may be the points or the rank, for example after an order. Their replies bring checksums too,
-    // which must not have the customer fetched again without end: until they are here, the set counts as loading.
-    if (key === 'currentUserValue') await loadPoints(reply.user.id).catch(() => undefined);
-    return reply;
+    saveChecksums();
+    // The customer's points may have changed too, for example after an order. Load them while `loading` is
+    // still true: their responses also contain checksums, which would otherwise refetch the customer in an
+    // endless loop.
+    if (key === 'currentUserValue') await loadPoints(response.user.id).catch(() => undefined);
+    return response;
   } catch (failure) {
-    // With no data cached, the next checksum must trigger a fetch instead of being adopted.
-    entry.value ||= REMOVED;
+    // Mark a dataset without cached data as outdated. Otherwise `update` would adopt the next checksum
+    // without fetching the data.
+    entry.value ||= INVALIDATED;
     throw failure;
   } finally {
     entry.loading = false;
   }
 }
 
-/** Takes the checksums of a reply, and fetches the sets that they say are out of date. */
+/**
+ * Compares the checksums of a response with the cached ones, and refetches the datasets that are out of date.
+ */
 function update(checksums?: Checksums) {
-  // Departments and categories come from one request.
-  const requests = new Map<Entry['fn'], Promise<Json>>();
-  const once = (fn: Entry['fn']) => () => {
+  // Departments and categories have the same fetch function, so one request is enough for both.
+  const requests = new Map<CacheEntry['fn'], Promise<Json>>();
+  const fetchOnce = (fn: CacheEntry['fn']) => () => {
     const request = requests.get(fn) ?? fn();
     requests.set(fn, request);
     return request;
   };
-  const received: Checksums = toCamelCase(checksums ?? {});
-  for (const [key, checksum] of Object.entries(received)) {
-    const entry = entryOf(key);
-    const value = circumstances(key) + (checksum ?? '');
+  const receivedChecksums: Checksums = toCamelCase(checksums ?? {});
+  for (const [key, checksum] of Object.entries(receivedChecksums)) {
+    const entry = findEntry(key);
+    const value = getChecksumPrefix(key) + (checksum ?? '');
     if (!entry || entry.loading) {
-      if (key === 'catalogUpdatedAt') writeThrough({ catalogUpdatedAt: checksum });
+      if (key === 'catalogUpdatedAt') saveChecksums({ catalogUpdatedAt: checksum });
     } else if (!entry.value) {
       entry.value = value;
     } else if (entry.value !== value) {
-      // The next reply tries again.
-      refresh(key, value, undefined, once(entry.fn)).catch(() => undefined);
+      // Ignore a failure here, because the next response triggers another attempt.
+      refresh(key, value, undefined, fetchOnce(entry.fn)).catch(() => undefined);
     }
   }
 }
 
-/** Adds a set under its name; the first registration of a name stays. */
+/** Registers a dataset. Has no effect if the name is already registered. */
 function register({
   key: name,
   fn,
@@ -149,51 +163,51 @@ function register({
   updatedAt = null,
 }: {
   key: string;
-  fn: Entry['fn'];
+  fn: CacheEntry['fn'];
   value?: string | null;
   updatedAt?: Time | null;
 }) {
   const key = `${camelCase(name)}Value`;
-  if (!entryOf(key)) entries.push({ key, fn, loading: false, value, updatedAt });
+  if (!findEntry(key)) entries.push({ key, fn, loading: false, value, updatedAt });
 }
 
-function refreshNamed(key: string, value?: string, scope?: RequestScope) {
+function startRefresh(key: string, value?: string, scope?: RequestScope) {
   const request = refresh(key, value, scope);
-  const entry = entryOf(key);
+  const entry = findEntry(key);
   if (entry) entry.request = request;
   return request;
 }
 
-/** Whether the stored set was loaded for another channel, language or day than the current one. */
-function isForeign(name: string) {
-  const { key = '', value } = entryOf(`${name}Value`) ?? {};
-  return Boolean(value?.includes('|') && !value.startsWith(circumstances(key)));
+/** Returns whether the cached dataset was loaded for a different channel, language or day. */
+function isStale(name: string) {
+  const { key = '', value } = findEntry(`${name}Value`) ?? {};
+  return Boolean(value?.includes('|') && !value.startsWith(getChecksumPrefix(key)));
 }
 
 export const CacheChecksumService = {
   register,
-  refresh: refreshNamed,
+  refresh: startRefresh,
   update,
-  find: (name: string) => entryOf(`${name}Value`),
-  isForeign,
+  find: (name: string) => findEntry(`${name}Value`),
+  isStale,
 
-  /** Loads a set that is missing, or waits for the request of the start, which may still be running. */
-  async join(name: string) {
-    const { loading, request } = entryOf(`${name}Value`) ?? {};
+  /** Loads a missing dataset, or waits for the request if it is already being loaded. */
+  async ensureLoaded(name: string) {
+    const { loading, request } = findEntry(`${name}Value`) ?? {};
     if (loading && request) await request;
-    if (!loading || !request || isForeign(name)) await refreshNamed(`${name}Value`);
+    if (!loading || !request || isStale(name)) await startRefresh(`${name}Value`);
   },
 
-  /** Invalidates these datasets, so that the next reply's checksums refetch them. */
+  /** Marks these datasets as outdated, so that the checksums of the next response trigger a refetch. */
   cleanup(names: readonly string[] = []) {
     for (const name of names) {
-      const entry = entryOf(`${name}Value`);
-      if (entry) Object.assign(entry, { value: REMOVED, loading: false });
+      const entry = findEntry(`${name}Value`);
+      if (entry) Object.assign(entry, { value: INVALIDATED, loading: false });
     }
   },
 };
 
-/** Reads the login at each call, so that it never fetches an earlier customer. */
+/** Reads the user ID on every call, so that it never fetches a customer who has signed out. */
 const fetchCurrentUser = async () => ({ user: await fetchMember(stateStore.getState().login.auth.userId) });
 
 apiCallbacks.onChecksums = update;

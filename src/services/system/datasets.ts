@@ -12,23 +12,26 @@ import { __CONF__ } from '@/core/config';
 import { OrderMethodService } from '@/core/order-method';
 import type { Json } from '@/core/records';
 
-/** The channels in which the customer can order, the build's own first. */
+/** Fetches the channels in which the customer can order, starting with the build's default channel. */
 export async function fetchStartupCommerceChannels(scope?: RequestScope) {
-  const offered = OrderMethodService.getAvailableOrderMethod().map(({ commerceChannel }) => commerceChannel);
-  const codes = new Set([__CONF__.COMMERCE_CHANNEL_CODE, ...offered]);
+  const availableChannels = OrderMethodService.getAvailableOrderMethod().map(
+    ({ commerceChannel }) => commerceChannel,
+  );
+  const codes = new Set([__CONF__.COMMERCE_CHANNEL_CODE, ...availableChannels]);
   const requests = [...codes].filter(Boolean).map((code) => fetchCommerceChannel({ code }, scope));
-  // After a failure the next reply's checksums ask for this set again: without end, if that were a reply of its own.
+  // Wait for all requests, even if one fails. Otherwise, the checksums of a response that arrives after the
+  // failure would trigger the next refetch, in an endless loop.
   await Promise.allSettled(requests);
-  const replies = await Promise.all(requests);
-  return { commerceChannels: replies.map(({ commerceChannel }) => commerceChannel) };
+  const responses = await Promise.all(requests);
+  return { commerceChannels: responses.map(({ commerceChannel }) => commerceChannel) };
 }
 
-type Fetch = (scope?: RequestScope) => Promise<Json>;
+type FetchDataset = (scope?: RequestScope) => Promise<Json>;
 
-/** One function for both sets, so that a change of both is one request. */
-const fetchDepartments: Fetch = (scope) => fetchDepartmentsAll(undefined, scope);
+/** Departments and categories share this function, so that a change of both needs only one request. */
+const fetchDepartments: FetchDataset = (scope) => fetchDepartmentsAll(undefined, scope);
 
-/** The server's reference data that the application caches, in start-up order. */
+/** The reference data that the app caches, in the order in which it is loaded on launch. */
 export const DATASETS = {
   systemSettings: (scope) =>
     getAllDataInParallel({
@@ -43,4 +46,4 @@ export const DATASETS = {
   metaDefinitions: (scope) => fetchMetaDefinitionsAll(undefined, scope),
   currencies: (scope) => fetchCurrenciesAll(undefined, scope),
   commerceChannels: fetchStartupCommerceChannels,
-} satisfies Record<string, Fetch>;
+} satisfies Record<string, FetchDataset>;

@@ -17,23 +17,25 @@ jest.spyOn(console, 'error').mockImplementation(() => {});
 const shop = setupTestServer();
 beforeEach(reportingFake.reset);
 
-test('a report tells where a request went and how it was answered, and nothing else of it', async () => {
+test('reports the path and status of failed requests without any secrets', async () => {
   stateStore.dispatch({ type: SET_API_ENDPOINT, apiEndpoint: shop.url });
   startReporting();
   const secrets = { password: 'secret-1', token: 'secret-2', email: 'nobody@example.com' };
-  const failure = await api.createSession({ approach: 'email', ...secrets }).catch((reason) => reason);
-  const cart = await api.fetchCart({ id: 'secret-3' }).catch((reason) => reason);
-  logger.error('No sign-in', { ...failure, config: { headers: { 'X-Auth-Token': 'secret-4' } } });
-  logger.error('No cart', cart);
+  const signInFailure = await api
+    .createSession({ approach: 'email', ...secrets })
+    .catch((failure) => failure);
+  const cartFailure = await api.fetchCart({ id: 'secret-3' }).catch((failure) => failure);
+  logger.error('No sign-in', { ...signInFailure, config: { headers: { 'X-Auth-Token': 'secret-4' } } });
+  logger.error('No cart', cartFailure);
   logger.error(
     'No coupon',
-    await api.fetchCouponTokensByToken({ token: 'secret' }).catch((reason) => reason),
+    await api.fetchCouponTokensByToken({ token: 'secret' }).catch((failure) => failure),
   );
-  const warned = jest.spyOn(console, 'warn').mockImplementationOnce(() => {});
+  const warnSpy = jest.spyOn(console, 'warn').mockImplementationOnce(() => {});
   logger.warn('Only for the console');
-  expect(warned).toHaveBeenCalled();
+  expect(warnSpy).toHaveBeenCalled();
 
-  expect(reportingFake.sent).toMatchObject([
+  expect(reportingFake.sentReports).toMatchObject([
     {
       level: 'error',
       text: '[Lanvoy] No sign-in',
@@ -42,23 +44,28 @@ test('a report tells where a request went and how it was answered, and nothing e
     { data: { error: { request: { method: 'GET', path: 'carts/:id', status: 404 } } } },
     { data: { error: { request: { path: 'coupon_tokens/by_token/:id' } } } },
   ]);
-  expect(JSON.stringify(reportingFake.sent)).not.toMatch(new RegExp(`secret|${deviceFake.id}`));
+  expect(JSON.stringify(reportingFake.sentReports)).not.toMatch(new RegExp(`secret|${deviceFake.id}`));
   expect(reportingFake.options?.scrub).toEqual(expect.arrayContaining(['authToken', 'auth_token']));
 });
 
-test('what nobody has handled is put into words, unless nothing has happened', () => {
+test('hides secrets in unhandled failures and skips empty ones', () => {
   startReporting();
-  const describe = reportingFake.options!.describe!;
+  const describeFailure = reportingFake.options!.describeFailure!;
   const error = new Error('x');
-  expect([error, undefined, false, 'token=1'].map(describe)).toEqual([error, null, null, 'token=[hidden]']);
+  expect([error, undefined, false, 'token=1'].map(describeFailure)).toEqual([
+    error,
+    null,
+    null,
+    'token=[hidden]',
+  ]);
 });
 
-test('some reports are made only while the theme asks for them', () => {
+test('sends verbose reports only if the theme turns them on', () => {
   const report = { message: 'QRCODE_SCAN', error: { message: { data: 'abc' } } };
   logTracker.verbose(report);
   logTracker.debug({ message: 'never' });
   const value = { verboseErrorLogging: true };
   SystemSettingService.register({ systemSettings: [{ name: 'theme.mobile.config', value }] });
   logTracker.verbose(report);
-  expect(reportingFake.sent).toMatchObject([{ data: { error: { message: { data: 'abc' } } } }]);
+  expect(reportingFake.sentReports).toMatchObject([{ data: { error: { message: { data: 'abc' } } } }]);
 });

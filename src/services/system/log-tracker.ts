@@ -18,53 +18,61 @@ interface Report {
 }
 
 const { ROLLBAR_CLIENT_ACCESS_TOKEN: token } = __CONF__;
-const isSending = token !== '';
-const isDebugging = __CONF__.DEBUG_MODE === 'true';
+const isReportingEnabled = token !== '';
+const isDebugMode = __CONF__.DEBUG_MODE === 'true';
 
-/** Distinguishes devices in reports without sending the device id, which is a sign-in credential. */
-function deviceMark() {
-  let mark = 0;
-  for (const character of getDeviceUDID() ?? '') mark = (mark * 31 + character.charCodeAt(0)) | 0;
-  return (mark >>> 0).toString(16);
+/**
+ * Returns a hash that distinguishes devices in reports. The device ID itself must not be sent, because it is
+ * a sign-in credential.
+ */
+function getDeviceHash() {
+  let hash = 0;
+  for (const character of getDeviceUDID() ?? '') hash = (hash * 31 + character.charCodeAt(0)) | 0;
+  return (hash >>> 0).toString(16);
 }
 
 const getClientSettings = () => ({
-  device_udid: deviceMark(),
+  device_udid: getDeviceHash(),
   notification_token: stateStore.getState().pushNotifications.notifications.token,
 });
 
-/** The details of a failure for a report; for a request, only its path and status. */
-function detailsOf(error: Json) {
+/**
+ * Returns the parts of a failure that a report may contain. Omits everything else, such as request headers.
+ */
+function getReportDetails(error: Json) {
   const { generalError, message, request, stack } = error ?? {};
   return { message: message ?? generalError?.message, stack, request, code: generalError?.code };
 }
 
-function send(level: 'error' | 'debug', text: string, data: object) {
-  if (!isSending) return;
+function sendReport(level: 'error' | 'debug', message: string, data: object) {
+  if (!isReportingEnabled) return;
   try {
     const client = getClientSettings();
-    reporting.send(level, `[${device.app.name}] ${text}`, { ...(hideSecrets(data) as object), client });
+    reporting.send(level, `[${device.app.name}] ${message}`, { ...(hideSecrets(data) as object), client });
   } catch (failure) {
     console.warn(`Cannot push ${level} message to rollbar`, failure);
   }
 }
 
-/** Tells the error-reporting service what went wrong on this device. Never fails. */
+/** Sends errors to the error-reporting service. Never throws. */
 export const logTracker = {
-  error: ({ message = 'error', error }: Report = {}) => send('error', message, { error: detailsOf(error) }),
+  error: ({ message = 'error', error }: Report = {}) =>
+    sendReport('error', message, { error: getReportDetails(error) }),
 
   debug({ message = 'debug', data = {} }: { message?: string; data?: unknown } = {}) {
-    if (isDebugging) send('debug', `DEBUG::${message}`, { data });
+    if (isDebugMode) sendReport('debug', `DEBUG::${message}`, { data });
   },
 
-  /** Reports only when the theme configuration turns verbose logging on. */
+  /** Reports an error only if the theme turns on verbose error logging. */
   verbose(report: Report) {
     if (SystemSettingService.getThemeConfig('verboseErrorLogging', false) === true) logTracker.error(report);
   },
 };
 
-/** Nobody has to handle a cancelled request. */
-function describe(failure: unknown): string | Error | null {
+/**
+ * Describes an unhandled failure for its report. Returns null for cancelled requests, which are not reported.
+ */
+function describeFailure(failure: unknown): string | Error | null {
   if (failure === undefined || failure === null || failure === false) return null;
   if (failure instanceof Error) return failure;
   const { generalError, request } = (isRecord(failure) ? failure : {}) as Partial<ApiError>;
@@ -79,8 +87,8 @@ export function startReporting() {
     environment: 'production',
     codeVersion: `${device.app.version}.${device.app.build}.${device.os}`,
     scrub: [...new Set(secretKeys.flatMap((key) => [key, toSnakeCaseKey(key)]))],
-    after: afterFirstScreen,
-    describe,
+    loadAfter: afterFirstScreen,
+    describeFailure,
   });
   setReporter((level, text, data) => {
     if (level === 'error') logTracker.error({ message: text, error: data });

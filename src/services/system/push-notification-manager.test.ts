@@ -15,7 +15,7 @@ beforeEach(() => {
 });
 
 const content = { title: 'Ready', body: 'Come', data: { custom: { type: 'local' } } };
-const message = (custom?: unknown): Notification => ({
+const createNotification = (custom?: unknown): Notification => ({
   identifier: '1',
   content,
   remoteMessage: {
@@ -25,8 +25,8 @@ const message = (custom?: unknown): Notification => ({
   },
 });
 
-test('a message that Android would not show in front is shown as a copy with the same data', async () => {
-  expect(await pushFake.receive(message('{}'))).toEqual({ show: false });
+test('shows a local copy of a notification that Android hides while the app is in the foreground', async () => {
+  expect(await pushFake.receive(createNotification('{}'))).toEqual({ show: false });
   expect(pushFake.scheduled).toEqual([
     {
       content: { title: 'Ready', body: 'Come', data: { custom: '{}' }, priority: 'high' },
@@ -37,36 +37,39 @@ test('a message that Android would not show in front is shown as a copy with the
   expect(await pushFake.receive({ identifier: '2', content })).toEqual({ show: true });
 });
 
-test('a tap tells what the shop sent along', () => {
-  const custom = { type: 'order', order_id: 5, push_message: { id: 7 } };
-  const payload = { title: 'Ready', body: 'Come', type: 'order', orderId: 5, pushMessage: { id: 7 } };
-  expect(convert({ identifier: '1', content, payload: custom })).toEqual(payload);
+test('converts a tapped notification to its text and the shop’s custom data', () => {
+  const customData = { type: 'order', order_id: 5, push_message: { id: 7 } };
+  const expectedPayload = { title: 'Ready', body: 'Come', type: 'order', orderId: 5, pushMessage: { id: 7 } };
+  expect(convert({ identifier: '1', content, payload: customData })).toEqual(expectedPayload);
   device.os = 'android';
-  expect([convert(message(custom)), convert(message(JSON.stringify(custom)))]).toEqual([payload, payload]);
-  expect(convert(message())).toMatchObject({ type: 'local' });
+  expect([
+    convert(createNotification(customData)),
+    convert(createNotification(JSON.stringify(customData))),
+  ]).toEqual([expectedPayload, expectedPayload]);
+  expect(convert(createNotification())).toMatchObject({ type: 'local' });
   jest.spyOn(console, 'warn').mockImplementationOnce(() => {});
-  const unreadable = { ...message('{not json'), content: { title: 'Ready', body: null } };
-  expect(convert(unreadable)).toEqual({ title: 'Ready', body: null });
+  const invalidNotification = { ...createNotification('{not json'), content: { title: 'Ready', body: null } };
+  expect(convert(invalidNotification)).toEqual({ title: 'Ready', body: null });
 });
 
-test('a device is registered when its owner agrees', async () => {
+test('registers the device for push notifications only if the customer allows them', async () => {
   device.os = 'android';
   expect(await manager.registerForPushNotificationsAsync()).toBe('push-token');
   expect(pushFake.channels).toHaveLength(1);
   pushFake.reset();
-  pushFake.grants = false;
+  pushFake.willAllow = false;
   jest.spyOn(console, 'info').mockImplementationOnce(() => {});
   expect(await manager.registerForPushNotificationsAsync()).toBeNull();
   expect(pushFake.channels).toHaveLength(0);
 });
 
-test('who has the phone after a sign-out finds none of the customer’s messages', async () => {
+test('removes all notifications and resets the badge', async () => {
   Object.assign(pushFake, { badge: 2, shown: ['Your order is ready'] });
   await manager.cleanAllNotificationsAsync();
   expect(pushFake).toMatchObject({ badge: 0, shown: [] });
 });
 
-test('the badge is a whole number, and stays when the messages cannot be counted', async () => {
+test('rounds the badge count down, and keeps it if the unread messages cannot be counted', async () => {
   manager.setBadgeCount(3.7);
   expect(pushFake.badge).toBe(3);
   jest.spyOn(globalThis, 'fetch').mockRejectedValueOnce(new TypeError('Network request failed'));

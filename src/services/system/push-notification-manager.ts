@@ -7,23 +7,22 @@ import { device } from '@/platform/device';
 import { push } from '@/platform/push';
 import type { PushData, Tap } from '@/platform/push/types';
 
-const CHANNEL = {
+const ANDROID_CHANNEL = {
   id: 'default',
   name: 'default',
   vibrationPattern: [0, 250, 250, 250],
   lightColor: '#FF231F7C',
 };
 
-// Android shows a server notification only in the background; in the foreground a local copy is shown
-// instead.
+// Android hides server notifications while the app is in the foreground, so schedule a local copy instead.
 push.onForeground(async ({ remoteMessage }) => {
-  const message = remoteMessage?.notification;
-  if (!message) return { show: true };
+  const notification = remoteMessage?.notification;
+  if (!notification) return { show: true };
   const { data, priority } = remoteMessage;
   await push.schedule(
-    { title: message.title, body: message.body, data, priority },
+    { title: notification.title, body: notification.body, data, priority },
     1,
-    message.channelId ?? undefined,
+    notification.channelId ?? undefined,
   );
   return { show: false };
 });
@@ -32,7 +31,7 @@ async function getTokenAsync() {
   try {
     return await push.token();
   } catch (failure) {
-    // Phones without Google's services have none, which needs no report.
+    // Log only a warning, because phones without Google services never have a push token.
     logger.warn('getTokenAsync', failure);
     return null;
   }
@@ -41,7 +40,7 @@ async function getTokenAsync() {
 export const PushNotificationManager = {
   getTokenAsync,
 
-  /** Asks for the permission, prepares Android's channel and gives the device's token. */
+  /** Asks for permission, creates the Android notification channel and returns the device's push token. */
   async registerForPushNotificationsAsync() {
     let token: string | null = null;
     if (!device.isPhysical) {
@@ -52,12 +51,12 @@ export const PushNotificationManager = {
       logger.info('Failed to get push token for push notification!');
       return null;
     }
-    if (device.os === 'android') void push.setChannel(CHANNEL).catch(() => undefined);
+    if (device.os === 'android') void push.setChannel(ANDROID_CHANNEL).catch(() => undefined);
     return token;
   },
 
   async cleanAllNotificationsAsync() {
-    await Promise.all([push.cancelScheduled(), push.dismissShown(), push.setBadge(0)]);
+    await Promise.all([push.cancelScheduled(), push.dismissVisible(), push.setBadge(0)]);
   },
 
   setBadgeCount(count: unknown) {
@@ -66,34 +65,34 @@ export const PushNotificationManager = {
       .catch((failure) => logger.error('PushNotificationManager.setBadgeCount', failure));
   },
 
-  /** Reports each tap on a notification, until the returned function is called. */
+  /** Calls the listener for every tap on a notification. Returns a function that removes the listener. */
   addResponseListener: push.onTap,
-  /** The tap that started the application. */
+  /** Returns the tap on a notification that launched the app. */
   getLastResponseAsync: push.lastTap,
 };
 
-/** The shop's custom data, sent as an object or as JSON text. */
-function customOf(data?: PushData | null): Record<string, Json> {
-  let custom: unknown = data?.custom;
+/** Returns the shop's custom data, which the server sends as an object or as a JSON string. */
+function parseCustomData(data?: PushData | null): Record<string, Json> {
+  let customData: unknown = data?.custom;
   try {
-    if (typeof custom === 'string') custom = JSON.parse(custom);
+    if (typeof customData === 'string') customData = JSON.parse(customData);
   } catch {
-    logger.warn('A notification carries data that cannot be read');
+    logger.warn('Invalid custom data in a push notification');
   }
-  return isRecord(custom) ? custom : {};
+  return isRecord(customData) ? customData : {};
 }
 
-/** A tapped notification's content and custom data, which name the screen to open. */
+/** Returns the content and the custom data of a tapped notification. They determine which screen opens. */
 export function convertNotificationReceivedToPayload({
   content,
   remoteMessage,
   payload,
 }: Partial<Tap>): Record<string, Json> {
-  const { data, ...shown } = content ?? {};
-  let custom: Record<string, Json> = payload ?? {};
+  const { data, ...visibleContent } = content ?? {};
+  let customData: Record<string, Json> = payload ?? {};
   if (device.os !== 'ios') {
-    custom = customOf(remoteMessage?.data);
-    if (!Object.keys(custom).length) custom = customOf(data);
+    customData = parseCustomData(remoteMessage?.data);
+    if (!Object.keys(customData).length) customData = parseCustomData(data);
   }
-  return toCamelCase({ ...shown, ...custom });
+  return toCamelCase({ ...visibleContent, ...customData });
 }

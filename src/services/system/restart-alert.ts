@@ -4,28 +4,30 @@ import { showAlert } from '@/platform/alert';
 import { restartInPlace } from '@/platform/restart';
 
 /**
- * Says that a change of language needs a restart, then restarts. `texts` is the alert's key group;
- * `beforehand` runs once the customer agrees.
+ * Tells the customer that a new language needs a restart, and restarts the app when they confirm. `keyPrefix`
+ * selects the translations of the alert.
  */
 export function alertRestartNeeded(
   locale: string,
-  texts: 'ui.alert.localeChanged' | 'screens.languagePicker.locale.changeAlert' = 'ui.alert.localeChanged',
-  beforehand?: () => void,
+  keyPrefix:
+    | 'ui.alert.localeChanged'
+    | 'screens.languagePicker.locale.changeAlert' = 'ui.alert.localeChanged',
+  onBeforeRestart?: () => void,
 ) {
-  async function quit() {
-    beforehand?.();
-    // The account keeps the language even if the device cannot store it.
+  async function restartWithLocale() {
+    onBeforeRestart?.();
+    // Restart even if the device cannot store the language, because the customer's account has it.
     await Locale.setLocale(locale).catch(() => undefined);
     restartInPlace();
   }
   showAlert({
-    title: t(`${texts}.title`),
-    message: t(`${texts}.message`),
-    buttons: [{ text: t(`${texts}.quit`), onPress: quit }],
+    title: t(`${keyPrefix}.title`),
+    message: t(`${keyPrefix}.message`),
+    buttons: [{ text: t(`${keyPrefix}.quit`), onPress: restartWithLocale }],
   });
 }
 
-/** The customer's language may not be the one in which the application runs. */
+/** Asks the customer to restart if their account has a different language from the app. */
 export function restartIfLocaleChanged({
   oldLocale = Locale.currentLocale(),
   newLocale = stateStore.getState().userProfile.user.locale,
@@ -33,8 +35,9 @@ export function restartIfLocaleChanged({
   oldLocale?: string | null;
   newLocale?: string | null;
 } = {}) {
-  if (!oldLocale || !newLocale || Locale.resolve(oldLocale) === Locale.resolve(newLocale)) return;
-  const ask = () => alertRestartNeeded(newLocale);
-  // First the texts, so that the customer can read why.
-  Locale.setLocale(newLocale).then(ask, ask);
+  if (!oldLocale || !newLocale || Locale.toAvailableLocale(oldLocale) === Locale.toAvailableLocale(newLocale))
+    return;
+  const showRestartAlert = () => alertRestartNeeded(newLocale);
+  // Load the new language first, so that the customer can read the alert.
+  Locale.setLocale(newLocale).then(showRestartAlert, showRestartAlert);
 }

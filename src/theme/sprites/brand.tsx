@@ -1,41 +1,41 @@
 import { __CONF__ } from '@/core/config';
 import { color } from '../theme-const';
 import { getFittingFontSize, WORDMARK } from '../wordmark';
-import { drawing } from './drawing';
+import { createSprite } from './drawing';
 import { Circle, G, Path, Rect, Text } from './shapes';
 
-const { APP_NAME: name } = __CONF__;
+const { APP_NAME: appName } = __CONF__;
 const { width, height, strokeWidth } = WORDMARK;
 
-/** A text in the middle of a drawing. */
-const written = (text: string, size: number, [x, y]: [number, number], tint: string) => (
+/** Renders text that is centred on the given point. */
+const renderText = (text: string, size: number, [x, y]: [number, number], tint: string) => (
   <Text x={x} y={y + 0.35 * size} fontSize={size} textAnchor="middle" fill={tint}>
     {text}
   </Text>
 );
 
-export const LogoHeader = drawing(width, height, (tint) =>
-  name === WORDMARK.name ? (
+export const LogoHeader = createSprite(width, height, (tint) =>
+  appName === WORDMARK.name ? (
     <Path d={WORDMARK.path} stroke={tint} strokeWidth={strokeWidth} strokeLinejoin="bevel" />
   ) : (
-    written(name, getFittingFontSize(name, width, 24), [width / 2, height / 2], tint)
+    renderText(appName, getFittingFontSize(appName, width, 24), [width / 2, height / 2], tint)
   ),
 );
 export const LogoMemberQrcode = LogoHeader;
 
-export const LogoMembershipCard = drawing(80, 80, (tint) => (
+export const LogoMembershipCard = createSprite(80, 80, (tint) => (
   <G>
     <Circle cx={40} cy={40} r={38} stroke={tint} strokeWidth={2.5} />
-    {name === WORDMARK.name ? (
+    {appName === WORDMARK.name ? (
       <Path d={WORDMARK.initials} stroke={tint} strokeWidth={2.5} strokeLinejoin="bevel" />
     ) : (
-      written([...name][0]!, 40, [40, 40], tint)
+      renderText([...appName][0]!, 40, [40, 40], tint)
     )}
   </G>
 ));
 
-/** The illustration of empty states. */
-export const LogoNotExist = drawing(160, 140, (tint) => (
+/** The illustration for empty states. */
+export const LogoNotExist = createSprite(160, 140, (tint) => (
   <G strokeLinecap="round" strokeLinejoin="round" strokeWidth={2.5}>
     <Circle cx={80} cy={68} r={62} fill={color('light')} />
     <Path d="M46 52h68l6 66a6 6 0 0 1-6 6H46a6 6 0 0 1-6-6z" fill={color('background')} stroke={tint} />
@@ -46,7 +46,7 @@ export const LogoNotExist = drawing(160, 140, (tint) => (
   </G>
 ));
 
-export const IconAssignOrderSuccess = drawing(200, 200, (tint) => (
+export const IconAssignOrderSuccess = createSprite(200, 200, (tint) => (
   <G strokeLinecap="round" strokeLinejoin="round" strokeWidth={3.5}>
     <Circle cx={100} cy={100} r={86} fill={color('light')} />
     <Path
@@ -61,31 +61,35 @@ export const IconAssignOrderSuccess = drawing(200, 200, (tint) => (
   </G>
 ));
 
-/** The edges of a coupon's sheet: a row of holes as a ticket has them. */
-const holes = (y: number) =>
+/** Returns the path of the notches along the edge of a coupon, as on a paper ticket. */
+const getNotchPath = (y: number) =>
   Array.from({ length: 19 }, (_, index) => `M${index * 20 + 5} ${y}a5 5 0 0 0 10 0`).join('');
 
-export const MaskCouponDetailTop = drawing(375, 12, (tint) => (
+export const MaskCouponDetailTop = createSprite(375, 12, (tint) => (
   <G fill={tint}>
-    <Path d={`M0 0h375v12H0z${holes(0)}`} fillRule="evenodd" />
+    <Path d={`M0 0h375v12H0z${getNotchPath(0)}`} fillRule="evenodd" />
   </G>
 ));
 
-export const MaskCouponDetailBottom = drawing(375, 12, (tint) => (
-  <Path d={`M0 0h375v12H0z${holes(12).replaceAll(' 0 0 0 ', ' 0 0 1 ')}`} fill={tint} fillRule="evenodd" />
+export const MaskCouponDetailBottom = createSprite(375, 12, (tint) => (
+  <Path
+    d={`M0 0h375v12H0z${getNotchPath(12).replaceAll(' 0 0 0 ', ' 0 0 1 ')}`}
+    fill={tint}
+    fillRule="evenodd"
+  />
 ));
 
-const APPLE =
+const APPLE_PATH =
   'M12.1 7.1c.9 0 2-1 3.7-.9 1.5.1 2.9.7 3.8 2-3.3 2.1-2.8 6.6.7 8-.9 2.4-2.7 5.3-4.6 5.3-1.3 0-1.7-.8-3.3-.8s-2.1.8-3.3.8C6.5 21.5 3.7 16.6 3.7 12.6c0-4 2.5-6.3 5-6.3 1.5 0 2.5.8 3.4.8z';
 
-export const IconAppleLogo = drawing(24, 24, (tint) => (
+export const IconAppleLogo = createSprite(24, 24, (tint) => (
   <G fill={tint}>
-    <Path d={APPLE} />
+    <Path d={APPLE_PATH} />
     <Path d="M11.9 5.6c-.2-2.2 1.5-4.2 3.7-4.5.2 2.3-1.5 4.4-3.7 4.5z" />
   </G>
 ));
 
-export const IconFacebookLogo = drawing(24, 24, (tint) => (
+export const IconFacebookLogo = createSprite(24, 24, (tint) => (
   <Path
     d="M13.7 22v-8.7h3l.5-3.6h-3.5V7.5c0-1.1.4-1.8 1.9-1.8h1.8V2.5c-.4-.1-1.5-.2-2.7-.2-2.8 0-4.6 1.7-4.6 4.7v2.7H7v3.6h3.1V22z"
     fill={tint}
@@ -96,7 +100,7 @@ const Card = ({ fill = '#ffffff' }: { fill?: string }) => (
   <Rect x={0.5} y={0.5} width={37} height={23} rx={3.5} fill={fill} stroke="#d9d9d9" />
 );
 
-export const PaymentIconVisa = drawing(38, 24, () => (
+export const PaymentIconVisa = createSprite(38, 24, () => (
   <G>
     <Card />
     <Path
@@ -108,7 +112,7 @@ export const PaymentIconVisa = drawing(38, 24, () => (
   </G>
 ));
 
-export const PaymentIconMastercard = drawing(38, 24, () => (
+export const PaymentIconMastercard = createSprite(38, 24, () => (
   <G>
     <Card />
     <Circle cx={15} cy={12} r={7} fill="#eb001b" />
@@ -117,7 +121,7 @@ export const PaymentIconMastercard = drawing(38, 24, () => (
   </G>
 ));
 
-export const PaymentIconJcb = drawing(38, 24, () => (
+export const PaymentIconJcb = createSprite(38, 24, () => (
   <G>
     <Card />
     {['#0b4ea2', '#d6001c', '#008c44'].map((fill, index) => (
@@ -131,11 +135,11 @@ export const PaymentIconJcb = drawing(38, 24, () => (
   </G>
 ));
 
-export const IconPaymentApplePay = drawing(38, 24, () => (
+export const IconPaymentApplePay = createSprite(38, 24, () => (
   <G>
     <Card />
     <G fill="#000000" transform="translate(4.5 6.2) scale(0.46)">
-      <Path d={APPLE} />
+      <Path d={APPLE_PATH} />
       <Path d="M11.9 5.6c-.2-2.2 1.5-4.2 3.7-4.5.2 2.3-1.5 4.4-3.7 4.5z" />
     </G>
     <Path
@@ -146,7 +150,7 @@ export const IconPaymentApplePay = drawing(38, 24, () => (
   </G>
 ));
 
-export const PaymentIconCreditCard = drawing(38, 24, (tint) => (
+export const PaymentIconCreditCard = createSprite(38, 24, (tint) => (
   <G>
     <Rect x={1} y={1} width={36} height={22} rx={3.5} stroke={tint} strokeWidth={1.5} />
     <Path d="M1 8h36" stroke={tint} strokeWidth={3} />
@@ -154,8 +158,8 @@ export const PaymentIconCreditCard = drawing(38, 24, (tint) => (
   </G>
 ));
 
-/** The tip of the pin is the middle of its lower edge. */
-export const IconMapMarker = drawing(28, 35, (tint) => (
+/** The pin's tip marks the location. It is at the bottom centre of the icon. */
+export const IconMapMarker = createSprite(28, 35, (tint) => (
   <Path
     d="M14 35C12.5 33 1 21.5 1 13.5a13 13 0 0 1 26 0C27 21.5 15.5 33 14 35zM14 8.5a5 5 0 1 0 0 10a5 5 0 1 0 0-10z"
     fill={tint}
@@ -163,8 +167,8 @@ export const IconMapMarker = drawing(28, 35, (tint) => (
   />
 ));
 
-/** The default avatar. */
-export const IconAvatar = drawing(24, 24, (tint) => (
+/** Shown for customers who have no profile picture. */
+export const IconAvatar = createSprite(24, 24, (tint) => (
   <G fill={tint}>
     <Circle cx={12} cy={12} r={12} fillOpacity={0.2} />
     <Circle cx={12} cy={9.5} r={4} />

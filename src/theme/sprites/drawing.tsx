@@ -6,55 +6,62 @@ import { Circle, Path, Rect, Svg } from './shapes';
 
 export type SpriteProps = { style?: StyleProp<TextStyle>; width?: number; height?: number };
 
-/** Works as a component or as a plain function call, since it uses no order-dependent hook. */
+/** `Icon` calls sprites as plain functions, so they must not use hooks that depend on the call order. */
 export type Sprite = (props: SpriteProps) => ReactElement;
 
-function measure({ style, width, height }: SpriteProps, ownWidth: number, ownHeight: number) {
-  const { color: tint, width: styleWidth, height: styleHeight, ...box } = StyleSheet.flatten(style) ?? {};
-  const wide = width || (typeof styleWidth === 'number' && styleWidth) || 0;
-  const high = height || (typeof styleHeight === 'number' && styleHeight) || 0;
+function resolveStyle({ style, width, height }: SpriteProps, defaultWidth: number, defaultHeight: number) {
+  const {
+    color: tint,
+    width: styleWidth,
+    height: styleHeight,
+    ...otherStyles
+  } = StyleSheet.flatten(style) ?? {};
+  const requestedWidth = width || (typeof styleWidth === 'number' && styleWidth) || 0;
+  const requestedHeight = height || (typeof styleHeight === 'number' && styleHeight) || 0;
   return {
     tint: typeof tint === 'string' ? tint : (color('text') ?? '#282828'),
-    frame: {
-      width: wide || (high ? (high * ownWidth) / ownHeight : ownWidth),
-      height: high || (wide ? (wide * ownHeight) / ownWidth : ownHeight),
-      style: [box],
+    svgProps: {
+      width:
+        requestedWidth || (requestedHeight ? (requestedHeight * defaultWidth) / defaultHeight : defaultWidth),
+      height:
+        requestedHeight || (requestedWidth ? (requestedWidth * defaultHeight) / defaultWidth : defaultHeight),
+      style: [otherStyles],
     },
   };
 }
 
-type LineOptions = {
-  /** Its size when none is asked for. */
+type LineIconOptions = {
+  /** Default width and height. */
   size?: number;
-  /** How thick its lines are at that size, in points. */
+  /** Stroke width in points, at the default size. */
   weight?: number;
-  /** Crops the empty margin, in units of the 24-unit view box, so that small icons fill their size. */
+  /** Margin to crop from each side of the 24-unit view box, so that small icons fill their size. */
   crop?: number;
-  /** How strongly the shape is filled with its own colour. */
+  /** Opacity of a fill in the icon's own colour. */
   fill?: number;
-  /** How strongly the shape is darkened, so that its light lines show on any picture. */
+  /** Opacity of a black fill, which keeps light icons visible on any photo. */
   shade?: number;
 };
 
 const SHAPES: Record<string, ElementType> = { circle: Circle, path: Path, rect: Rect };
 
-/** A line icon of the library, whose module runs when the icon is first rendered. */
-export function line(
-  icon: () => LucideIconData,
-  { size = 24, weight = 1.75, crop = 0, fill = 0, shade = 0 }: LineOptions = {},
+/** Creates an icon from the icon library. Its data is only loaded when the icon is first rendered. */
+export function createLineIcon(
+  getIconData: () => LucideIconData,
+  { size = 24, weight = 1.75, crop = 0, fill = 0, shade = 0 }: LineIconOptions = {},
 ): Sprite {
-  const view = 24 - 2 * crop;
-  // They inherit their colours from the parent, so they can be created once.
+  const viewSize = 24 - 2 * crop;
+  // The shapes inherit their colours from `Svg`, so all renders can share them.
   let shapes: ReactNode;
   return (props) => {
-    shapes ??= icon().node.map(([name, attributes]) => createElement(SHAPES[name]!, attributes));
-    const { tint, frame } = measure(props, size, size);
+    shapes ??= getIconData().node.map(([name, attributes]) => createElement(SHAPES[name]!, attributes));
+    const { tint, svgProps } = resolveStyle(props, size, size);
     return (
       <Svg
-        {...frame}
-        viewBox={`${crop} ${crop} ${view} ${view}`}
+        {...svgProps}
+        viewBox={`${crop} ${crop} ${viewSize} ${viewSize}`}
         stroke={tint}
-        strokeWidth={(weight * view) / size}
+        strokeWidth={(weight * viewSize) / size}
         strokeLinecap="round"
         strokeLinejoin="round"
         fill={shade ? '#000000' : fill ? tint : 'none'}
@@ -67,13 +74,20 @@ export function line(
   };
 }
 
-/** One of our own icons, rendered in the given colour. */
-export function drawing(width: number, height: number, draw: (tint: string) => ReactNode): Sprite {
+/**
+ * Creates a sprite from our own shapes. They are drawn in the colour of the sprite's style, or else in the
+ * text colour.
+ */
+export function createSprite(
+  width: number,
+  height: number,
+  renderShapes: (tint: string) => ReactNode,
+): Sprite {
   return (props) => {
-    const { tint, frame } = measure(props, width, height);
+    const { tint, svgProps } = resolveStyle(props, width, height);
     return (
-      <Svg {...frame} viewBox={`0 0 ${width} ${height}`} fill="none" aria-hidden>
-        {draw(tint)}
+      <Svg {...svgProps} viewBox={`0 0 ${width} ${height}`} fill="none" aria-hidden>
+        {renderShapes(tint)}
       </Svg>
     );
   };

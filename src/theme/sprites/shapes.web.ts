@@ -1,20 +1,21 @@
 import { createElement, type SVGProps } from 'react';
-// @ts-expect-error Only React Native for Web has the second.
+// @ts-expect-error `unstable_createElement` only exists in React Native for Web.
 import { type StyleProp, StyleSheet, unstable_createElement, type ViewStyle } from 'react-native';
 
-// A browser renders SVG natively; leaving out the library makes the first page and each icon lighter.
+// Browsers render SVG natively, so the web build omits `react-native-svg`. The bundle is smaller and icons
+// render faster.
 export const Circle = 'circle';
 export const G = 'g';
 export const Path = 'path';
 export const Rect = 'rect';
 
-/** Without a font of its own it would have the browser's, with serifs. */
+/** Sets a sans-serif font, because SVG text otherwise uses the browser's default font with serifs. */
 export const Text = (props: SVGProps<SVGTextElement>) =>
   createElement('text', { fontFamily: 'sans-serif', ...props });
 
-interface DrawingProps extends Omit<SVGProps<SVGSVGElement>, 'style'> {
+interface SvgProps extends Omit<SVGProps<SVGSVGElement>, 'style'> {
   style?: StyleProp<ViewStyle>;
 }
 
-export const Svg = ({ style, ...props }: DrawingProps) =>
+export const Svg = ({ style, ...props }: SvgProps) =>
   unstable_createElement('svg', { ...props, style: StyleSheet.flatten(style) });

@@ -8,7 +8,7 @@ import styles, { type ButtonVariant } from './styles';
 
 const Child = ({ pressActive }: { pressActive?: boolean }) => <Text>{pressActive ? 'pressed' : 'free'}</Text>;
 
-test('a view tells its children that it is pressed and dims only when asked to', () => {
+test('passes the pressed state to its children and applies the active style', () => {
   const onPressIn = jest.fn();
   render(
     <PressableView testID="view" onPressIn={onPressIn} activeOpacity={1.5} activeStyle={{ padding: 1 }}>
@@ -27,7 +27,7 @@ test('a view tells its children that it is pressed and dims only when asked to',
   expect(view).not.toHaveStyle({ padding: 1 });
 });
 
-test('the touch area reaches over a small view to 44 points, unless the caller says how far', () => {
+test('extends the touch area of a small view to 44 points unless `hitSlop` is set', () => {
   const layout = { nativeEvent: { layout: { x: 0, y: 0, width: 100, height: 20 } } };
   const { rerender } = render(<PressableView testID="view" onPress={jest.fn()} />);
   fireEvent(screen.getByTestId('view'), 'layout', layout);
@@ -44,12 +44,12 @@ test.each<[ButtonVariant, string | undefined, string | undefined]>([
   [{ tertiary: true, outlined: true }, color('button.outline.background'), color('button.outline.text')],
   [{ outlined: true, facebook: true, disabled: true }, '#1877f2', '#ffffff'],
   [{ facebook: true, apple: true }, '#ffffff', '#000000'],
-])('the variant %p has its colours', (variant, background, text) => {
+])('picks the colours for the variant %p', (variant, background, text) => {
   expect(styles(variant).button.backgroundColor).toBe(background);
   if (text) expect(styles(variant).text.color).toBe(text);
 });
 
-test('mini and pill are lower and lighter', () => {
+test('renders mini and pill buttons with a lower height and lighter text', () => {
   expect(styles({ mini: true })).toMatchObject({
     button: { minHeight: 32, borderRadius: 4 },
     text: { fontSize: 14 },
@@ -60,8 +60,8 @@ test('mini and pill are lower and lighter', () => {
   });
 });
 
-test('a button needs a title, and loading leaves it in use', () => {
-  const error = jest.spyOn(logger, 'error').mockImplementation(() => {});
+test('stays pressable while loading, and renders nothing without a title', () => {
+  const errorSpy = jest.spyOn(logger, 'error').mockImplementation(() => {});
   const onPress = jest.fn();
   const { rerender } = render(
     <Button title="Pay" text="Buy" loading textStyle={{ color: 'red' }} onPress={onPress} />,
@@ -77,5 +77,5 @@ test('a button needs a title, and loading leaves it in use', () => {
 
   rerender(<Button title="" onPress={onPress} />);
   expect(screen.toJSON()).toBeNull();
-  expect(error).toHaveBeenCalledWith('UI.Button: missing prop "title"');
+  expect(errorSpy).toHaveBeenCalledWith('UI.Button: missing prop "title"');
 });

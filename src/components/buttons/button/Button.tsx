@@ -18,10 +18,10 @@ import styles, { type ButtonVariant } from './styles';
 export interface ButtonProps extends ButtonVariant {
   ref?: Ref<ViewInstance>;
   title?: string;
-  /** Alias of `title`; `title` wins. */
+  /** Alias of `title`, which takes precedence. */
   text?: string;
   onPress?: PressableViewProps['onPress'];
-  /** Says why the button is disabled. With it the button still takes presses and the focus, by whatever means. */
+  /** Explains why the button is disabled. If set, customers can still press and focus the disabled button. */
   onDisabledPress?: () => void;
   /** Shows a spinner without disabling the button. */
   loading?: boolean;
@@ -62,10 +62,10 @@ export function Button({
     return null;
   }
   const { fullWidth, mini, pill, secondary, tertiary, outlined, facebook, apple } = variant;
-  const flags = { fullWidth, mini, pill, disabled, secondary, tertiary, outlined, facebook, apple };
-  const sheet = styles(flags);
+  const styleOptions = { fullWidth, mini, pill, disabled, secondary, tertiary, outlined, facebook, apple };
+  const sheet = styles(styleOptions);
   const titleStyle = [sheet.text, textStyle];
-  const explain = disabled && !loading ? onDisabledPress : undefined;
+  const handleDisabledPress = disabled && !loading ? onDisabledPress : undefined;
 
   return (
     <PressableView
@@ -74,16 +74,16 @@ export function Button({
       style={[sheet.button, style]}
       activeStyle={activeStyle}
       activeOpacity={0.8}
-      // False would overrule the state that screen readers hear.
-      disabled={(disabled && !explain) || undefined}
-      onPress={disabled ? explain : onPress}
+      // Pass undefined instead of false, which would override `aria-disabled` for screen readers.
+      disabled={(disabled && !handleDisabledPress) || undefined}
+      onPress={disabled ? handleDisabledPress : onPress}
       role="button"
       aria-label={title}
       aria-disabled={disabled}
       aria-busy={loading}
     >
-      {/* Android gives no touches to a view that is spoken as disabled, only to what is inside it. */}
-      {explain && <View collapsable={false} style={StyleSheet.absoluteFill} />}
+      {/* Android sends no touches to a view with `aria-disabled`, so this child receives them instead. */}
+      {handleDisabledPress && <View collapsable={false} style={StyleSheet.absoluteFill} />}
       {iconName && <Icon name={iconName} style={[{ color: sheet.text.color }, sheet.icon, iconStyle]} />}
       {loading && (
         <ActivityIndicator

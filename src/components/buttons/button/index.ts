@@ -1,3 +1,3 @@
 export { Button, type ButtonProps } from './Button';
 export { systemButtonStyles } from './system-styles';
-export { type ButtonEntry, tertiaryByDefault } from './tertiary';
+export { type ActionButtonProps, addDefaultVariant } from './tertiary';

@@ -12,8 +12,8 @@ export interface ButtonVariant {
   apple?: boolean;
 }
 
-function colors({ disabled, secondary, tertiary, outlined, facebook, apple }: ButtonVariant) {
-  const group = (name: 'filled' | 'secondary' | 'tertiary' | 'outline') => {
+function getColors({ disabled, secondary, tertiary, outlined, facebook, apple }: ButtonVariant) {
+  const getThemeColors = (name: 'filled' | 'secondary' | 'tertiary' | 'outline') => {
     const path = `button.${name}${disabled ? 'Disable' : ''}` as const;
     return {
       border: color(`${path}.border`),
@@ -21,27 +21,27 @@ function colors({ disabled, secondary, tertiary, outlined, facebook, apple }: Bu
       text: color(`${path}.text`),
     };
   };
-  const brand = (name: 'apple' | 'facebook') => ({
+  const getBrandColors = (name: 'apple' | 'facebook') => ({
     border: color(`${name}.background`),
     background: color(`${name}.background`),
     text: color(`${name}.text`),
   });
-  if (apple) return brand('apple');
-  if (facebook) return brand('facebook');
-  if (outlined) return group('outline');
-  if (tertiary) return group('tertiary');
-  return group(secondary ? 'secondary' : 'filled');
+  if (apple) return getBrandColors('apple');
+  if (facebook) return getBrandColors('facebook');
+  if (outlined) return getThemeColors('outline');
+  if (tertiary) return getThemeColors('tertiary');
+  return getThemeColors(secondary ? 'secondary' : 'filled');
 }
 
 export default createStyleFactory((variant: ButtonVariant = {}) => {
   const { fullWidth, mini, pill } = variant;
-  const { border, background, text } = colors(variant);
-  const small = mini || pill;
+  const { border, background, text } = getColors(variant);
+  const isSmall = mini || pill;
   return {
     button: {
       position: 'relative',
-      // Grows with the system's text size.
-      minHeight: small ? 32 : 44,
+      // Use a minimum height, so that the button can grow with the system's font size.
+      minHeight: isSmall ? 32 : 44,
       paddingVertical: 4,
       width: fullWidth ? '100%' : undefined,
       borderWidth: 1,
@@ -62,7 +62,7 @@ export default createStyleFactory((variant: ButtonVariant = {}) => {
       fontSize: 16,
       fontWeight: 'bold',
       ...ThemeConst.FONT_OFFSET_FIX,
-      ...(small && { fontSize: 14, fontWeight: 'normal', paddingHorizontal: 8 }),
+      ...(isSmall && { fontSize: 14, fontWeight: 'normal', paddingHorizontal: 8 }),
       color: text,
     },
   };

@@ -9,8 +9,8 @@ interface SystemColors {
   COLOR_BUTTON_TEXT?: string;
 }
 
-/** Buttons have the theme's colours once it has come, and those of the build before. */
-function usualColors(): SystemColors {
+/** Returns the theme's button colours, or the colours of the build until the theme has loaded. */
+function getDefaultColors(): SystemColors {
   if (isEmpty(SystemSettingService.getThemeConfig('variables'))) {
     return {
       COLOR_BUTTON_BG: __CONF__.DEFAULT_COLOR_BUTTON_BG,
@@ -27,14 +27,14 @@ function usualColors(): SystemColors {
 
 /** Styles for the buttons of system screens, which can open before the theme has loaded. */
 export const systemButtonStyles = createStyleFactory((colors: SystemColors = {}) => {
-  const usual = usualColors();
+  const defaultColors = getDefaultColors();
   return {
     button: {
       width: 290,
       maxWidth: '100%',
-      backgroundColor: colors.COLOR_BUTTON_BG || usual.COLOR_BUTTON_BG,
-      borderColor: colors.COLOR_BUTTON_BORDER || usual.COLOR_BUTTON_BORDER,
+      backgroundColor: colors.COLOR_BUTTON_BG || defaultColors.COLOR_BUTTON_BG,
+      borderColor: colors.COLOR_BUTTON_BORDER || defaultColors.COLOR_BUTTON_BORDER,
     },
-    text: { color: colors.COLOR_BUTTON_TEXT || usual.COLOR_BUTTON_TEXT },
+    text: { color: colors.COLOR_BUTTON_TEXT || defaultColors.COLOR_BUTTON_TEXT },
   };
 });

@@ -1,12 +1,12 @@
 import type { ButtonProps } from './Button';
 
-/** A button of a dialog or an empty page; `primary` asks for the filled look. */
-export type ButtonEntry = ButtonProps & { primary?: boolean };
+/** The props of a button in a dialog or on an empty page. `primary` gives it the filled style. */
+export type ActionButtonProps = ButtonProps & { primary?: boolean };
 
-const LOOKS = ['primary', 'secondary', 'tertiary'];
+const VARIANTS = ['primary', 'secondary', 'tertiary'];
 
-/** Makes an entry tertiary unless it names a variant itself. */
-export const tertiaryByDefault = <Entry extends ButtonEntry>(entry: Entry): Entry => ({
-  tertiary: !LOOKS.some((look) => look in entry),
-  ...entry,
+/** Makes a button tertiary unless its props select another variant. */
+export const addDefaultVariant = <Props extends ActionButtonProps>(props: Props): Props => ({
+  tertiary: !VARIANTS.some((variant) => variant in props),
+  ...props,
 });

@@ -6,65 +6,65 @@ import { CountDownButton } from './CountDownButton';
 beforeEach(() => jest.useFakeTimers({ now: 0 }));
 afterEach(() => jest.useRealTimers());
 
-const title = () =>
+const getTitle = () =>
   screen.getByRole('button').props['aria-label'] ?? screen.getByRole('button').props.accessibilityLabel;
 const isDisabled = () => screen.queryByRole('button', { disabled: true }) !== null;
-const pass = (ms: number) => act(() => jest.advanceTimersByTime(ms));
+const advanceTime = (ms: number) => act(() => jest.advanceTimersByTime(ms));
 
-test('a press starts the wait, which lasts as long as it says', () => {
+test('stays disabled after a press until the countdown ends', () => {
   const onPress = jest.fn();
   const onReset = jest.fn();
   render(<CountDownButton from={60} onPress={onPress} onReset={onReset} />);
-  expect(title()).toBe('Send Verification Code');
+  expect(getTitle()).toBe('Send Verification Code');
   expect(onReset).toHaveBeenCalledTimes(1);
 
   fireEvent.press(screen.getByRole('button'));
   fireEvent.press(screen.getByRole('button'));
   expect(onPress).toHaveBeenCalledTimes(1);
-  expect([title(), isDisabled()]).toEqual(['Resend code (60)', true]);
-  pass(1000);
-  expect(title()).toBe('Resend code (59)');
-  // The app was suspended: the clock moved on while no timer fired.
+  expect([getTitle(), isDisabled()]).toEqual(['Resend code (60)', true]);
+  advanceTime(1000);
+  expect(getTitle()).toBe('Resend code (59)');
+  // Simulate a suspended app: time passes, but no timer fires.
   jest.setSystemTime(50_500);
-  pass(1000);
-  expect(title()).toBe('Resend code (9)');
-  pass(8499);
+  advanceTime(1000);
+  expect(getTitle()).toBe('Resend code (9)');
+  advanceTime(8499);
   expect([isDisabled(), onReset.mock.calls.length]).toEqual([true, 1]);
-  pass(1);
-  expect([title(), isDisabled(), onReset.mock.calls.length]).toEqual(['Resend code', false, 2]);
+  advanceTime(1);
+  expect([getTitle(), isDisabled(), onReset.mock.calls.length]).toEqual(['Resend code', false, 2]);
 });
 
-test('a new value starts the wait, a press does not', () => {
+test('starts the countdown when the value changes instead of on a press', () => {
   const props = { from: 10, startCountOn: 'valueChange', onPress: jest.fn() } as const;
   const { rerender } = render(<CountDownButton {...props} value={null} />);
   fireEvent.press(screen.getByRole('button'));
   expect([props.onPress.mock.calls.length, isDisabled()]).toEqual([1, false]);
   rerender(<CountDownButton {...props} value={{ sent: 1 }} />);
-  pass(4000);
-  expect(title()).toBe('Resend code (6)');
+  advanceTime(4000);
+  expect(getTitle()).toBe('Resend code (6)');
   rerender(<CountDownButton {...props} value={{ sent: 2 }} />);
-  expect(title()).toBe('Resend code (10)');
+  expect(getTitle()).toBe('Resend code (10)');
 });
 
-test('the SMS button waits while a code is sent', () => {
+test('disables the SMS button for the resend interval after a code has been sent', () => {
   const onReset = jest.fn();
   const { rerender } = render(<SendSmsButton onCountDownReset={onReset} />);
-  expect([title(), isDisabled()]).toEqual(['Send Verification Code', false]);
+  expect([getTitle(), isDisabled()]).toEqual(['Send Verification Code', false]);
   rerender(<SendSmsButton isSmsTokenSent onCountDownReset={onReset} />);
-  expect([title(), isDisabled()]).toEqual(['Resend code (60)', true]);
-  pass(30_000);
+  expect([getTitle(), isDisabled()]).toEqual(['Resend code (60)', true]);
+  advanceTime(30_000);
   rerender(<SendSmsButton isSmsTokenSent={false} onCountDownReset={onReset} />);
-  expect([title(), isDisabled()]).toEqual(['Send Verification Code', false]);
+  expect([getTitle(), isDisabled()]).toEqual(['Send Verification Code', false]);
   rerender(<SendSmsButton isSmsTokenSent title="Code" onCountDownReset={onReset} />);
-  expect([title(), isDisabled()]).toEqual(['Code', true]);
-  pass(59_999);
+  expect([getTitle(), isDisabled()]).toEqual(['Code', true]);
+  advanceTime(59_999);
   expect(onReset).not.toHaveBeenCalled();
-  pass(1);
+  advanceTime(1);
   expect([isDisabled(), onReset.mock.calls.length]).toEqual([false, 1]);
 });
 
-test('an interval that is no time starts no wait', () => {
+test('skips the countdown if the resend interval is not a number', () => {
   jest.spyOn(SystemSettingService, 'get').mockReturnValue('never' as never);
   render(<SendSmsButton isSmsTokenSent />);
-  expect([title(), isDisabled()]).toEqual(['Resend code', false]);
+  expect([getTitle(), isDisabled()]).toEqual(['Resend code', false]);
 });

@@ -4,19 +4,19 @@ import { useCountdown } from '@/components/feedback/countdown';
 import { t } from '@/core/locale';
 
 export interface CountDownButtonProps extends ButtonProps {
-  /** The length of the wait in seconds. */
+  /** The length of the countdown in seconds. */
   from?: number;
-  /** What starts the wait: a press, or `value` whenever it changes to something truthy. */
+  /** What starts the countdown: a press, or a change of `value` to anything truthy. */
   startCountOn?: 'press' | 'valueChange';
   value?: unknown;
   textSend?: string;
   textResend?: string;
-  /** Called on mount and at the end of each wait. */
+  /** Called on mount and at the end of each countdown. */
   onReset?: () => void;
   Component?: ComponentType<ButtonProps> | null;
 }
 
-/** A button that is disabled for a while after use, such as the one that sends an SMS code. */
+/** A button that stays disabled for a countdown after each use, such as the button that sends an SMS code. */
 export function CountDownButton({
   from = 60,
   startCountOn = 'press',
@@ -29,35 +29,35 @@ export function CountDownButton({
   Component,
   ...props
 }: CountDownButtonProps) {
-  const [started, setStarted] = useState(false);
+  const [hasStarted, setStarted] = useState(false);
   const { left, start } = useCountdown(onReset);
-  const Control = Component ?? Button;
+  const ButtonComponent = Component ?? Button;
 
-  const begin = () => {
+  const startCountdown = () => {
     setStarted(true);
     start(from);
   };
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only the first render counts
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs on mount only
   useEffect(() => {
     onReset?.();
   }, []);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the value alone starts the wait
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only a new value starts the countdown
   useEffect(() => {
-    if (startCountOn === 'valueChange' && value) begin();
+    if (startCountOn === 'valueChange' && value) startCountdown();
   }, [value]);
 
-  const resend = textResend || t('screens.smsAuthentication.button.resendSms');
-  const waiting = left > 0 ? `${resend} (${left})` : resend;
+  const resendTitle = textResend || t('screens.smsAuthentication.button.resendSms');
+  const countdownTitle = left > 0 ? `${resendTitle} (${left})` : resendTitle;
 
   return (
-    <Control
+    <ButtonComponent
       {...props}
-      title={started ? waiting : textSend || t('screens.smsAuthentication.button.sendSms')}
+      title={hasStarted ? countdownTitle : textSend || t('screens.smsAuthentication.button.sendSms')}
       disabled={left > 0 || disabled}
       onPress={(event) => {
-        if (startCountOn === 'press') begin();
+        if (startCountOn === 'press') startCountdown();
         onPress?.(event);
       }}
     />

@@ -17,65 +17,65 @@ const items = [
   { key: 'water', label: 'Water', icon: 'IconGift', IconComponent: () => <Text>Glass</Text>, onPress },
   { key: 'bill', label: 'Bill', icon: 'IconGift' },
 ];
-const hear: { focus?: () => void; blur?: () => void } = {};
-const inFront = {
+const listeners: { focus?: () => void; blur?: () => void } = {};
+const fakeNavigator = {
   isFocused: () => true,
-  onFocus: (focus: () => void) => {
-    hear.focus = focus;
+  onFocus: (listener: () => void) => {
+    listeners.focus = listener;
     return () => {};
   },
-  onBlur: (blur: () => void) => {
-    hear.blur = blur;
+  onBlur: (listener: () => void) => {
+    listeners.blur = listener;
     return () => {};
   },
 } as unknown as Navigator;
-const menu = (props: FloatingActionMenuProps) => (
-  <NavigatorContext.Provider value={inFront}>
+const createMenu = (props: FloatingActionMenuProps) => (
+  <NavigatorContext.Provider value={fakeNavigator}>
     <FloatingActionMenu {...{ items, onRequestOpen, onRequestClose }} {...props} />
     <PortalHost />
   </NavigatorContext.Provider>
 );
-const main = () => screen.getByRole('button', { name: 'Options' });
+const getMainButton = () => screen.getByRole('button', { name: 'Options' });
 
-test('the owner opens and closes the menu, and no layer lies over the screen before', () => {
-  render(menu({ open: false }));
-  fireEvent.press(main());
+test('opens and closes only when its parent changes `open`', () => {
+  render(createMenu({ open: false }));
+  fireEvent.press(getMainButton());
   expect([onRequestOpen.mock.calls.length, screen.queryByText('Water')]).toEqual([1, null]);
   expect(screen.toJSON()).toMatchObject({ props: { pointerEvents: 'box-none' } });
 
-  screen.rerender(menu({ open: true }));
+  screen.rerender(createMenu({ open: true }));
   expect(screen.toJSON()).toMatchObject({ props: { pointerEvents: 'auto' } });
   expect([screen.getByText('Glass'), screen.getByText('Bill')]).toHaveLength(2);
   fireEvent.press(screen.getByRole('button', { name: 'Water' }));
-  fireEvent.press(main());
+  fireEvent.press(getMainButton());
   expect(pressBack()).toBe(true);
   expect([onPress.mock.calls.length, onRequestClose.mock.calls.length]).toEqual([1, 2]);
   expect(screen.getByText('Bill')).toBeOnTheScreen();
 
-  screen.rerender(menu({ open: false }));
+  screen.rerender(createMenu({ open: false }));
   act(() => jest.advanceTimersByTime(400));
   expect([screen.queryByText('Bill'), pressBack()]).toEqual([null, false]);
 });
 
-test('an action that opens another screen leaves nothing over the screen to come back to', () => {
-  render(menu({ open: true }));
-  screen.rerender(menu({ open: false }));
-  act(() => hear.blur?.());
+test('removes its overlay even if another screen opens during the closing animation', () => {
+  render(createMenu({ open: true }));
+  screen.rerender(createMenu({ open: false }));
+  act(() => listeners.blur?.());
   act(() => jest.advanceTimersByTime(400));
-  act(() => hear.focus?.());
+  act(() => listeners.focus?.());
   expect(screen.toJSON()).toMatchObject({ props: { pointerEvents: 'box-none' } });
 
-  // An open menu behind another screen does not take that screen's back key.
-  screen.rerender(menu({ open: true }));
-  act(() => hear.blur?.());
+  // An open menu on a covered screen must not handle the back button.
+  screen.rerender(createMenu({ open: true }));
+  act(() => listeners.blur?.());
   expect(pressBack()).toBe(false);
 });
 
-test('the button stands above the tab bar, whose screens know nothing of the edge below it', () => {
+test('positions the main button above the tab bar and the bottom safe area', () => {
   render(
     <SafeAreaInsetsContext.Provider value={{ top: 47, right: 0, bottom: 34, left: 0 }}>
       <InsetsProvider insets={{ bottom: 0 }}>
-        <NavigatorContext.Provider value={inFront}>
+        <NavigatorContext.Provider value={fakeNavigator}>
           <FloatingActionMenu />
         </NavigatorContext.Provider>
       </InsetsProvider>

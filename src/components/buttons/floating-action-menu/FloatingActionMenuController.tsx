@@ -7,15 +7,21 @@ export type { FloatingAction } from './FloatingActionMenuView';
 
 export interface FloatingActionMenuProps {
   items?: readonly FloatingAction[];
-  /** Controlled by the parent; the main button only calls `onRequestOpen` and `onRequestClose`. */
+  /**
+   * Whether the menu is open. The parent controls this: the main button only calls `onRequestOpen` and
+   * `onRequestClose`.
+   */
   open?: boolean;
-  /** Keeps the menu above the screens that cover its own; the parent then unmounts it where it does not belong. */
+  /**
+   * Keeps the menu visible while other screens cover its own. The parent must then unmount it on screens
+   * where it does not belong.
+   */
   ignoresFocus?: boolean;
   onRequestOpen?: () => void;
   onRequestClose?: () => void;
 }
 
-/** A round button at the lower right with a column of actions above it. */
+/** A round button at the lower right that opens a column of actions above it. */
 export function FloatingActionMenuController({
   items = [],
   open = false,
@@ -24,23 +30,23 @@ export function FloatingActionMenuController({
   onRequestClose,
 }: FloatingActionMenuProps) {
   const isFocused = useIsFocused() || ignoresFocus;
-  // Stays true until the closing animation has ended.
+  // Stays true until the closing animation has finished.
   const [isVisible, setVisible] = useState(open);
   if (open && !isVisible) setVisible(true);
-  // An unfocused menu is not rendered, so no animation would end to hide it.
+  // Hide an unfocused menu immediately. It is not rendered, so no closing animation would do this later.
   if (!open && isVisible && !isFocused) setVisible(false);
 
-  const latestClose = useRef(onRequestClose);
-  latestClose.current = onRequestClose;
+  const onRequestCloseRef = useRef(onRequestClose);
+  onRequestCloseRef.current = onRequestClose;
   useEffect(() => {
     if (!open || !isFocused) return;
     return onBackKey(() => {
-      latestClose.current?.();
+      onRequestCloseRef.current?.();
       return true;
     });
   }, [open, isFocused]);
 
-  // The portal would otherwise show the menu over other screens too.
+  // Render nothing on an unfocused screen. Otherwise the portal would show the menu over other screens.
   if (!isFocused) return null;
   return (
     <FloatingActionMenuView

@@ -8,15 +8,15 @@ import { Icon, type IconProps } from '@/components/media/icon';
 import { PortalView } from '@/components/overlays/portal-view';
 import { t } from '@/core/locale';
 import { useWindow } from '@/platform/window';
-import styles, { STEP } from './styles';
+import styles, { BUTTON_DISTANCE } from './styles';
 
 export interface FloatingAction {
   key: string;
   label?: string;
   icon?: IconProps['name'];
-  /** Rendered in place of the icon. */
+  /** Rendered instead of `icon`. */
   IconComponent?: ComponentType<{ style?: StyleProp<TextStyle> }>;
-  /** Rendered in place of either. */
+  /** Rendered instead of `icon` and `IconComponent`. */
   image?: ReactNode;
   onPress?: () => void;
 }
@@ -24,13 +24,13 @@ export interface FloatingAction {
 export interface FloatingActionMenuViewProps {
   items: readonly FloatingAction[];
   isOpen: boolean;
-  /** Open or still closing. */
+  /** Whether the menu is open or still closing. */
   isVisible: boolean;
   onToggle?: () => void;
   onClosed: () => void;
 }
 
-const TIME = 300;
+const ANIMATION_DURATION = 300;
 
 export function FloatingActionMenuView(props: FloatingActionMenuViewProps) {
   return (
@@ -40,7 +40,10 @@ export function FloatingActionMenuView(props: FloatingActionMenuViewProps) {
   );
 }
 
-/** Reads the safe-area inset inside the portal, because inside a tab screen the bottom inset is 0. */
+/**
+ * Renders the menu inside the portal, where it can read the bottom safe-area inset. Inside a tab screen, this
+ * inset is 0.
+ */
 function Menu({ items, isOpen, isVisible, onToggle, onClosed }: FloatingActionMenuViewProps) {
   const { bottom } = useWindow().insets;
   const sheet = styles({ bottom });
@@ -48,8 +51,8 @@ function Menu({ items, isOpen, isVisible, onToggle, onClosed }: FloatingActionMe
     <>
       {isVisible && (
         <MovingView
-          from={{ opacity: 0 }}
-          at={{ opacity: isOpen ? 1 : 0 }}
+          initialPose={{ opacity: 0 }}
+          pose={{ opacity: isOpen ? 1 : 0 }}
           duration={80}
           style={sheet.overlay}
         >
@@ -58,12 +61,17 @@ function Menu({ items, isOpen, isVisible, onToggle, onClosed }: FloatingActionMe
       )}
       <View pointerEvents="box-none" style={sheet.column}>
         {isVisible &&
-          items.map(({ key, ...action }, place) => {
-            // Each action starts at the position of the main button.
-            const away = { opacity: 0, y: STEP * (items.length - place) };
+          items.map(({ key, ...action }, index) => {
+            // Each action slides out from the position of the main button.
+            const closedPosition = { opacity: 0, y: BUTTON_DISTANCE * (items.length - index) };
             return (
-              <MovingView key={key} from={away} at={isOpen ? {} : away} duration={TIME}>
-                <Action {...action} />
+              <MovingView
+                key={key}
+                initialPose={closedPosition}
+                pose={isOpen ? {} : closedPosition}
+                duration={ANIMATION_DURATION}
+              >
+                <ActionButton {...action} />
               </MovingView>
             );
           })}
@@ -73,12 +81,12 @@ function Menu({ items, isOpen, isVisible, onToggle, onClosed }: FloatingActionMe
           aria-expanded={isOpen}
           onPress={onToggle}
           activeOpacity={0.9}
-          style={[sheet.circle, sheet.main]}
+          style={[sheet.circle, sheet.mainButton]}
         >
           <MovingView
-            from={isOpen ? { rotation: 0 } : undefined}
-            at={{ rotation: isOpen ? 45 : 0 }}
-            duration={TIME}
+            initialPose={isOpen ? { rotation: 0 } : undefined}
+            pose={{ rotation: isOpen ? 45 : 0 }}
+            duration={ANIMATION_DURATION}
             onEnd={() => {
               if (!isOpen) onClosed();
             }}
@@ -91,7 +99,7 @@ function Menu({ items, isOpen, isVisible, onToggle, onClosed }: FloatingActionMe
   );
 }
 
-function Action({ label, icon, IconComponent, image, onPress }: Omit<FloatingAction, 'key'>) {
+function ActionButton({ label, icon, IconComponent, image, onPress }: Omit<FloatingAction, 'key'>) {
   return (
     <PressableView
       role="button"

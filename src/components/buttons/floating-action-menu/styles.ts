@@ -1,18 +1,18 @@
 import { color, createStyleFactory } from '@/theme';
 
-const SIZE = 56;
+const BUTTON_SIZE = 56;
 const GAP = 16;
-const TAB_BAR = 49;
+const TAB_BAR_HEIGHT = 49;
 
 /** The distance between the centres of two buttons. */
-export const STEP = SIZE + GAP;
+export const BUTTON_DISTANCE = BUTTON_SIZE + GAP;
 
 export default createStyleFactory(({ bottom = 0 }: { bottom?: number } = {}) => ({
   overlay: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 },
   column: {
     position: 'absolute',
     right: GAP,
-    bottom: bottom + TAB_BAR + GAP,
+    bottom: bottom + TAB_BAR_HEIGHT + GAP,
     alignItems: 'flex-end',
     gap: GAP,
   },
@@ -23,9 +23,9 @@ export default createStyleFactory(({ bottom = 0 }: { bottom?: number } = {}) => 
     color: color('floatingActionMenu.text'),
   },
   circle: {
-    width: SIZE,
-    height: SIZE,
-    borderRadius: SIZE / 2,
+    width: BUTTON_SIZE,
+    height: BUTTON_SIZE,
+    borderRadius: BUTTON_SIZE / 2,
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: color('floatingActionMenu.button.default.background'),
@@ -36,6 +36,6 @@ export default createStyleFactory(({ bottom = 0 }: { bottom?: number } = {}) => 
     elevation: 4,
   },
   icon: { color: color('floatingActionMenu.button.default.icon') },
-  main: { backgroundColor: color('floatingActionMenu.mainButton.default.background') },
+  mainButton: { backgroundColor: color('floatingActionMenu.mainButton.default.background') },
   mainIcon: { color: color('floatingActionMenu.mainButton.default.icon') },
 }));

@@ -6,11 +6,11 @@ import { t } from '@/core/locale';
 import { color, getContrastColor } from '@/theme';
 import styles from './styles';
 
-type Press = Pick<PressableViewProps, 'onPress'>;
-/** "light-content" is a header on a dark picture. */
-type Themed = { theme?: string };
+type PressProps = Pick<PressableViewProps, 'onPress'>;
+/** `theme` is "light-content" if the header lies on a dark image. */
+type ThemeProps = { theme?: string };
 
-interface IconButtonProps extends Press {
+interface IconButtonProps extends PressProps {
   name: IconProps['name'];
   label: string;
   disabled?: boolean;
@@ -33,59 +33,59 @@ function IconButton({ name, label, onPress, disabled, tint }: IconButtonProps) {
   );
 }
 
-const headerTint = (theme?: string) => (theme === 'light-content' ? 'white' : styles().icon.color);
-const darkTint = (theme?: string) =>
+const getHeaderTint = (theme?: string) => (theme === 'light-content' ? 'white' : styles().icon.color);
+const getContrastTint = (theme?: string) =>
   theme === 'light-content' ? 'white' : getContrastColor(color('app.header.background'));
 
-export function HeaderAddButton({ onPress }: Press) {
+export function HeaderAddButton({ onPress }: PressProps) {
   return <IconButton name="IconAdd" label={t('ui.accessibility.add')} onPress={onPress} />;
 }
 
-export function HeaderBackButton({ onPress, theme }: Press & Themed) {
+export function HeaderBackButton({ onPress, theme }: PressProps & ThemeProps) {
   return (
     <IconButton
       name="IconCaretLeft"
       label={t('ui.accessibility.back')}
       onPress={onPress}
-      tint={headerTint(theme)}
+      tint={getHeaderTint(theme)}
     />
   );
 }
 
-/** Only the icon: the navigation bar wraps it in its own back button. */
-export function HeaderBackImageButton({ theme }: Themed) {
+/** Renders only the icon, because the navigation bar wraps it in its own back button. */
+export function HeaderBackImageButton({ theme }: ThemeProps) {
   return (
     <View style={[styles().button, styles().backImage]}>
-      <Icon name="IconCaretLeft" style={{ color: headerTint(theme) }} />
+      <Icon name="IconCaretLeft" style={{ color: getHeaderTint(theme) }} />
     </View>
   );
 }
 
-export function HeaderCloseButton({ onPress }: Press) {
+export function HeaderCloseButton({ onPress }: PressProps) {
   return (
     <PressableView
       role="button"
       aria-label={t('ui.alert.close')}
       onPress={onPress}
-      style={[styles().button, styles().close]}
+      style={[styles().button, styles().closeButton]}
     >
       <Icon name="IconCross" style={styles().icon} />
     </PressableView>
   );
 }
 
-export function HeaderSearchButton({ onPress, theme }: Press & Themed) {
+export function HeaderSearchButton({ onPress, theme }: PressProps & ThemeProps) {
   return (
     <IconButton
       name="IconSearch"
       label={t('ui.accessibility.search')}
       onPress={onPress}
-      tint={darkTint(theme)}
+      tint={getContrastTint(theme)}
     />
   );
 }
 
-export function HeaderTextButton({ onPress, title }: Press & { title?: string }) {
+export function HeaderTextButton({ onPress, title }: PressProps & { title?: string }) {
   return (
     <PressableView role="button" onPress={onPress} activeOpacity={0.5}>
       <View style={styles().textBox}>
@@ -97,7 +97,7 @@ export function HeaderTextButton({ onPress, title }: Press & { title?: string })
   );
 }
 
-export function CartButton({ onPress, filled }: Press & { filled?: boolean }) {
+export function CartButton({ onPress, filled }: PressProps & { filled?: boolean }) {
   return (
     <IconButton
       name={`IconShoppingCart${filled ? 'Filled' : ''}`}
@@ -107,14 +107,14 @@ export function CartButton({ onPress, filled }: Press & { filled?: boolean }) {
   );
 }
 
-export function ShareButton({ onPress, disabled, theme }: Press & Themed & { disabled?: boolean }) {
+export function ShareButton({ onPress, disabled, theme }: PressProps & ThemeProps & { disabled?: boolean }) {
   return (
     <IconButton
       name="IconShare"
       label={t('ui.accessibility.share')}
       onPress={onPress}
       disabled={disabled}
-      tint={darkTint(theme)}
+      tint={getContrastTint(theme)}
     />
   );
 }

@@ -4,7 +4,7 @@ import { color, createStyleFactory, showHitAreaInDevMode } from '@/theme';
 export default createStyleFactory(() => ({
   button: { paddingHorizontal: 18, paddingVertical: 14, ...showHitAreaInDevMode() },
   backImage: device.os === 'android' ? { marginLeft: -13 } : {},
-  close: { paddingHorizontal: 16 },
+  closeButton: { paddingHorizontal: 16 },
   disabled: { opacity: 0.5 },
   icon: { color: color('app.header.icon') },
   textBox: {

@@ -7,7 +7,7 @@ interface LinkButtonProps extends Pick<ButtonProps, 'title' | 'onPress' | 'disab
   textStyle?: StyleProp<TextStyle>;
 }
 
-/** A centred, underlined text for the secondary action below a main button. */
+/** A centred, underlined text button for a secondary action below the main button. */
 export function LinkButton({ title, onPress, disabled = false, textStyle }: LinkButtonProps) {
   return (
     <TextButton

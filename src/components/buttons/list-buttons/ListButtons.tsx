@@ -9,12 +9,12 @@ type Props = Pick<PressableViewProps, 'onPress'> & { text?: string };
 
 export function FilterButton({ onPress, text, numFilters = 0 }: Props & { numFilters?: number }) {
   return (
-    <PressableView role="button" onPress={onPress} activeOpacity={0.5} style={styles().half}>
+    <PressableView role="button" onPress={onPress} activeOpacity={0.5} style={styles().toolbarButton}>
       <View style={styles().row}>
         <Text limitsFontScale style={styles().text}>
           {text || t('ui.filterButton.text')}
         </Text>
-        {numFilters > 0 && <View style={styles().dot} />}
+        {numFilters > 0 && <View style={styles().filterBadge} />}
       </View>
     </PressableView>
   );
@@ -22,7 +22,7 @@ export function FilterButton({ onPress, text, numFilters = 0 }: Props & { numFil
 
 export function SortByButton({ onPress, text }: Props) {
   return (
-    <PressableView role="button" onPress={onPress} activeOpacity={0.5} style={styles().half}>
+    <PressableView role="button" onPress={onPress} activeOpacity={0.5} style={styles().toolbarButton}>
       <View style={styles().row}>
         <Text limitsFontScale style={styles().text}>
           {text || t('ui.filterSortBy.text')}

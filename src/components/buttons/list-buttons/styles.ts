@@ -1,10 +1,10 @@
 import { color, createStyleFactory, ThemeConst } from '@/theme';
 
 export default createStyleFactory(() => ({
-  half: { flexGrow: 1, alignSelf: 'stretch', alignItems: 'center', justifyContent: 'center' },
+  toolbarButton: { flexGrow: 1, alignSelf: 'stretch', alignItems: 'center', justifyContent: 'center' },
   row: { flexDirection: 'row', alignItems: 'center', padding: 4 },
   text: { fontFamily: ThemeConst.fontFamilyButton, color: color('list.toolbar.text') },
-  dot: {
+  filterBadge: {
     position: 'absolute',
     right: -3,
     top: 10,

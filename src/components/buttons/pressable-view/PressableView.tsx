@@ -23,24 +23,25 @@ import { useDisabledState } from './disabled-state';
 import { TouchArea, useMeasuredReach } from './touch-area';
 
 export interface PressableViewProps extends Omit<PressableProps, 'children' | 'style' | 'hitSlop'> {
-  /** Each child gets the pressed state as its `pressActive` prop. */
+  /** Every child receives the pressed state as its `pressActive` prop. */
   children?: ReactNode;
   activeOpacity?: number;
   style?: StyleProp<ViewStyle>;
   activeStyle?: StyleProp<ViewStyle>;
-  /** Extends the touch area; by default it grows to 44 points in both directions. */
+  /** Extends the touch area. By default, the touch area is at least 44 points wide and high. */
   hitSlop?: number | Insets;
   ref?: Ref<ViewInstance>;
 }
 
-// Without a stacking context of its own, the extended touch area stays behind neighbouring controls.
-const LAYER = device.os === 'web' && ({ zIndex: 'auto' } as object);
+// react-native-web gives every view its own stacking context. Remove it, so that the extended touch area
+// stays behind neighbouring controls instead of covering them.
+const NO_STACKING_CONTEXT = device.os === 'web' && ({ zIndex: 'auto' } as object);
 
 /**
- * Keys that react-native-web does not handle: its Space presses only buttons, and its Enter only links with an
- * `href`.
+ * The key that activates a control of each role. react-native-web handles Space only for buttons, and Enter
+ * on links only if they have an `href`.
  */
-const KEYS: Partial<Record<string, string>> = {
+const ACTIVATION_KEYS: Partial<Record<string, string>> = {
   checkbox: ' ',
   radio: ' ',
   switch: ' ',
@@ -48,33 +49,39 @@ const KEYS: Partial<Record<string, string>> = {
   link: 'Enter',
 };
 
-const ARROWS: Partial<Record<string, number>> = { ArrowDown: 1, ArrowRight: 1, ArrowUp: -1, ArrowLeft: -1 };
+const ARROW_STEPS: Partial<Record<string, number>> = {
+  ArrowDown: 1,
+  ArrowRight: 1,
+  ArrowUp: -1,
+  ArrowLeft: -1,
+};
 
-/** The arrow keys choose the next radio button of a group, as they do among a browser's own. */
-function turnTo(event: KeyboardEvent) {
-  const step = ARROWS[event.key];
-  // A menu, which closes on a choice, has moved the focus already.
+/** Selects the next radio button of the group on an arrow key, as browsers do for native radio buttons. */
+function selectNextRadio(event: KeyboardEvent) {
+  const step = ARROW_STEPS[event.key];
+  // Skip keys that an option list has already handled. It only moves the focus, because selecting an option
+  // would close the list.
   if (!step || event.defaultPrevented || event.altKey || event.ctrlKey || event.metaKey) return;
   const group = (event.currentTarget as HTMLElement).closest('[role=radiogroup]');
   const radios = [...(group?.querySelectorAll<HTMLElement>('[role=radio]:not([aria-disabled=true])') ?? [])];
   if (!radios.length) return;
   event.preventDefault();
-  const place = radios.indexOf(event.currentTarget as HTMLElement) + step;
-  const next = radios.at(place % radios.length);
-  next?.focus();
-  next?.click();
+  const nextIndex = radios.indexOf(event.currentTarget as HTMLElement) + step;
+  const nextRadio = radios.at(nextIndex % radios.length);
+  nextRadio?.focus();
+  nextRadio?.click();
 }
 
-const byKey = ({ role = 'button', disabled, onPress }: PressableViewProps) =>
+const getKeyboardProps = ({ role = 'button', disabled, onPress }: PressableViewProps) =>
   device.os === 'web' &&
-  KEYS[role] &&
+  ACTIVATION_KEYS[role] &&
   onPress &&
   !disabled &&
   ({
     onKeyDown(event: KeyboardEvent) {
       if (event.target !== event.currentTarget) return;
-      if (role === 'radio') turnTo(event);
-      if (event.key !== KEYS[role]) return;
+      if (role === 'radio') selectNextRadio(event);
+      if (event.key !== ACTIVATION_KEYS[role]) return;
       event.preventDefault();
       if (!event.repeat) onPress(event as unknown as GestureResponderEvent);
     },
@@ -92,31 +99,31 @@ export function PressableView({
   ref,
   ...props
 }: PressableViewProps) {
-  const view = useDisabledState(ref, props);
+  const viewRef = useDisabledState(ref, props);
   const [pressActive, setPressActive] = useState(false);
   const { reach, measure } = useMeasuredReach(onLayout);
-  const measured = hitSlop === undefined && device.os !== 'web';
-  const pressIn = (event: GestureResponderEvent) => {
+  const isMeasured = hitSlop === undefined && device.os !== 'web';
+  const handlePressIn = (event: GestureResponderEvent) => {
     setPressActive(true);
     onPressIn?.(event);
   };
-  const pressOut = (event: GestureResponderEvent) => {
+  const handlePressOut = (event: GestureResponderEvent) => {
     setPressActive(false);
     onPressOut?.(event);
   };
-  const pressed = pressActive && [{ opacity: Math.min(Math.max(activeOpacity, 0), 1) }, activeStyle];
+  const pressedStyle = pressActive && [{ opacity: Math.min(Math.max(activeOpacity, 0), 1) }, activeStyle];
 
   return (
     <Pressable
       role={props.onPress && props.accessible !== false ? 'button' : undefined}
-      {...byKey(props)}
+      {...getKeyboardProps(props)}
       {...props}
-      ref={view}
+      ref={viewRef}
       hitSlop={hitSlop ?? reach}
-      onLayout={measured ? measure : onLayout}
-      style={[LAYER, style, pressed]}
-      onPressIn={pressIn}
-      onPressOut={pressOut}
+      onLayout={isMeasured ? measure : onLayout}
+      style={[NO_STACKING_CONTEXT, style, pressedStyle]}
+      onPressIn={handlePressIn}
+      onPressOut={handlePressOut}
     >
       <TouchArea reach={hitSlop} />
       {Children.map(children, (child) =>

@@ -1,29 +1,31 @@
 import { type Ref, useImperativeHandle, useLayoutEffect, useRef } from 'react';
 import type { PressableProps, ViewInstance } from 'react-native';
 
-/** Has the browser treat a disabled control as a phone does. */
+/** Makes disabled controls behave in the browser as they do on phones. */
 export function useDisabledState(
   ref: Ref<ViewInstance> | undefined,
-  { disabled, 'aria-disabled': isCalledDisabled }: Pick<PressableProps, 'disabled' | 'aria-disabled'>,
+  { disabled, 'aria-disabled': isAriaDisabled }: Pick<PressableProps, 'disabled' | 'aria-disabled'>,
 ) {
-  const view = useRef<ViewInstance>(null);
-  const wasEnabled = useRef(false);
-  useImperativeHandle(ref, () => view.current as ViewInstance, []);
-  // Read at render, since a browser drops the focus from a button as soon as it is disabled.
-  const hadFocus = document.activeElement === (view.current as unknown);
+  const viewRef = useRef<ViewInstance>(null);
+  const wasEnabledRef = useRef(false);
+  useImperativeHandle(ref, () => viewRef.current as ViewInstance, []);
+  // Read this during rendering, because the browser removes the focus from a button as soon as it is
+  // disabled.
+  const hadFocus = document.activeElement === (viewRef.current as unknown);
 
   useLayoutEffect(() => {
-    const element = view.current as unknown as HTMLElement;
+    const element = viewRef.current as unknown as HTMLElement;
     if (!disabled) {
-      wasEnabled.current = true;
-      // react-native-web gives this state only to what takes no presses.
-      if (isCalledDisabled) element.setAttribute('aria-disabled', 'true');
+      wasEnabledRef.current = true;
+      // Set `aria-disabled` here, because react-native-web omits it from controls that can be pressed.
+      if (isAriaDisabled) element.setAttribute('aria-disabled', 'true');
       else element.removeAttribute('aria-disabled');
-    } else if (wasEnabled.current) {
-      // Presses are ignored without it too, and the focus can stay, or return from a dialog.
+    } else if (wasEnabledRef.current) {
+      // Remove `disabled`, so that the button can keep the focus or get it back from a dialog.
+      // react-native-web ignores presses even without the attribute.
       element.removeAttribute('disabled');
       if (hadFocus) element.focus({ preventScroll: true });
     }
-  }, [disabled, isCalledDisabled, hadFocus]);
-  return view;
+  }, [disabled, isAriaDisabled, hadFocus]);
+  return viewRef;
 }

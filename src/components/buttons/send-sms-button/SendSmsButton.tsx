@@ -5,7 +5,7 @@ import { t } from '@/core/locale';
 import { SystemSettingService } from '@/core/settings';
 
 export interface SendSmsButtonProps extends ButtonProps {
-  /** Whether a code has been sent; each time it turns true, a new wait begins. */
+  /** Whether a code has been sent. A change to true starts the countdown. */
   isSmsTokenSent?: boolean;
   onCountDownReset?: () => void;
 }
@@ -17,28 +17,33 @@ export function SendSmsButton({
   title,
   ...props
 }: SendSmsButtonProps) {
-  const interval = Number(SystemSettingService.get('account.sms_token.resend_interval', 60));
+  const resendInterval = Number(SystemSettingService.get('account.sms_token.resend_interval', 60));
   const { left, start, stop } = useCountdown(onCountDownReset);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only the flag starts and ends a wait
+  // biome-ignore lint/correctness/useExhaustiveDependencies: depends only on `isSmsTokenSent`
   useEffect(() => {
-    if (isSmsTokenSent) start(interval);
+    if (isSmsTokenSent) start(resendInterval);
     else stop();
   }, [isSmsTokenSent]);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: runs on mount only
   useEffect(() => {
-    if (!(interval > 0)) onCountDownReset?.();
+    if (!(resendInterval > 0)) onCountDownReset?.();
   }, []);
 
-  const resend = t('screens.smsAuthentication.button.resendSms');
-  const text = !isSmsTokenSent
+  const resendTitle = t('screens.smsAuthentication.button.resendSms');
+  const defaultTitle = !isSmsTokenSent
     ? t('screens.smsAuthentication.button.sendSms')
     : left > 0
-      ? `${resend} (${left})`
-      : resend;
+      ? `${resendTitle} (${left})`
+      : resendTitle;
 
   return (
-    <Button {...props} tertiary title={title || text} disabled={(isSmsTokenSent && left > 0) || disabled} />
+    <Button
+      {...props}
+      tertiary
+      title={title || defaultTitle}
+      disabled={(isSmsTokenSent && left > 0) || disabled}
+    />
   );
 }

@@ -5,7 +5,7 @@ import styles from './styles';
 
 export interface TextButtonProps extends PressableViewProps {
   title?: string;
-  /** Alias of `title`; `title` wins, and a text child is used when neither is given. */
+  /** Alias of `title`, which takes precedence. Without either of them, the children are the text. */
   text?: string;
   textStyle?: StyleProp<TextStyle>;
   textButtonStyleOverride?: StyleProp<ViewStyle>;

@@ -17,9 +17,9 @@ export interface TouchableRowProps
   containerStyles?: StyleProp<ViewStyle>;
 }
 
-/** A list row. As one of several choices, give it `role="radio"` and `aria-checked`. */
-export function TouchableRow({ onPress, disabled = false, containerStyles, ...row }: TouchableRowProps) {
-  const { role, 'aria-checked': checked, 'aria-selected': selected, ...content } = row;
+/** A list row. If customers select one of several rows, set `role="radio"` and `aria-checked`. */
+export function TouchableRow({ onPress, disabled = false, containerStyles, ...rowProps }: TouchableRowProps) {
+  const { role, 'aria-checked': checked, 'aria-selected': selected, ...contentProps } = rowProps;
   return (
     <PressableView
       role={role ?? (onPress ? 'button' : undefined)}
@@ -30,7 +30,7 @@ export function TouchableRow({ onPress, disabled = false, containerStyles, ...ro
       activeStyle={styles().pressed}
       style={containerStyles}
     >
-      <Row {...content} disabled={disabled} />
+      <Row {...contentProps} disabled={disabled} />
     </PressableView>
   );
 }
@@ -50,7 +50,7 @@ function Row({
     <View style={[styles().row, pressActive && styles().rowPressed]}>
       <View style={styles().content}>
         {image && <Thumbnail image={image} hexValue={hexValue} />}
-        <View style={styles().texts}>
+        <View style={styles().textColumn}>
           <Text style={[styles().title, disabled && styles().disabled]}>{title}</Text>
           {Boolean(subtitle) && <Text style={styles().subtitle}>{subtitle}</Text>}
         </View>

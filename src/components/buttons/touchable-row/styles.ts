@@ -19,7 +19,7 @@ export default createStyleFactory(() => {
     },
     rowPressed: { opacity: 0.85 },
     content: { flex: 1, flexDirection: 'row', alignItems: 'center' },
-    texts: { flex: 1, justifyContent: 'center', paddingTop: 19, paddingBottom: 16 },
+    textColumn: { flex: 1, justifyContent: 'center', paddingTop: 19, paddingBottom: 16 },
     title: { ...text, color: color('card.title') },
     disabled: { opacity: 0.5 },
     subtitle: { ...text, color: color('card.subtitle') },

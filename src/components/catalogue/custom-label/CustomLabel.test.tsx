@@ -4,32 +4,46 @@ import type { CustomLabel as Label } from '@/core/records';
 import { color } from '@/theme';
 import { CustomLabel, type CustomLabelProps } from '.';
 
-const label = (id: number, frontendPosition: Label['frontendPosition'], frontendStyle?: string): Label => ({
+const createLabel = (
+  id: number,
+  frontendPosition: Label['frontendPosition'],
+  frontendStyle?: string,
+): Label => ({
   id,
   name: `Label ${id}`,
   frontendPosition,
   frontendStyle,
 });
-const activeCustomLabels = [label(1, '1', 'a'), label(2, '2'), label(3, '1', 'unheard_of'), label(4, '1')];
+const activeCustomLabels = [
+  createLabel(1, '1', 'a'),
+  createLabel(2, '2'),
+  createLabel(3, '1', 'unheard_of'),
+  createLabel(4, '1'),
+];
 
-test.each<[CustomLabelProps, string[]]>([
-  [{}, ['Label 1', 'Label 3', 'Label 4']],
-  [{ maxNoOfCustomLabel: 2, stockLevel: 3 }, ['Label 1', 'Label 3']],
-  [{ frontendPosition: '2', stockLevel: null }, ['Label 2']],
-  [{ stockLevel: 0 }, ['Sold Out']],
+test.each<[string, CustomLabelProps, string[]]>([
+  ['shows the labels for the first position by default', {}, ['Label 1', 'Label 3', 'Label 4']],
+  ['limits the number of labels', { maxNoOfCustomLabel: 2, stockLevel: 3 }, ['Label 1', 'Label 3']],
+  ['shows only the labels for the given position', { frontendPosition: '2', stockLevel: null }, ['Label 2']],
+  ['replaces all labels when the product is sold out', { stockLevel: 0 }, ['Sold Out']],
   [
+    'adds the sold-out label to the others if it must not replace them',
     { stockLevel: 0, maxNoOfCustomLabel: 1, soldOutLabelOverrideAllExistingLabels: false },
     ['Label 1', 'Sold Out'],
   ],
-  [{ stockLevel: 0, onlyDisplayCustomLabel: true, frontendPosition: '2' }, ['Label 2']],
-  [{ activeCustomLabels: null, stockLevel: Number.POSITIVE_INFINITY }, []],
-])('%p shows %p', (props, expected) => {
+  [
+    'omits the sold-out label if only custom labels are allowed',
+    { stockLevel: 0, onlyDisplayCustomLabel: true, frontendPosition: '2' },
+    ['Label 2'],
+  ],
+  ['renders nothing without labels', { activeCustomLabels: null, stockLevel: Number.POSITIVE_INFINITY }, []],
+])('%s', (_title, props, expected) => {
   render(<CustomLabel activeCustomLabels={activeCustomLabels} {...props} />);
   expect(screen.UNSAFE_queryAllByType(Text).map((text) => text.props.children)).toEqual(expected);
   if (!expected.length) expect(screen.toJSON()).toBeNull();
 });
 
-test('a label without colours of its own has the default ones', () => {
+test('uses the default colours for a label whose style has no colours in the theme', () => {
   render(<CustomLabel activeCustomLabels={activeCustomLabels} />);
   expect(screen.getByText('Label 1')).toHaveStyle({ color: color('customLabel.a.text') });
   expect(screen.getByText('Label 3')).toHaveStyle({ color: color('customLabel.default.text') });

@@ -3,41 +3,44 @@ import { Text } from '@/components/layout/text';
 import { camelCase } from '@/core/key-case';
 import { t } from '@/core/locale';
 import type { CustomLabel as Label } from '@/core/records';
-import { colorAt } from '@/theme';
+import { findColor } from '@/theme';
 import styles from './styles';
 
 export interface CustomLabelProps {
   activeCustomLabels?: readonly Label[] | null;
-  /** Only labels for this position are shown. */
+  /** Shows only the labels for this position. */
   frontendPosition?: string;
-  /** 0 and less is sold out; without a number there is no limit. */
+  /** The product is sold out at 0 or less. Without a number, its stock is unlimited. */
   stockLevel?: number | null;
   maxNoOfCustomLabel?: number;
-  /** Whether the sold-out label takes the place of the others. */
+  /** Whether the sold-out label replaces all other labels. */
   soldOutLabelOverrideAllExistingLabels?: boolean;
-  /** Never shows the sold-out label. */
+  /** Hides the sold-out label. */
   onlyDisplayCustomLabel?: boolean;
   groupLabelContainerOverrideStyle?: StyleProp<ViewStyle>;
 }
 
-const colorOf = (part: 'background' | 'border' | 'text', style: string) =>
-  colorAt(`customLabel.${style}.${part}`) ?? colorAt(`customLabel.default.${part}`);
+const getLabelColor = (part: 'background' | 'border' | 'text', style: string) =>
+  findColor(`customLabel.${style}.${part}`) ?? findColor(`customLabel.default.${part}`);
 
 interface PillProps {
   name?: string | null;
-  /** The name of its colour group in the theme. */
-  look: string;
+  /** The name of the label's colours in the theme. */
+  colorGroup: string;
   numberOfLines?: number;
 }
 
-function Pill({ name, look, numberOfLines }: PillProps) {
-  const colors = { backgroundColor: colorOf('background', look), borderColor: colorOf('border', look) };
+function Pill({ name, colorGroup, numberOfLines }: PillProps) {
+  const colors = {
+    backgroundColor: getLabelColor('background', colorGroup),
+    borderColor: getLabelColor('border', colorGroup),
+  };
   return (
     <View style={[styles().pill, colors]}>
       <Text
         limitsFontScale
         numberOfLines={numberOfLines}
-        style={[styles().text, { color: colorOf('text', look) }]}
+        style={[styles().text, { color: getLabelColor('text', colorGroup) }]}
       >
         {name}
       </Text>
@@ -64,19 +67,19 @@ export function CustomLabel({
           .slice(0, maxNoOfCustomLabel);
   if (!labels.length && !isSoldOut) return null;
 
-  const group = [styles().group, groupLabelContainerOverrideStyle];
+  const groupStyle = [styles().group, groupLabelContainerOverrideStyle];
   return (
-    <View style={styles().box}>
+    <View style={styles().container}>
       {labels.length > 0 && (
-        <View style={group}>
+        <View style={groupStyle}>
           {labels.map(({ id, name, frontendStyle }) => (
-            <Pill key={id} name={name} look={camelCase(frontendStyle ?? 'default')} numberOfLines={1} />
+            <Pill key={id} name={name} colorGroup={camelCase(frontendStyle ?? 'default')} numberOfLines={1} />
           ))}
         </View>
       )}
       {isSoldOut && (
-        <View style={group}>
-          <Pill name={t('ui.customLabel.soldOut')} look="soldOut" />
+        <View style={groupStyle}>
+          <Pill name={t('ui.customLabel.soldOut')} colorGroup="soldOut" />
         </View>
       )}
     </View>

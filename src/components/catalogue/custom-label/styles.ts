@@ -1,7 +1,7 @@
 import { createStyleFactory } from '@/theme';
 
 export default createStyleFactory(() => ({
-  box: { gap: 4 },
+  container: { gap: 4 },
   group: { flexDirection: 'row', flexWrap: 'wrap', gap: 4 },
   pill: { maxWidth: '100%', borderWidth: 1, borderRadius: 3, paddingHorizontal: 7, paddingVertical: 2 },
   text: { fontSize: 11, textAlign: 'center' },

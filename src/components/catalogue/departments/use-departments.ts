@@ -3,31 +3,37 @@ import type { Department } from '@/core/records';
 import { useAppSelector } from '@/core/store';
 import { CacheChecksumService } from '@/services/system/cache-checksum-service';
 
-const NONE: Department[] = [];
+const NO_DEPARTMENTS: Department[] = [];
 
-const load = () => CacheChecksumService.refresh('departmentsValue');
-const isForeign = () => CacheChecksumService.isForeign('departments');
+const refreshDepartments = () => CacheChecksumService.refresh('departmentsValue');
+const areDepartmentsStale = () => CacheChecksumService.isStale('departments');
 
-/** The departments of a channel with their categories; none while the store holds those of another channel. */
+/**
+ * Returns the departments of a channel with their categories. The list is empty while the store still has the
+ * departments of another channel.
+ */
 export function useDepartments(channel: string) {
-  const stored = useAppSelector(({ department }) => department.departments);
-  const departments = isForeign() ? NONE : stored;
-  const [request, setRequest] = useState<{ isLoading: boolean; failure?: unknown }>({ isLoading: true });
-  const latest = useRef<Promise<unknown>>(undefined);
-  const follow = useCallback((answer: Promise<unknown>) => {
-    latest.current = answer;
-    const end = (failure?: unknown) => latest.current === answer && setRequest({ isLoading: false, failure });
-    setRequest({ isLoading: true });
-    answer.then(() => end(), end);
+  const storedDepartments = useAppSelector(({ department }) => department.departments);
+  const departments = areDepartmentsStale() ? NO_DEPARTMENTS : storedDepartments;
+  const [requestState, setRequestState] = useState<{ isLoading: boolean; failure?: unknown }>({
+    isLoading: true,
+  });
+  const latestRequestRef = useRef<Promise<unknown>>(undefined);
+  const trackRequest = useCallback((request: Promise<unknown>) => {
+    latestRequestRef.current = request;
+    const finish = (failure?: unknown) =>
+      latestRequestRef.current === request && setRequestState({ isLoading: false, failure });
+    setRequestState({ isLoading: true });
+    request.then(() => finish(), finish);
   }, []);
-  const refresh = useCallback(() => follow(load()), [follow]);
+  const refresh = useCallback(() => trackRequest(refreshDepartments()), [trackRequest]);
 
   const isMissing = !departments.length;
-  const askedFor = useRef<string>(undefined);
+  const requestedChannelRef = useRef<string>(undefined);
   useEffect(() => {
-    if (isMissing) follow(CacheChecksumService.join('departments'));
-    else if (askedFor.current !== channel) refresh();
-    askedFor.current = channel;
-  }, [follow, refresh, channel, isMissing]);
-  return { departments, ...request, refresh };
+    if (isMissing) trackRequest(CacheChecksumService.ensureLoaded('departments'));
+    else if (requestedChannelRef.current !== channel) refresh();
+    requestedChannelRef.current = channel;
+  }, [trackRequest, refresh, channel, isMissing]);
+  return { departments, ...requestState, refresh };
 }

@@ -7,12 +7,15 @@ import styles from './styles';
 
 export interface FavouriteButtonProps {
   favourited?: boolean;
-  /** Names the product for screen readers, where a page has several hearts. */
+  /** The product's name for screen readers. Set it on screens with several favourite buttons. */
   label?: string | null;
   onPress?: PressableViewProps['onPress'];
   disabled?: boolean;
   style?: StyleProp<ViewStyle>;
-  /** Added while favourited, not while pressed; `activeIconStyle` likewise. */
+  /**
+   * Applied while the product is a favourite, not while the button is pressed. The same goes for
+   * `activeIconStyle`.
+   */
   activeStyle?: StyleProp<ViewStyle>;
   iconStyle?: StyleProp<TextStyle>;
   activeIconStyle?: StyleProp<TextStyle>;

@@ -14,15 +14,19 @@ export interface PriceTagProps extends ViewProps {
   sellPrice?: Amount;
   /** The price before discount. */
   originalPrice?: Amount | false;
-  /** The currency of the record that the prices belong to; the shop's first one otherwise. */
+  /** The currency of the prices. Defaults to the shop's first currency. */
   currencyCode?: string | null;
-  /** What the price is of, for screen readers, where several stand together. */
+  /**
+   * Whether screen readers announce the price as that of one piece or of the whole line. Set it where both
+   * prices are shown.
+   */
   priceOf?: 'piece' | 'line';
   align?: 'left' | 'right';
   prefix?: string | null;
   suffix?: string | null;
-  /** Replace a price of zero: the first when there are points, the second when there are none. */
+  /** Replaces a price of zero if the item costs points. */
   sellLoyaltyPointsOnlySellPricePlaceholder?: string | null;
+  /** Replaces a price of zero if the item costs no points. */
   sellPriceZeroPlaceholder?: string | null;
   labelStyle?: StyleProp<ViewStyle>;
   labelTextStyle?: StyleProp<TextStyle>;
@@ -34,14 +38,16 @@ export interface PriceTagProps extends ViewProps {
   sellPriceSuffixTextStyle?: StyleProp<TextStyle>;
 }
 
-/** A price that no longer holds, which is struck through for the eye only. */
+/**
+ * A price from before a discount. It is struck through, and screen readers announce it as the former price.
+ */
 export const FormerPrice = ({ price, style }: { price: string; style: StyleProp<TextStyle> }) => (
   <Text spokenText={t('ui.accessibility.formerPrice', { price })} style={style}>
     {price}
   </Text>
 );
 
-/** One price line: points, the price before discount and the price. */
+/** Shows the points, the price before a discount and the current price in one line. */
 export function PriceTag({
   label,
   sellLoyaltyPoints,
@@ -67,16 +73,16 @@ export function PriceTag({
   const sheet = styles({ align });
   const hasPoints = Number(sellLoyaltyPoints) > 0;
   const placeholder = hasPoints ? sellLoyaltyPointsOnlySellPricePlaceholder : sellPriceZeroPlaceholder;
-  const isReplaced = typeof placeholder === 'string' && Number(sellPrice ?? 0) === 0;
-  const price = isReplaced ? placeholder : PriceFormatService.f(sellPrice, { code });
+  const hasPlaceholder = typeof placeholder === 'string' && Number(sellPrice ?? 0) === 0;
+  const price = hasPlaceholder ? placeholder : PriceFormatService.f(sellPrice, { code });
   const points = hasPoints && parseLoyaltyPoints(sellLoyaltyPoints);
-  const more = isReplaced ? '' : ' + ';
+  const separator = hasPlaceholder ? '' : ' + ';
 
   return (
     <View {...props}>
       {Boolean(label) && (
         <View style={labelStyle}>
-          <Text style={[sheet.label, labelTextStyle, sheet.aligned]}>{label}</Text>
+          <Text style={[sheet.label, labelTextStyle, sheet.alignment]}>{label}</Text>
         </View>
       )}
       <View style={[priceStyle, sheet.row]}>
@@ -84,17 +90,17 @@ export function PriceTag({
           <>
             <Icon name="IconMyPoints" style={sheet.icon} />
             <Text
-              spokenText={t('screens.pointsHistory.pointUnit', { points }) + more}
+              spokenText={t('screens.pointsHistory.pointUnit', { points }) + separator}
               style={[sheet.price, sellLoyaltyPointsTextStyle]}
             >
-              {points + more}
+              {points + separator}
             </Text>
           </>
         )}
         {Number(originalPrice) > 0 && (
           <FormerPrice
             price={PriceFormatService.f(originalPrice as Amount, { code })}
-            style={[sheet.original, originalPriceTextStyle]}
+            style={[sheet.originalPrice, originalPriceTextStyle]}
           />
         )}
         {Boolean(prefix) && (
@@ -102,7 +108,7 @@ export function PriceTag({
         )}
         <Text
           spokenText={priceOf && t(`ui.accessibility.priceOf.${priceOf}`, { price })}
-          style={[sheet.price, !isReplaced && sellPriceTextStyle]}
+          style={[sheet.price, !hasPlaceholder && sellPriceTextStyle]}
         >
           {price}
         </Text>

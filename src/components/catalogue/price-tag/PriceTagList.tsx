@@ -9,38 +9,41 @@ export interface PriceTagListProps {
   dividerStyle?: StyleProp<ViewStyle>;
 }
 
-/** The width of a divider with its margins. */
-const DIVIDER = 13;
+/** The width of a divider including its margins. */
+const DIVIDER_WIDTH = 13;
 
-/** Price tags side by side, with dividers as long as they fit on one line. */
+/** Shows price tags side by side. Hides the dividers between them when the tags wrap. */
 export function PriceTagList({ items, style, dividerStyle }: PriceTagListProps) {
   const [heights, setHeights] = useState({ list: 0, tag: 0 });
   const tags = items.filter((item) => !!item);
-  const measure = (part: 'list' | 'tag') => (event: LayoutChangeEvent) => {
+  const createLayoutHandler = (part: 'list' | 'tag') => (event: LayoutChangeEvent) => {
     const { height } = event.nativeEvent.layout;
-    setHeights((known) => (known[part] === height ? known : { ...known, [part]: height }));
+    setHeights((previousHeights) =>
+      previousHeights[part] === height ? previousHeights : { ...previousHeights, [part]: height },
+    );
   };
-  const wraps = heights.tag > 0 && heights.list > 1.9 * heights.tag;
-  // Keeps the dividers' width reserved, or the row would flip between fitting and wrapping.
-  const reserved = wraps && { paddingHorizontal: ((tags.length - 1) * DIVIDER) / 2 };
-  // A single tag never wraps, so long product lists skip the measuring.
-  const measures = tags.length > 1;
+  const isWrapped = heights.tag > 0 && heights.list > 1.9 * heights.tag;
+  // Keep the space of the hidden dividers free. Otherwise the tags would fit on one line again, and the
+  // layout would keep switching.
+  const dividerSpace = isWrapped && { paddingHorizontal: ((tags.length - 1) * DIVIDER_WIDTH) / 2 };
+  // Skip the measuring for a single tag, which never wraps. This saves time in long product lists.
+  const needsMeasuring = tags.length > 1;
 
   return (
     <View
-      // In a browser `onLayout` works only if the view had it when it was mounted.
-      key={measures ? 'several' : 'one'}
-      style={[styles().list, style, reserved]}
-      onLayout={measures ? measure('list') : undefined}
+      // Remount the view when measuring starts. In browsers, `onLayout` only works if it is set on mount.
+      key={needsMeasuring ? 'several' : 'one'}
+      style={[styles().list, style, dividerSpace]}
+      onLayout={needsMeasuring ? createLayoutHandler('list') : undefined}
     >
       {tags.map((tag, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: a tag has no identity but its index
+        // biome-ignore lint/suspicious/noArrayIndexKey: price tags have no ID
         <Fragment key={index}>
-          {index > 0 && !wraps && <View style={[styles().divider, dividerStyle]} />}
+          {index > 0 && !isWrapped && <View style={[styles().divider, dividerStyle]} />}
           <PriceTag
             {...tag}
             style={[styles().tag, tag.style]}
-            {...(measures && index === 0 && { onLayout: measure('tag') })}
+            {...(needsMeasuring && index === 0 && { onLayout: createLayoutHandler('tag') })}
           />
         </Fragment>
       ))}

@@ -4,13 +4,13 @@ import { Text } from '@/components/layout/text';
 import { Icon } from '@/components/media/icon';
 import { PriceTag, PriceTagList, type PriceTagProps } from '.';
 
-const texts = () =>
+const getTexts = () =>
   screen.UNSAFE_queryAllByType(Text).map(({ props }) => [props.children].flat().filter(Boolean).join(''));
 
 test.each<[string, PriceTagProps, string[]]>([
   ['a price', { sellPrice: '12.9' }, ['$12.90']],
   [
-    'all parts in their order',
+    'all parts in the right order',
     {
       label: 'Member',
       sellLoyaltyPoints: '1200.50',
@@ -21,12 +21,24 @@ test.each<[string, PriceTagProps, string[]]>([
     },
     ['Member', '1,200.50 + ', '$20.00', 'from', '$12.00', 'up'],
   ],
-  ['zero with a placeholder', { sellPrice: '0.00', sellPriceZeroPlaceholder: 'Free' }, ['Free']],
-  ['zero without one', { sellPrice: 0 }, ['$0.00']],
-  ['an empty placeholder', { sellPrice: 0, sellPriceZeroPlaceholder: '', suffix: 'up' }, ['', 'up']],
-  ['a placeholder for another price', { sellPrice: 5, sellPriceZeroPlaceholder: 'Free' }, ['$5.00']],
   [
-    'points only',
+    'the placeholder instead of a price of zero',
+    { sellPrice: '0.00', sellPriceZeroPlaceholder: 'Free' },
+    ['Free'],
+  ],
+  ['a price of zero if there is no placeholder', { sellPrice: 0 }, ['$0.00']],
+  [
+    'no price if the placeholder is empty',
+    { sellPrice: 0, sellPriceZeroPlaceholder: '', suffix: 'up' },
+    ['', 'up'],
+  ],
+  [
+    'a price above zero instead of the placeholder',
+    { sellPrice: 5, sellPriceZeroPlaceholder: 'Free' },
+    ['$5.00'],
+  ],
+  [
+    'the placeholder for items that cost only points',
     {
       sellLoyaltyPoints: 1200,
       sellPrice: 0,
@@ -36,38 +48,42 @@ test.each<[string, PriceTagProps, string[]]>([
     ['1,200', 'pts'],
   ],
   [
-    'points whose placeholder is missing',
+    'points and a price of zero if no placeholder is set for points',
     { sellLoyaltyPoints: 1200, sellPrice: 0, sellPriceZeroPlaceholder: 'Free' },
     ['1,200 + ', '$0.00'],
   ],
-  ['no points, no discount', { sellLoyaltyPoints: '0.0', sellPrice: 1, originalPrice: '0.00' }, ['$1.00']],
-])('%s', (_, props, expected) => {
+  [
+    'neither points nor an original price of zero',
+    { sellLoyaltyPoints: '0.0', sellPrice: 1, originalPrice: '0.00' },
+    ['$1.00'],
+  ],
+])('shows %s', (_title, props, expected) => {
   render(<PriceTag {...props} />);
-  expect(texts()).toEqual(expected);
+  expect(getTexts()).toEqual(expected);
   expect(screen.UNSAFE_queryAllByType(Icon)).toHaveLength(
     expected.some((text) => text.startsWith('1,200')) ? 1 : 0,
   );
 });
 
-test('a price in points is spoken with its unit, which otherwise only a picture shows', () => {
+test('announces the unit of a price in points, which is only visible as an icon', () => {
   render(<PriceTag sellLoyaltyPoints={1200} sellPrice={5} />);
   expect(screen.getByText('1,200 + ')).toHaveAccessibleName('1,200 pts + ');
 });
 
-test('the lines between tags go when the tags wrap, and their space stays', () => {
+test('hides the dividers when the tags wrap, but keeps their space', () => {
   const divider = { width: 3 };
   render(<PriceTagList items={[{ sellPrice: 1 }, false, { sellPrice: 2 }]} dividerStyle={divider} />);
-  const dividers = () =>
+  const getDividers = () =>
     screen.UNSAFE_getAllByType(View).filter(({ props }) => props.style?.includes?.(divider));
-  expect([texts(), dividers()]).toEqual([['$1.00', '$2.00'], [expect.anything()]]);
+  expect([getTexts(), getDividers()]).toEqual([['$1.00', '$2.00'], [expect.anything()]]);
 
-  const [list, tag] = screen.UNSAFE_getAllByType(View).filter(({ props }) => props.onLayout);
-  const measure = (view: typeof list, height: number) =>
+  const [listView, tagView] = screen.UNSAFE_getAllByType(View).filter(({ props }) => props.onLayout);
+  const changeHeight = (view: typeof listView, height: number) =>
     act(() => void fireEvent(view!, 'layout', { nativeEvent: { layout: { height } } }));
-  measure(tag, 30);
-  measure(list, 60);
-  expect(dividers()).toEqual([]);
+  changeHeight(tagView, 30);
+  changeHeight(listView, 60);
+  expect(getDividers()).toEqual([]);
   expect(screen.root).toHaveStyle({ paddingHorizontal: 6.5 });
-  measure(list, 30);
-  expect(dividers()).toHaveLength(1);
+  changeHeight(listView, 30);
+  expect(getDividers()).toHaveLength(1);
 });

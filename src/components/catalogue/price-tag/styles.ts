@@ -12,11 +12,11 @@ export default createStyleFactory(({ align = 'left' }: { align?: 'left' | 'right
       lineHeight: 10,
       color: color('productPrice.label'),
     },
-    aligned: { textAlign: align },
+    alignment: { textAlign: align },
     row: {
       flexDirection: 'row',
       flexWrap: 'wrap',
-      // Aligned by baseline, because Chinese characters use a taller font than the digits.
+      // Align by the baseline, because Chinese characters use a taller font than the digits.
       alignContent: 'flex-end',
       alignItems: 'baseline',
       ...(align === 'right' && { justifyContent: 'flex-end' }),
@@ -26,7 +26,7 @@ export default createStyleFactory(({ align = 'left' }: { align?: 'left' | 'right
     },
     icon: { width: 14, height: 14, alignSelf: 'center', color: color('productPrice.price') },
     price,
-    original: { ...price, fontSize: 12, lineHeight: 12, textDecorationLine: 'line-through' },
+    originalPrice: { ...price, fontSize: 12, lineHeight: 12, textDecorationLine: 'line-through' },
     tag: { maxWidth: '100%' },
     list: { flexDirection: 'row', alignItems: 'center' },
     divider: {

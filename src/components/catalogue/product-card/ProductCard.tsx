@@ -3,20 +3,22 @@ import { useCustomerRankCode } from '@/helpers/customer-rank';
 import { ProductCardController } from './ProductCardController';
 import type { ProductCardProps } from './types';
 
-/** Compares arrays by their members, since callers rebuild them at every render. */
-const isSame = (one: unknown, other: unknown) =>
-  Object.is(one, other) ||
-  (Array.isArray(one) &&
+/** Compares arrays by their items, because callers create new arrays on every render. */
+const isEqual = (value: unknown, other: unknown) =>
+  Object.is(value, other) ||
+  (Array.isArray(value) &&
     Array.isArray(other) &&
-    one.length === other.length &&
-    one.every((member, index) => Object.is(member, other[index])));
+    value.length === other.length &&
+    value.every((item, index) => Object.is(item, other[index])));
 
-function areSame(one: ProductCardProps, other: ProductCardProps) {
-  const names = new Set([...Object.keys(one), ...Object.keys(other)]) as Set<keyof ProductCardProps>;
-  return [...names].every((name) => isSame(one[name], other[name]));
+function arePropsEqual(previousProps: ProductCardProps, nextProps: ProductCardProps) {
+  const names = new Set([...Object.keys(previousProps), ...Object.keys(nextProps)]) as Set<
+    keyof ProductCardProps
+  >;
+  return [...names].every((name) => isEqual(previousProps[name], nextProps[name]));
 }
 
-/** One product in a list or grid. */
+/** A product in a list or grid. */
 export const ProductCard = memo(function ProductCard(props: ProductCardProps) {
   return <ProductCardController {...props} customerRankCode={useCustomerRankCode()} />;
-}, areSame);
+}, arePropsEqual);

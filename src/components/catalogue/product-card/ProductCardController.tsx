@@ -8,33 +8,39 @@ import { parseStockLevel } from '@/helpers/stock';
 import { ProductCardView } from './ProductCardView';
 import type { ProductCardProps } from './types';
 
-/** The smaller of the system setting and the theme's limit. */
-const maxNoOfCustomLabel = () =>
+/** Returns the system setting or the theme's limit, whichever is lower. */
+const getMaxNoOfCustomLabel = () =>
   Math.min(
     SystemSettingService.get('custom_label.max_no_of_custom_label', 1),
     SystemSettingService.getThemeConfig('ui.productCard.maxNoOfCustomLabel') ?? 1,
   );
 
-/** The colour picked on the card; the pick is reset when the card is recycled for another sku. */
+/**
+ * Returns the selected colour and a function that selects another one. The selection resets when a list
+ * reuses the card for another SKU.
+ */
 function useColorOption(sku?: Sku | null) {
   const skuId = sku?.id;
-  const [picked, setPicked] = useState<{ skuId?: number; colorOption?: ColorOption }>({ skuId });
-  if (picked.skuId !== skuId) setPicked({ skuId });
-  const pick = useCallback((colorOption: ColorOption) => setPicked({ skuId, colorOption }), [skuId]);
-  const chosen =
-    (picked.skuId === skuId && picked.colorOption) ||
+  const [selection, setSelection] = useState<{ skuId?: number; colorOption?: ColorOption }>({ skuId });
+  if (selection.skuId !== skuId) setSelection({ skuId });
+  const selectColorOption = useCallback(
+    (colorOption: ColorOption) => setSelection({ skuId, colorOption }),
+    [skuId],
+  );
+  const selectedColorOption =
+    (selection.skuId === skuId && selection.colorOption) ||
     sku?.colorOptions?.find(({ id }) => id === sku.colorOption?.id);
-  return [chosen || sku?.colorOption, pick] as const;
+  return [selectedColorOption || sku?.colorOption, selectColorOption] as const;
 }
 
 export function ProductCardController({
   sku,
   siblingsSkus,
   useQuickAdd = false,
-  ...look
+  ...cardOptions
 }: ProductCardProps & { customerRankCode: string }) {
   const navigator = useNavigator();
-  const [colorOption, pickColorOption] = useColorOption(sku);
+  const [colorOption, selectColorOption] = useColorOption(sku);
   if (!sku || isEmpty(sku)) return null;
 
   const product = sku.product ?? undefined;
@@ -47,12 +53,12 @@ export function ProductCardController({
     navigator.navigate(useQuickAdd ? 'ProductQuickAddModal' : 'ProductDetail', {
       productId: sku.productId ?? product?.id,
       colorOptionId: colorOption?.id,
-      // The listed sku's size is arbitrary, so it must not be preselected.
+      // Don't preselect a size on the product page, because the SKU in the list has an arbitrary one.
       sku: { ...sku, colorOption, sizeOption: undefined },
     });
   return (
     <ProductCardView
-      {...look}
+      {...cardOptions}
       product={product}
       colorOption={colorOption}
       skus={siblingsSkus?.length ? siblingsSkus : [sku]}
@@ -63,9 +69,9 @@ export function ProductCardController({
       hasMoreColors={hasMoreColors}
       showSwatches={sku.enableSwatches === true && hasMoreColors}
       favouritesEnabled={!SystemSettingService.get('hide_favourites', false)}
-      maxNoOfCustomLabel={maxNoOfCustomLabel()}
-      opensPage={!useQuickAdd}
-      onPressColorSwatch={pickColorOption}
+      maxNoOfCustomLabel={getMaxNoOfCustomLabel()}
+      opensProductPage={!useQuickAdd}
+      onPressColorSwatch={selectColorOption}
       onPressProductDetail={openProduct}
     />
   );

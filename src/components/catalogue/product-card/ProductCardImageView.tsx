@@ -7,7 +7,7 @@ import styles from './styles';
 
 export interface ProductCardImageViewProps {
   source?: ImageRatioProps['source'];
-  /** Says that the product comes in more colours. */
+  /** Shows a note that the product is available in more colours. */
   showMoreColorOptionText?: boolean;
   roundedCorners?: number;
 }
@@ -18,7 +18,7 @@ export function ProductCardImageView({
   roundedCorners = 15,
 }: ProductCardImageViewProps) {
   return (
-    <View style={[styles().picture, { borderRadius: roundedCorners }]}>
+    <View style={[styles().image, { borderRadius: roundedCorners }]}>
       <ImageRatio
         source={source}
         ratio={SystemSettingService.getThemeConfig('ratioPlp', '1:1')}

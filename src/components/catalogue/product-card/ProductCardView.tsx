@@ -3,11 +3,11 @@ import { View } from 'react-native';
 import { PressableView, type PressableViewProps } from '@/components/buttons/pressable-view';
 import { FavouriteButton } from '@/components/catalogue/favourite-button';
 import { connectFavourites } from '@/components/hooks/state-connectors';
-import { aspectRatioOf } from '@/components/media/image-views';
+import { parseAspectRatio } from '@/components/media/image-views';
 import type { ColorOption } from '@/core/records';
 import { SystemSettingService } from '@/core/settings';
 import { type CardContents, renderParts } from './card-parts';
-import { favouritePlace } from './favourite-place';
+import { getFavouritePosition } from './favourite-place';
 import { ProductCardImageView } from './ProductCardImageView';
 import styles from './styles';
 
@@ -16,45 +16,47 @@ const ConnectedFavouriteButton = connectFavourites(FavouriteButton);
 export interface ProductCardViewProps extends CardContents {
   hasMoreColors: boolean;
   favouritesEnabled: boolean;
-  /** Whether a press leads to a page and not to a sheet. */
-  opensPage: boolean;
+  /** Whether a press opens the product page instead of the quick-add sheet. */
+  opensProductPage: boolean;
   onPressProductDetail: () => void;
 }
 
-const SEQUENCE = ['customLabels', 'title', 'price', 'swatches'];
+const DEFAULT_SEQUENCE = ['customLabels', 'title', 'price', 'swatches'];
 
-const pictureOf = (colorOption?: ColorOption | null) =>
+const getImageUrl = (colorOption?: ColorOption | null) =>
   colorOption?.images?.length
     ? colorOption.images[0]?.versions?.mobileMedium
     : colorOption?.defaultImage?.versions?.galleryMedium;
 
-const themed = (name: string, otherwise: string | number) =>
-  SystemSettingService.getThemeConfig(name) ?? otherwise;
+const themed = (name: string, fallback: string | number) =>
+  SystemSettingService.getThemeConfig(name) ?? fallback;
 
 export function ProductCardView({
   hasMoreColors,
   favouritesEnabled,
-  opensPage,
+  opensProductPage,
   onPressProductDetail,
   ...card
 }: ProductCardViewProps) {
   const {
     colorOption,
-    contentSequence = SEQUENCE,
+    contentSequence = DEFAULT_SEQUENCE,
     thumbnailNoImageApproach = 'placeholder',
     thumbnailPosition = themed('ui.productCard.thumbnail.position', 'top'),
     thumbnailRoundedCorners = themed('ui.productCard.thumbnail.roundedCorners', 15),
   } = card;
-  const uri = pictureOf(colorOption);
-  // A stable source object, or a failed image would be requested again at every render.
+  const uri = getImageUrl(colorOption);
+  // Keep the same source object between renders. Otherwise a failed image would be requested again on every
+  // render.
   const source = useMemo(() => ({ uri }), [uri]);
   const hasThumbnail = Boolean(uri) || thumbnailNoImageApproach !== 'hidden';
-  const sheet = styles({ thumbnailPosition, ratio: aspectRatioOf(themed('ratioPlp', '1:1')) });
+  const sheet = styles({ thumbnailPosition, ratio: parseAspectRatio(themed('ratioPlp', '1:1')) });
 
-  const split = contentSequence.indexOf('swatches');
-  const lower = split < 0 ? [] : renderParts(contentSequence.slice(split + 1), card);
-  const block: PressableViewProps = {
-    role: opensPage ? 'link' : 'button',
+  const swatchesIndex = contentSequence.indexOf('swatches');
+  const partsBelowSwatches =
+    swatchesIndex < 0 ? [] : renderParts(contentSequence.slice(swatchesIndex + 1), card);
+  const pressableProps: PressableViewProps = {
+    role: opensProductPage ? 'link' : 'button',
     activeOpacity: 0.7,
     hitSlop: 0,
     onPress: onPressProductDetail,
@@ -68,17 +70,17 @@ export function ProductCardView({
       />
     </View>
   );
-  // A sibling of the pressable block, because screen readers skip a button inside another.
-  const heart = favouritesEnabled && colorOption && (
-    <View style={hasThumbnail ? sheet.overThumbnail : sheet.corner}>
+  // Render the button next to the pressable block, because screen readers skip a button inside another one.
+  const favouriteButton = favouritesEnabled && colorOption && (
+    <View style={hasThumbnail ? sheet.overThumbnail : sheet.favouriteCorner}>
       <ConnectedFavouriteButton
         id={colorOption.id}
         label={card.product?.title}
         favourited={colorOption.favourite?.liked === true}
         style={[
-          sheet.favourite,
+          sheet.favouriteButton,
           hasThumbnail && hasMoreColors && sheet.aboveMoreColors,
-          favouritePlace(card.favouriteButtonPosition, card.favouriteButtonPositionOffset),
+          getFavouritePosition(card.favouriteButtonPosition, card.favouriteButtonPositionOffset),
         ]}
       />
     </View>
@@ -87,21 +89,21 @@ export function ProductCardView({
   return (
     <View style={sheet.card}>
       <View>
-        <PressableView {...block} style={sheet.upper}>
+        <PressableView {...pressableProps} style={sheet.upperBlock}>
           <View style={sheet.content}>
-            {renderParts(split < 0 ? contentSequence : contentSequence.slice(0, split), card)}
+            {renderParts(swatchesIndex < 0 ? contentSequence : contentSequence.slice(0, swatchesIndex), card)}
           </View>
           {thumbnail}
         </PressableView>
-        {hasThumbnail && heart}
+        {hasThumbnail && favouriteButton}
       </View>
-      {split >= 0 && renderParts(['swatches'], card)}
-      {lower.length > 0 && (
-        <PressableView {...block}>
-          <View style={sheet.lower}>{lower}</View>
+      {swatchesIndex >= 0 && renderParts(['swatches'], card)}
+      {partsBelowSwatches.length > 0 && (
+        <PressableView {...pressableProps}>
+          <View style={sheet.lowerBlock}>{partsBelowSwatches}</View>
         </PressableView>
       )}
-      {!hasThumbnail && heart}
+      {!hasThumbnail && favouriteButton}
     </View>
   );
 }

@@ -11,9 +11,9 @@ import type { CardOptions } from './types';
 
 export interface CardContents extends CardOptions, Prices {
   product?: Product;
-  /** The colour that is shown. */
+  /** The colour that the card shows. */
   colorOption?: ColorOption | null;
-  /** The skus from which the price is made. */
+  /** The SKUs whose lowest price the card shows. */
   skus: readonly Sku[];
   customerRankCode: string;
   stockLevel: number;
@@ -27,7 +27,7 @@ type RenderPart = (
   sheet: ReturnType<typeof contentStyles>,
 ) => ReactElement | false | undefined;
 
-const parts: Record<string, RenderPart> = {
+const partRenderers: Record<string, RenderPart> = {
   customLabels: ({ product, stockLevel, maxNoOfCustomLabel, soldOutOverrideAllLabels }, sheet) =>
     (Boolean(product?.activeCustomLabels?.length) || stockLevel <= 0) && (
       <CustomLabel
@@ -89,10 +89,10 @@ const parts: Record<string, RenderPart> = {
     ),
 };
 
-/** Renders the named parts that have something to show. */
+/** Renders the named parts of a card, and skips those without content. */
 export function renderParts(names: readonly string[], card: CardContents) {
   const sheet = contentStyles({ align: card.contentTextAlign, size: card.contentTextSize });
   return names
-    .map((name) => Object.hasOwn(parts, name) && parts[name]?.(card, sheet))
+    .map((name) => Object.hasOwn(partRenderers, name) && partRenderers[name]?.(card, sheet))
     .filter((part) => Boolean(part));
 }

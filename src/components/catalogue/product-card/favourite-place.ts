@@ -1,25 +1,28 @@
 import type { ViewStyle } from 'react-native';
 
 const EDGES = ['top', 'bottom', 'left', 'right'] as const;
-const WORDS: string[] = [...EDGES, 'middle', 'center'];
-/** Half of the heart's touch area. */
-const HALF = 22;
+const POSITION_WORDS: string[] = [...EDGES, 'middle', 'center'];
+/** Half the width of the favourite button's touch area. */
+const HALF_BUTTON_SIZE = 22;
 
-/** The heart's position on the image, from a text such as "right|top" and an offset from those edges. */
-export function favouritePlace(position = 'right|top', offset = -5): ViewStyle {
-  const named = position.split(/[\s|,/\-_:]/).filter((word) => WORDS.includes(word));
-  const words = [...new Set(named)].slice(0, 2);
+/**
+ * Returns the style that positions the favourite button on the image. `position` names up to two edges, such
+ * as "right|top", and `offset` is the distance from them.
+ */
+export function getFavouritePosition(position = 'right|top', offset = -5): ViewStyle {
+  const knownWords = position.split(/[\s|,/\-_:]/).filter((word) => POSITION_WORDS.includes(word));
+  const words = [...new Set(knownWords)].slice(0, 2);
   if (!words.length) return { top: offset, right: offset };
 
-  const place: ViewStyle = Object.fromEntries(
+  const edgeOffsets: ViewStyle = Object.fromEntries(
     EDGES.filter((edge) => words.includes(edge)).map((edge) => [edge, offset]),
   );
-  if (!words.includes('middle') && !words.includes('center')) return place;
+  if (!words.includes('middle') && !words.includes('center')) return edgeOffsets;
   const isAtTopOrBottom = words.includes('top') || words.includes('bottom');
   const isAtSide = words.includes('left') || words.includes('right');
   return {
-    ...place,
-    ...(!isAtSide && { left: '50%', marginLeft: -HALF }),
-    ...(!isAtTopOrBottom && { top: '50%', marginTop: -HALF }),
+    ...edgeOffsets,
+    ...(!isAtSide && { left: '50%', marginLeft: -HALF_BUTTON_SIZE }),
+    ...(!isAtTopOrBottom && { top: '50%', marginTop: -HALF_BUTTON_SIZE }),
   };
 }

@@ -11,14 +11,14 @@ import { SystemSettingService } from '@/core/settings';
 import { stateStore } from '@/core/store';
 import { setupTestServer } from '../../../../shop-server/testing';
 import { ProductCard } from '.';
-import { favouritePlace } from './favourite-place';
+import { getFavouritePosition } from './favourite-place';
 
-const mockDrawn: string[] = [];
+const mockRenders: string[] = [];
 jest.mock('./ProductCardView', () => {
   const { ProductCardView } = jest.requireActual('./ProductCardView');
   return {
     ProductCardView: (props: { product: { code: string } }) => {
-      mockDrawn.push(props.product.code);
+      mockRenders.push(props.product.code);
       return <ProductCardView {...props} />;
     },
   };
@@ -27,7 +27,7 @@ jest.mock('@/components/catalogue/favourite-button', () => {
   const { FavouriteButton } = jest.requireActual('@/components/catalogue/favourite-button');
   return {
     FavouriteButton: (props: { style: ViewStyle }) => {
-      mockDrawn.push(`heart at ${jest.requireActual('react-native').StyleSheet.flatten(props.style).top}`);
+      mockRenders.push(`heart at ${jest.requireActual('react-native').StyleSheet.flatten(props.style).top}`);
       return <FavouriteButton {...props} />;
     },
   };
@@ -41,7 +41,7 @@ let skus: Record<string, Sku>;
 const ADD = /^Add to favourites, \w/;
 const REMOVE = /^Remove from favourites, \w/;
 
-const inStore = (element: ReactElement) => <Provider store={stateStore}>{element}</Provider>;
+const wrapInProvider = (element: ReactElement) => <Provider store={stateStore}>{element}</Provider>;
 
 async function signIn() {
   const approach = { approach: 'email', email: 'friend@example.com', password: 'shop-server' };
@@ -65,54 +65,54 @@ beforeAll(async () => {
   skus = Object.fromEntries(page.skus.map((sku) => [sku.product?.code, sku]));
 });
 beforeEach(() => {
-  mockDrawn.length = 0;
+  mockRenders.length = 0;
   navigate.mockClear();
 });
 
-test('a colour that is picked changes the card and the product that it opens, and nothing else', () => {
+test('shows the selected colour and opens the product in that colour', () => {
   const tee = skus['TEE-01']!;
-  const before = structuredClone(tee);
+  const originalTee = structuredClone(tee);
   const { rerender } = render(
-    inStore(<ProductCard sku={tee} contentSequence={['title', 'swatches', 'price']} />),
+    wrapInProvider(<ProductCard sku={tee} contentSequence={['title', 'swatches', 'price']} />),
   );
-  const [picture] = screen.UNSAFE_getAllByType(Image);
-  const first = picture?.props.source.uri;
+  const [image] = screen.UNSAFE_getAllByType(Image);
+  const initialUrl = image?.props.source.uri;
 
   fireEvent.press(screen.getByRole('radio', { name: 'Mustard' }));
   expect(screen.getByRole('radio', { name: 'Mustard' })).toBeChecked();
-  expect(screen.UNSAFE_getAllByType(Image)[0]?.props.source.uri).not.toBe(first);
-  // The parts above and below the swatches both lead to the product.
-  const blocks = screen.getAllByRole('link');
-  expect(within(blocks[0]!).getByText('Heavy cotton T-shirt')).toBeOnTheScreen();
-  expect(within(blocks[1]!).getByText('$180.00')).toBeOnTheScreen();
-  for (const block of blocks) fireEvent.press(block);
+  expect(screen.UNSAFE_getAllByType(Image)[0]?.props.source.uri).not.toBe(initialUrl);
+  // The parts above and below the swatches are separate links to the product.
+  const links = screen.getAllByRole('link');
+  expect(within(links[0]!).getByText('Heavy cotton T-shirt')).toBeOnTheScreen();
+  expect(within(links[1]!).getByText('$180.00')).toBeOnTheScreen();
+  for (const link of links) fireEvent.press(link);
   const mustard = tee.product?.colorOptions?.find(({ name }) => name === 'Mustard');
-  const opened = {
+  const expectedParams = {
     productId: tee.productId,
     colorOptionId: mustard?.id,
     sku: expect.objectContaining({ id: tee.id, colorOption: mustard }),
   };
   expect(navigate.mock.calls).toEqual([
-    ['ProductDetail', opened],
-    ['ProductDetail', opened],
+    ['ProductDetail', expectedParams],
+    ['ProductDetail', expectedParams],
   ]);
-  expect(tee).toEqual(before);
+  expect(tee).toEqual(originalTee);
 
-  // A list uses its cards again for other products.
-  rerender(inStore(<ProductCard sku={skus['MUG-01']} useQuickAdd />));
+  // Lists reuse their cards for other products.
+  rerender(wrapInProvider(<ProductCard sku={skus['MUG-01']} useQuickAdd />));
   fireEvent.press(screen.getByText('Dipped mug, small'));
   const { colorOption } = skus['MUG-01']!;
   expect(navigate).toHaveBeenLastCalledWith(
     'ProductQuickAddModal',
     expect.objectContaining({ colorOptionId: colorOption?.id }),
   );
-  rerender(inStore(<ProductCard sku={tee} />));
+  rerender(wrapInProvider(<ProductCard sku={tee} />));
   expect(screen.getByRole('radio', { name: 'White' })).toBeChecked();
 });
 
-test('a heart or a price re-renders its own card and no other', async () => {
-  const cards = (mugSiblings: Sku[]) =>
-    inStore(
+test('re-renders only the affected card when a price or a favourite changes', async () => {
+  const createCards = (mugSiblings: Sku[]) =>
+    wrapInProvider(
       <>
         <ProductCard
           sku={skus['TEE-01']}
@@ -123,30 +123,30 @@ test('a heart or a price re-renders its own card and no other', async () => {
         <ProductCard sku={skus['MUG-01']} priceLoading />
       </>,
     );
-  const { rerender } = render(cards([]));
-  mockDrawn.length = 0;
-  rerender(cards([{ ...skus['MUG-01']!, sellPrice: '55.0' }]));
-  expect(mockDrawn).toEqual(['MUG-01', 'heart at -5']);
+  const { rerender } = render(createCards([]));
+  mockRenders.length = 0;
+  rerender(createCards([{ ...skus['MUG-01']!, sellPrice: '55.0' }]));
+  expect(mockRenders).toEqual(['MUG-01', 'heart at -5']);
   expect(screen.getByText('$55.00')).toBeOnTheScreen();
 
-  const [, heart] = screen.getAllByRole('button', { name: ADD });
-  fireEvent.press(heart!);
+  const [, favouriteButton] = screen.getAllByRole('button', { name: ADD });
+  fireEvent.press(favouriteButton!);
   expect(navigate.mock.calls).toEqual([['LoginRegisterModal', undefined]]);
   await signIn();
-  mockDrawn.length = 0;
-  fireEvent.press(heart!);
-  // The same colour is shown twice.
+  mockRenders.length = 0;
+  fireEvent.press(favouriteButton!);
+  // Two cards show the same colour, so both of them change.
   await waitFor(() => expect(screen.getAllByRole('button', { name: REMOVE })).toHaveLength(2));
-  expect(new Set(mockDrawn)).toEqual(new Set(['heart at -5']));
+  expect(new Set(mockRenders)).toEqual(new Set(['heart at -5']));
   fireEvent.press(screen.getAllByRole('button', { name: REMOVE })[1]!);
   await waitFor(() => expect(screen.queryByRole('button', { name: REMOVE })).not.toBeOnTheScreen());
 });
 
-test('what is sold out, disliked or without a picture', () => {
+test('shows the sold-out label only if the product or its selected colour is out of stock', () => {
   const scarf = skus['SCARF-01']!;
   const disliked = { id: 1, liked: false };
   const { rerender } = render(
-    inStore(
+    wrapInProvider(
       <ProductCard
         sku={{ ...scarf, colorOption: { id: 7, images: [], favourite: disliked } }}
         thumbnailNoImageApproach="hidden"
@@ -158,17 +158,19 @@ test('what is sold out, disliked or without a picture', () => {
   expect(screen.queryByText('Sold Out')).toBeNull();
 
   const vase = skus['VASE-01']!;
-  rerender(inStore(<ProductCard sku={vase} />));
+  rerender(wrapInProvider(<ProductCard sku={vase} />));
   expect(screen.getByText('Sold Out')).toBeOnTheScreen();
   rerender(
-    inStore(<ProductCard sku={{ ...vase, colorOption: { ...vase.colorOption!, stockLevel: null } }} />),
+    wrapInProvider(
+      <ProductCard sku={{ ...vase, colorOption: { ...vase.colorOption!, stockLevel: null } }} />,
+    ),
   );
   expect(screen.queryByText('Sold Out')).toBeNull();
-  // The product's prices all come together, or the sku's do.
-  rerender(inStore(<ProductCard sku={{ ...vase, sellPrice: null, originalPrice: '999.0' }} />));
+  // Without a selling price, the card ignores the SKU's original price too and shows the product's prices.
+  rerender(wrapInProvider(<ProductCard sku={{ ...vase, sellPrice: null, originalPrice: '999.0' }} />));
   expect(screen.getByText('$290.00')).toBeOnTheScreen();
   expect(screen.queryByText('$999.00')).toBeNull();
-  rerender(inStore(<ProductCard sku={{} as Sku} />));
+  rerender(wrapInProvider(<ProductCard sku={{} as Sku} />));
   expect(screen.toJSON()).toBeNull();
 });
 
@@ -180,6 +182,6 @@ test.each([
   ['center', -5, { left: '50%', marginLeft: -22, top: '50%', marginTop: -22 }],
   ['right|top|left', -5, { top: -5, right: -5 }],
   ['upper corner', 3, { top: 3, right: 3 }],
-])('the heart at %p', (position, offset, place) => {
-  expect(favouritePlace(position, offset)).toEqual(place);
+])('positions the favourite button at %p', (position, offset, expectedStyle) => {
+  expect(getFavouritePosition(position, offset)).toEqual(expectedStyle);
 });

@@ -1,7 +1,7 @@
 import { color, createStyleFactory, ThemeConst } from '@/theme';
-import { withAlpha } from '@/theme/color-functions';
+import { addAlpha } from '@/theme/color-functions';
 
-interface Thumbnail {
+interface ThumbnailOptions {
   thumbnailPosition?: string;
   /** The image's aspect ratio. */
   ratio?: number;
@@ -10,13 +10,14 @@ interface Thumbnail {
 const GAP = 5;
 const MORE_COLORS_HEIGHT = 20;
 
-export default createStyleFactory(({ thumbnailPosition = 'top', ratio = 1 }: Thumbnail = {}) => {
-  const atSide = thumbnailPosition === 'left' || thumbnailPosition === 'right';
+export default createStyleFactory(({ thumbnailPosition = 'top', ratio = 1 }: ThumbnailOptions = {}) => {
+  const isThumbnailAtSide = thumbnailPosition === 'left' || thumbnailPosition === 'right';
   const overlay = color('card.thumbnail.overlay.background') ?? '';
   return {
     card: { gap: GAP },
-    // The picture comes last, since screen readers say the product's name before the text on it.
-    upper: atSide
+    // The thumbnail is rendered after the content, so that screen readers announce the product's name first.
+    // The reversed directions show it above or to the left of the content.
+    upperBlock: isThumbnailAtSide
       ? {
           flexDirection: thumbnailPosition === 'right' ? 'row' : 'row-reverse',
           alignItems: 'flex-start',
@@ -24,23 +25,31 @@ export default createStyleFactory(({ thumbnailPosition = 'top', ratio = 1 }: Thu
           columnGap: 20,
         }
       : { flexDirection: thumbnailPosition === 'bottom' ? 'column' : 'column-reverse', rowGap: 10 },
-    lower: { gap: GAP },
-    thumbnail: atSide ? { flexBasis: 80, flexGrow: 0, flexShrink: 1, marginTop: 6 } : {},
-    content: atSide ? { flex: 1, gap: GAP } : { gap: GAP },
-    // An overlay with the thumbnail's position and size.
+    lowerBlock: { gap: GAP },
+    thumbnail: isThumbnailAtSide ? { flexBasis: 80, flexGrow: 0, flexShrink: 1, marginTop: 6 } : {},
+    content: isThumbnailAtSide ? { flex: 1, gap: GAP } : { gap: GAP },
+    // Covers the thumbnail exactly, so that the favourite button can be positioned on it.
     overThumbnail: {
       position: 'absolute',
       pointerEvents: 'box-none',
       aspectRatio: ratio,
-      ...(atSide
+      ...(isThumbnailAtSide
         ? { top: 6, width: 80, [thumbnailPosition]: 0 }
         : { left: 0, right: 0, [thumbnailPosition === 'bottom' ? 'bottom' : 'top']: 0 }),
     },
-    corner: { position: 'absolute', right: 0, bottom: -14, width: 44, height: 44, pointerEvents: 'box-none' },
-    favourite: { position: 'absolute', padding: 0 },
-    // Only moves a heart that is placed at the bottom, where it would cover the strip's text.
+    favouriteCorner: {
+      position: 'absolute',
+      right: 0,
+      bottom: -14,
+      width: 44,
+      height: 44,
+      pointerEvents: 'box-none',
+    },
+    favouriteButton: { position: 'absolute', padding: 0 },
+    // Keeps a button at the bottom edge from covering the text about more colours. Has no effect at the top
+    // edge.
     aboveMoreColors: { marginBottom: MORE_COLORS_HEIGHT },
-    picture: { overflow: 'hidden' },
+    image: { overflow: 'hidden' },
     moreColors: {
       position: 'absolute',
       left: 0,
@@ -49,18 +58,18 @@ export default createStyleFactory(({ thumbnailPosition = 'top', ratio = 1 }: Thu
       height: MORE_COLORS_HEIGHT,
       alignItems: 'center',
       justifyContent: 'center',
-      backgroundColor: withAlpha(overlay, '88'),
+      backgroundColor: addAlpha(overlay, '88'),
     },
     moreColorsText: { fontSize: 12, color: color('text') },
   };
 });
 
-interface Content {
+interface ContentOptions {
   align?: 'left' | 'center' | 'right';
   size?: number;
 }
 
-export const contentStyles = createStyleFactory(({ align = 'center', size = 14 }: Content = {}) => {
+export const contentStyles = createStyleFactory(({ align = 'center', size = 14 }: ContentOptions = {}) => {
   const justifyContent = ({ left: 'flex-start', right: 'flex-end' } as const)[align as 'left'] ?? 'center';
   const text = {
     fontFamily: ThemeConst.fontFamilyProductSubtitle,
@@ -70,7 +79,7 @@ export const contentStyles = createStyleFactory(({ align = 'center', size = 14 }
   };
   return {
     row: { flexDirection: 'row', justifyContent },
-    // As high as the price, so that nothing moves when it loads.
+    // As high as the price, so that the layout does not shift when the price has loaded.
     priceLoader: { height: 20 },
     labels: { justifyContent, alignItems: 'baseline' },
     title: {

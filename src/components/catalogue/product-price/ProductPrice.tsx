@@ -7,12 +7,12 @@ import styles from './styles';
 
 export interface ProductPriceProps {
   price?: Amount;
-  /** Applies when it is lower than `price`. */
+  /** The reduced price. Ignored unless it is lower than `price`. */
   discountPrice?: Amount;
   productQty?: number;
-  /** Returns a text to render right after the amount. */
+  /** Returns a string to show right after the amount. */
   priceLabelFunc?: () => string | undefined;
-  /** Both give the same order. */
+  /** Both values have the same effect: the reduced price comes last. */
   formatType?: 'PROMO_LAST' | 'PROMO_AFTER_ORIGINAL_PRICE';
   priceSeparator?: string;
   style?: StyleProp<TextStyle>;
@@ -20,7 +20,7 @@ export interface ProductPriceProps {
   originalPriceStyle?: StyleProp<TextStyle>;
 }
 
-/** A price as one text; a reduced price follows the struck-through regular one. */
+/** Shows a price as a single text. A reduced price follows the regular price, which is struck through. */
 export function ProductPrice({
   price,
   discountPrice,
@@ -34,8 +34,8 @@ export function ProductPrice({
   if (price === null || discountPrice === null) return null;
   const isReduced = compareAmounts(discountPrice, price) < 0;
   const { plain, plainReduced, plainOriginal } = styles();
-  const former = PriceFormatService.f(price);
-  const current = [
+  const formerPrice = PriceFormatService.f(price);
+  const currentPrice = [
     productQty > 0 && `${productQty} x `,
     PriceFormatService.f(isReduced ? discountPrice : price),
     priceLabelFunc?.(),
@@ -43,20 +43,20 @@ export function ProductPrice({
     .filter(Boolean)
     .join('');
   return (
-    // Phones read nested texts as one, so the label cannot be on the former price alone.
+    // Set the label for screen readers on the outer text, because phones announce nested texts as one.
     <Text
       style={style}
       spokenText={
-        isReduced ? `${t('ui.accessibility.formerPrice', { price: former })} ${current}` : undefined
+        isReduced ? `${t('ui.accessibility.formerPrice', { price: formerPrice })} ${currentPrice}` : undefined
       }
     >
       {isReduced && (
         <>
-          <Text style={[plainOriginal, originalPriceStyle, priceStyle]}>{former}</Text>
+          <Text style={[plainOriginal, originalPriceStyle, priceStyle]}>{formerPrice}</Text>
           {priceSeparator}
         </>
       )}
-      <Text style={[isReduced ? plainReduced : plain, priceStyle]}>{current}</Text>
+      <Text style={[isReduced ? plainReduced : plain, priceStyle]}>{currentPrice}</Text>
     </Text>
   );
 }

@@ -3,25 +3,25 @@ import { PriceTagList } from '@/components/catalogue/price-tag';
 import { t } from '@/core/locale';
 import type { Sku } from '@/core/records';
 import { compareAmounts, isAmount } from '@/helpers/decimal';
-import { lowestPrices, type Prices } from './lowest-prices';
+import { getLowestPrices, type Prices } from './lowest-prices';
 import { PriceLoader } from './PriceLoader';
 import styles from './styles';
 
 export interface ProductPriceViewProps extends Prices {
-  /** The lowest of their prices is shown; the price props are the fallback. */
+  /** The SKUs whose lowest price is shown. Without SKUs, the price props are used. */
   skus?: readonly Sku[];
-  /** The code of the rank whose member price is shown. */
+  /** The code of the customer rank whose member price is shown. */
   currentCustomerRank?: string | null;
   loading?: boolean;
   sellLoyaltyPointsOnlySellPricePlaceholder?: string;
   sellPriceZeroPlaceholder?: string;
   style?: StyleProp<ViewStyle>;
-  /** For each tag's row, whose old and new price may wrap. */
+  /** Applied to the row of each price tag, in which the old and the new price can wrap. */
   priceStyle?: StyleProp<ViewStyle>;
   priceTextStyle?: StyleProp<TextStyle>;
 }
 
-/** A product's "from" price, with the member price beside it when there is one. */
+/** Shows a product's lowest price, and the member price next to it if there is one. */
 export function ProductPriceView({
   skus = [],
   currentCustomerRank,
@@ -31,23 +31,25 @@ export function ProductPriceView({
   style,
   priceStyle,
   priceTextStyle,
-  ...product
+  ...productPrices
 }: ProductPriceViewProps) {
   if (loading) return <PriceLoader />;
-  const lowest = lowestPrices(skus, product, currentCustomerRank);
-  const { sellPrice, originalPrice, memberPrice, minimumBundlePrice, currencyCode } = lowest;
-  const inBundles = isAmount(minimumBundlePrice);
-  const isReduced = !inBundles && compareAmounts(sellPrice, originalPrice) < 0;
-  // A member price that only dearer skus have would say that members pay more.
-  const isSplit = !inBundles && isAmount(memberPrice) && !(compareAmounts(memberPrice, sellPrice) > 0);
+  const prices = getLowestPrices(skus, productPrices, currentCustomerRank);
+  const { sellPrice, originalPrice, memberPrice, minimumBundlePrice, currencyCode } = prices;
+  const hasBundlePrice = isAmount(minimumBundlePrice);
+  const isReduced = !hasBundlePrice && compareAmounts(sellPrice, originalPrice) < 0;
+  // Hide a member price that is higher than the lowest regular price. It belongs to a more expensive SKU, and
+  // would look as if members paid more.
+  const hasMemberPrice =
+    !hasBundlePrice && isAmount(memberPrice) && !(compareAmounts(memberPrice, sellPrice) > 0);
 
-  const { price, reduced } = styles();
-  const shared = {
+  const { price, reducedPrice } = styles();
+  const sharedProps = {
     currencyCode,
     priceStyle,
-    suffix: skus.length > 1 || inBundles ? t('screens.products.price.up') : null,
+    suffix: skus.length > 1 || hasBundlePrice ? t('screens.products.price.up') : null,
     sellPriceZeroPlaceholder,
-    sellPriceTextStyle: [price, priceTextStyle, isReduced && reduced],
+    sellPriceTextStyle: [price, priceTextStyle, isReduced && reducedPrice],
     originalPriceTextStyle: [price, priceTextStyle],
     sellLoyaltyPointsTextStyle: [price, priceTextStyle],
   };
@@ -56,14 +58,18 @@ export function ProductPriceView({
       style={[styles().tags, style]}
       items={[
         {
-          ...shared,
-          label: isSplit ? t('screens.products.price.nonMember') : null,
-          sellPrice: inBundles ? minimumBundlePrice : sellPrice,
-          sellLoyaltyPoints: lowest.sellLoyaltyPoints,
+          ...sharedProps,
+          label: hasMemberPrice ? t('screens.products.price.nonMember') : null,
+          sellPrice: hasBundlePrice ? minimumBundlePrice : sellPrice,
+          sellLoyaltyPoints: prices.sellLoyaltyPoints,
           sellLoyaltyPointsOnlySellPricePlaceholder,
           originalPrice: isReduced && originalPrice,
         },
-        isSplit && { ...shared, label: t('screens.products.price.member'), sellPrice: memberPrice },
+        hasMemberPrice && {
+          ...sharedProps,
+          label: t('screens.products.price.member'),
+          sellPrice: memberPrice,
+        },
       ]}
     />
   );

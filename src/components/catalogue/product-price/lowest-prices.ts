@@ -6,21 +6,21 @@ export interface Prices {
   sellPrice?: Amount;
   sellLoyaltyPoints?: Amount;
   originalPrice?: Amount;
-  /** Without it and without skus, the price shows in the shop's first currency. */
+  /** If neither this nor a SKU has a currency, prices are shown in the shop's first currency. */
   currencyCode?: string | null;
 }
 
 export interface LowestPrices extends Prices {
-  /** What customers of the given rank pay. */
+  /** The price for customers of the given rank. */
   memberPrice?: Amount;
-  /** The price of the cheapest bundle of a product that is sold in bundles. */
+  /** The price of the cheapest bundle, if the product is sold in bundles. */
   minimumBundlePrice?: Amount;
 }
 
-const lower = (amount: Amount, than: Amount) =>
-  isAmount(amount) && !(compareAmounts(amount, than) >= 0) ? amount : than;
+const getLowerAmount = (amount: Amount, other: Amount) =>
+  isAmount(amount) && !(compareAmounts(amount, other) >= 0) ? amount : other;
 
-/** A sku's own prices; without a selling price it costs what the product does. */
+/** Returns the prices of a SKU, or those of the product if the SKU has no selling price. */
 function pricesOf(sku: Sku, product: Prices): Prices {
   if (!isAmount(sku.sellPrice)) return product;
   const {
@@ -31,8 +31,15 @@ function pricesOf(sku: Sku, product: Prices): Prices {
   return { sellPrice, sellLoyaltyPoints, originalPrice };
 }
 
-/** The lowest prices among the skus; price, points and price before discount all come from the same sku. */
-export function lowestPrices(skus: readonly Sku[], product: Prices, rankCode?: string | null): LowestPrices {
+/**
+ * Returns the lowest prices among the SKUs. The selling price, the points and the original price all belong
+ * to the same SKU.
+ */
+export function getLowestPrices(
+  skus: readonly Sku[],
+  product: Prices,
+  rankCode?: string | null,
+): LowestPrices {
   const rank = camelCase(rankCode ?? '');
   const lowest: LowestPrices = skus.length ? {} : { ...product };
   for (const sku of skus) {
@@ -41,9 +48,9 @@ export function lowestPrices(skus: readonly Sku[], product: Prices, rankCode?: s
       Object.assign(lowest, prices);
     }
     lowest.currencyCode ??= sku.currencyCode;
-    lowest.memberPrice = lower(sku.meta?.memberPrice?.[rank], lowest.memberPrice);
+    lowest.memberPrice = getLowerAmount(sku.meta?.memberPrice?.[rank], lowest.memberPrice);
     if (sku.meta?.priceDisplayMode === 'minimum_bundle_price') {
-      lowest.minimumBundlePrice = lower(sku.meta.minimumBundlePrice, lowest.minimumBundlePrice);
+      lowest.minimumBundlePrice = getLowerAmount(sku.meta.minimumBundlePrice, lowest.minimumBundlePrice);
     }
   }
   return lowest;

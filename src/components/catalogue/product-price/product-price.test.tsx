@@ -4,82 +4,102 @@ import type { Sku } from '@/core/records';
 import { color } from '@/theme';
 import { ProductPrice, ProductPriceView, type ProductPriceViewProps } from '.';
 
-const texts = () => screen.UNSAFE_queryAllByType(Text).map(({ props }) => [props.children].flat().join(''));
+const getTexts = () =>
+  screen.UNSAFE_queryAllByType(Text).map(({ props }) => [props.children].flat().join(''));
 
-const sku = (fields: Partial<Sku>): Sku => ({ id: 1, ...fields });
-const member = (sellPrice: string, price?: string) =>
-  sku({ sellPrice, meta: { memberPrice: price ? { voPrimer: price } : {} } });
-const bundle = (minimumBundlePrice: string, fields?: Partial<Sku>) =>
-  sku({
+const createSku = (fields: Partial<Sku>): Sku => ({ id: 1, ...fields });
+const createMemberSku = (sellPrice: string, price?: string) =>
+  createSku({ sellPrice, meta: { memberPrice: price ? { voPrimer: price } : {} } });
+const createBundleSku = (minimumBundlePrice: string, fields?: Partial<Sku>) =>
+  createSku({
     ...fields,
     meta: { priceDisplayMode: 'minimum_bundle_price', minimumBundlePrice, memberPrice: { voPrimer: '1' } },
   });
 
 test.each<[string, ProductPriceViewProps, string[]]>([
-  ['the product’s own prices', { sellPrice: '80', originalPrice: '100' }, ['$100.00', '$80.00']],
-  ['a discount below one dollar', { sellPrice: '99.5', originalPrice: '99.9' }, ['$99.90', '$99.50']],
-  ['no discount', { skus: [sku({ sellPrice: '80', originalPrice: '80.0' })] }, ['$80.00']],
   [
-    'the lowest of several, to the cent',
-    { skus: [sku({ sellPrice: '12.9' }), sku({ sellPrice: '12.1' })] },
+    'the product’s own prices if there are no SKUs',
+    { sellPrice: '80', originalPrice: '100' },
+    ['$100.00', '$80.00'],
+  ],
+  ['a discount of less than one dollar', { sellPrice: '99.5', originalPrice: '99.9' }, ['$99.90', '$99.50']],
+  [
+    'a single price if there is no discount',
+    { skus: [createSku({ sellPrice: '80', originalPrice: '80.0' })] },
+    ['$80.00'],
+  ],
+  [
+    'the lowest price of several SKUs',
+    { skus: [createSku({ sellPrice: '12.9' }), createSku({ sellPrice: '12.1' })] },
     ['$12.10', 'up'],
   ],
   [
-    'points and discount of the same sku as the price',
+    'the points and the discount of the cheapest SKU',
     {
       skus: [
-        sku({ sellPrice: '90', originalPrice: '95', sellLoyaltyPoints: 10 }),
-        sku({ sellPrice: '80', originalPrice: '80', sellLoyaltyPoints: null }),
+        createSku({ sellPrice: '90', originalPrice: '95', sellLoyaltyPoints: 10 }),
+        createSku({ sellPrice: '80', originalPrice: '80', sellLoyaltyPoints: null }),
       ],
     },
     ['$80.00', 'up'],
   ],
   [
-    'the product’s prices for a sku without one',
-    { sellPrice: '70', originalPrice: '75', skus: [sku({ sellPrice: null, originalPrice: '99' })] },
+    'the product’s prices for a SKU without a price',
+    { sellPrice: '70', originalPrice: '75', skus: [createSku({ sellPrice: null, originalPrice: '99' })] },
     ['$75.00', '$70.00'],
   ],
   [
-    'a later sku’s price where the first has none',
-    { skus: [sku({ sellPrice: null }), sku({ sellPrice: '0.0' })] },
+    'the second SKU’s price if the first SKU has none',
+    { skus: [createSku({ sellPrice: null }), createSku({ sellPrice: '0.0' })] },
     ['$0.00', 'up'],
   ],
   [
-    'a member price that only a later sku has',
-    { skus: [member('90'), member('80', '75.5'), member('85', '76')], currentCustomerRank: 'vo_primer' },
+    'a member price that only some of the SKUs have',
+    {
+      skus: [createMemberSku('90'), createMemberSku('80', '75.5'), createMemberSku('85', '76')],
+      currentCustomerRank: 'vo_primer',
+    },
     ['Non-member', '$80.00', 'up', 'Member', '$75.50', 'up'],
   ],
   [
-    'no member price above what everybody pays',
-    { skus: [member('80'), member('150', '120')], currentCustomerRank: 'vo_primer' },
+    'no member price if it is higher than the regular price',
+    { skus: [createMemberSku('80'), createMemberSku('150', '120')], currentCustomerRank: 'vo_primer' },
     ['$80.00', 'up'],
   ],
-  ['no price of another rank', { skus: [member('90', '80')], currentCustomerRank: 'gold' }, ['$90.00']],
   [
-    'the cheapest bundle, without discount and member price',
+    'no member price to customers of another rank',
+    { skus: [createMemberSku('90', '80')], currentCustomerRank: 'gold' },
+    ['$90.00'],
+  ],
+  [
+    'the price of the cheapest bundle without a discount or member price',
     {
-      skus: [sku({ sellPrice: '10' }), bundle('90'), bundle('80.0', { sellPrice: '5', originalPrice: '7' })],
+      skus: [
+        createSku({ sellPrice: '10' }),
+        createBundleSku('90'),
+        createBundleSku('80.0', { sellPrice: '5', originalPrice: '7' }),
+      ],
       currentCustomerRank: 'vo_primer',
     },
     ['$80.00', 'up'],
   ],
-  ['a bundle of a single sku', { skus: [bundle('80')] }, ['$80.00', 'up']],
-  ['a price on its way', { loading: true, sellPrice: '80' }, []],
-])('shows %s', (_, props, expected) => {
+  ['the bundle price of a single SKU', { skus: [createBundleSku('80')] }, ['$80.00', 'up']],
+  ['no price while it is loading', { loading: true, sellPrice: '80' }, []],
+])('shows %s', (_title, props, expected) => {
   render(<ProductPriceView {...props} />);
-  expect(texts()).toEqual(expected);
+  expect(getTexts()).toEqual(expected);
 });
 
-test('a reduced price has the sale colour', () => {
+test('shows a reduced price in the sale colour', () => {
   const { rerender } = render(
     <ProductPriceView sellPrice="80" originalPrice="100" priceTextStyle={{ fontSize: 9 }} />,
   );
   expect(screen.getByText('$80.00')).toHaveStyle({ color: color('productPrice.discountPrice'), fontSize: 9 });
-  rerender(<ProductPriceView skus={[bundle('80', { sellPrice: '5', originalPrice: '7' })]} />);
+  rerender(<ProductPriceView skus={[createBundleSku('80', { sellPrice: '5', originalPrice: '7' })]} />);
   expect(screen.getByText('$80.00')).toHaveStyle({ color: color('productPrice.price') });
 });
 
-test('the price as one text', () => {
+test('announces the former and the reduced price as one text', () => {
   const { rerender } = render(
     <ProductPrice price="100" discountPrice="80" productQty={2} priceSeparator=" | " />,
   );

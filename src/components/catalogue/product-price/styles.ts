@@ -12,7 +12,7 @@ export default createStyleFactory(() => {
   return {
     tags: { flexWrap: 'wrap', rowGap: 4 },
     price: { fontSize: 14, lineHeight: 14, color: color('productPrice.price') },
-    reduced: { color: color('productPrice.discountPrice') },
+    reducedPrice: { color: color('productPrice.discountPrice') },
     plain,
     plainReduced: { ...plain, color: color('productPrice.discountPrice') },
     plainOriginal: {

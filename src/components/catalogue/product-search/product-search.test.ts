@@ -8,21 +8,22 @@ import { type ProductSearchOptions, useProductSearch } from '.';
 jest.mock('@/services/analytics/track', () => ({ track: jest.fn() }));
 
 const shop = setupTestServer();
-const fetched = jest.spyOn(globalThis, 'fetch');
-const queries = () => fetched.mock.calls.map(([address]) => new URL(String(address)).searchParams);
-const about = (key: string) => queries().filter((query) => query.has(key));
-const slow = (path: string) => shop.send('PUT /dev/switches', { body: { rules: [{ path, delay: 300 }] } });
+const fetchSpy = jest.spyOn(globalThis, 'fetch');
+const getQueries = () => fetchSpy.mock.calls.map(([url]) => new URL(String(url)).searchParams);
+const getQueriesWith = (key: string) => getQueries().filter((query) => query.has(key));
+const delayResponses = (path: string) =>
+  shop.send('PUT /dev/switches', { body: { rules: [{ path, delay: 300 }] } });
 
 beforeAll(() => {
   stateStore.dispatch({ type: SET_API_ENDPOINT, apiEndpoint: shop.url });
 });
 beforeEach(async () => {
   await shop.send('PUT /dev/switches', { body: { rules: [] } });
-  fetched.mockClear();
+  fetchSpy.mockClear();
   jest.mocked(track).mockClear();
 });
 
-async function search(initialProps: ProductSearchOptions) {
+async function renderSearch(initialProps: ProductSearchOptions) {
   const hook = renderHook((options: ProductSearchOptions) => useProductSearch(options), { initialProps });
   const found = () => hook.result.current;
   const settled = () =>
@@ -33,12 +34,12 @@ async function search(initialProps: ProductSearchOptions) {
   return { ...hook, found, settled };
 }
 
-test('the siblings of a page are asked for at once, and each product finds its own', async () => {
-  const { found, settled } = await search({ filters: { categoryCode: 'mugs' } });
+test('loads the siblings of a whole page with a single request', async () => {
+  const { found, settled } = await renderSearch({ filters: { categoryCode: 'mugs' } });
   await waitFor(() => expect(found().items.length).toBeGreaterThan(2));
   await settled();
   const mugs = found().items.filter(({ product }) => product?.code?.startsWith('MUG-0'));
-  expect(about('product_code_eq[]').map((query) => query.getAll('product_code_eq[]'))).toEqual([
+  expect(getQueriesWith('product_code_eq[]').map((query) => query.getAll('product_code_eq[]'))).toEqual([
     ['MUG-01', 'MUG-02', 'MUG-03'],
   ]);
   const siblings = found().getItemSiblings(mugs[0]!);
@@ -46,14 +47,14 @@ test('the siblings of a page are asked for at once, and each product finds its o
     new Set(['MUG-01', 'MUG-02', 'MUG-03']),
   );
   expect(siblings[0]?.sellPrice).toBeTruthy();
-  const others = found().items.filter((sku) => !mugs.includes(sku));
-  expect(others.flatMap(found().getItemSiblings)).toEqual([]);
+  const productsWithoutSiblings = found().items.filter((sku) => !mugs.includes(sku));
+  expect(productsWithoutSiblings.flatMap(found().getItemSiblings)).toEqual([]);
   expect(track).not.toHaveBeenCalled();
 });
 
-test('equal filters are one search, and only the newest one is heard', async () => {
-  await slow('skus');
-  const { found, settled, rerender } = await search({ filters: { keywords: 'mug' } });
+test('starts no new search for equal filters, and ignores responses to earlier searches', async () => {
+  await delayResponses('skus');
+  const { found, settled, rerender } = await renderSearch({ filters: { keywords: 'mug' } });
   rerender({ filters: { keywords: 'mug' } });
   expect(found().status).toBe('loading');
   rerender({ filters: { keywords: 'lamp' } });
@@ -69,14 +70,18 @@ test('equal filters are one search, and only the newest one is heard', async () 
   expect([found().reloading, found().totalCount]).toEqual([true, undefined]);
   rerender({ filters: { keywords: '' }, enabled: false });
   expect([found().items, found().siblingsSkus]).toEqual([[], []]);
-  const asked = fetched.mock.calls.length;
+  const requestCount = fetchSpy.mock.calls.length;
   await act(() => new Promise((resolve) => setTimeout(resolve, 400)));
-  expect([found().items, found().totalCount, fetched.mock.calls.length]).toEqual([[], undefined, asked]);
+  expect([found().items, found().totalCount, fetchSpy.mock.calls.length]).toEqual([
+    [],
+    undefined,
+    requestCount,
+  ]);
 });
 
-test('a search without an answer fails, and counts when it is run again', async () => {
+test('loads the products and their number on a retry after a failed search', async () => {
   await shop.send('PUT /dev/switches', { body: { rules: [{ path: 'skus', drop: true }] } });
-  const { found, settled } = await search({ filters: { categoryCode: 'mugs' } });
+  const { found, settled } = await renderSearch({ filters: { categoryCode: 'mugs' } });
   await waitFor(() => expect(found().status).toBe('failed'));
   expect(found().totalCount).toBeUndefined();
   await shop.send('PUT /dev/switches', { body: { rules: [] } });

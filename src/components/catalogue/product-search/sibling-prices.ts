@@ -3,22 +3,22 @@ import { newRequestScope } from '@/api/scope';
 import type { Sku } from '@/core/records';
 
 export interface SiblingPrices {
-  /** Skus of the siblings, with their prices. */
+  /** The SKUs of the siblings, with their prices. */
   skus: readonly Sku[];
-  /** The ids of the skus whose siblings are still loading. */
-  loading: readonly number[];
+  /** The IDs of the SKUs whose siblings are still loading. */
+  loadingIds: readonly number[];
 }
 
-export const NO_SIBLINGS: SiblingPrices = { skus: [], loading: [] };
+export const NO_SIBLINGS: SiblingPrices = { skus: [], loadingIds: [] };
 
-const siblingCodes = ({ product }: Sku) => product?.meta?.siblingsProductCodes?.filter(Boolean) ?? [];
+const getSiblingCodes = ({ product }: Sku) => product?.meta?.siblingsProductCodes?.filter(Boolean) ?? [];
 
-const byId = (skus: readonly Sku[]) => {
-  const known = new Set<number>();
-  return skus.filter(({ id }) => !known.has(id) && known.add(id));
+const dedupeById = (skus: readonly Sku[]) => {
+  const seenIds = new Set<number>();
+  return skus.filter(({ id }) => !seenIds.has(id) && seenIds.add(id));
 };
 
-async function fetchAll(code: string[], scope: ReturnType<typeof newRequestScope>) {
+async function fetchSiblings(code: string[], scope: ReturnType<typeof newRequestScope>) {
   const skus: Sku[] = [];
   let page = await fetchProductsByProductCode({ code, schemaType: 'siblingsPrice' }, scope);
   skus.push(...page.skus);
@@ -29,45 +29,49 @@ async function fetchAll(code: string[], scope: ReturnType<typeof newRequestScope
   return skus;
 }
 
-/** Loads the prices of sibling products, since a card shows the lowest of them. */
-export function newSiblingPrices(onChange: (prices: SiblingPrices) => void) {
+/**
+ * Creates a loader for the prices of sibling products. A product card shows the lowest price among all
+ * siblings.
+ */
+export function createSiblingPriceLoader(onChange: (prices: SiblingPrices) => void) {
   let prices = NO_SIBLINGS;
-  // One scope per page, so that a new page does not cancel the price request of the one before.
+  // Use a separate scope for every page, so that a new page does not cancel the price request for the
+  // previous page.
   let scopes: ReturnType<typeof newRequestScope>[] = [];
-  const put = (change: Partial<SiblingPrices>) => {
+  const updatePrices = (change: Partial<SiblingPrices>) => {
     prices = { ...prices, ...change };
     onChange(prices);
   };
 
   return {
-    /** One request for the siblings of a whole page. */
+    /** Loads the siblings of a whole page at once. */
     async load(page: readonly Sku[]) {
-      const withSiblings = page.filter((sku) => siblingCodes(sku).length);
-      const codes = [...new Set(withSiblings.flatMap(siblingCodes))];
+      const skusWithSiblings = page.filter((sku) => getSiblingCodes(sku).length);
+      const codes = [...new Set(skusWithSiblings.flatMap(getSiblingCodes))];
       if (!codes.length) return;
 
-      const ids = withSiblings.map(({ id }) => id);
+      const ids = skusWithSiblings.map(({ id }) => id);
       const scope = newRequestScope();
       scopes.push(scope);
-      put({ loading: [...new Set([...prices.loading, ...ids])] });
-      // After a failure the products show their own prices.
-      const skus = await fetchAll(codes, scope).catch(() => []);
+      updatePrices({ loadingIds: [...new Set([...prices.loadingIds, ...ids])] });
+      // If the request fails, the cards show the products' own prices.
+      const skus = await fetchSiblings(codes, scope).catch(() => []);
       if (scope.isClosed()) return;
-      put({
-        skus: byId([...prices.skus, ...skus]),
-        loading: prices.loading.filter((id) => !ids.includes(id)),
+      updatePrices({
+        skus: dedupeById([...prices.skus, ...skus]),
+        loadingIds: prices.loadingIds.filter((id) => !ids.includes(id)),
       });
     },
     reset() {
       for (const scope of scopes) scope.close();
       scopes = [];
-      if (prices !== NO_SIBLINGS) put(NO_SIBLINGS);
+      if (prices !== NO_SIBLINGS) updatePrices(NO_SIBLINGS);
     },
   };
 }
 
-/** The siblings of a product among loaded skus. */
-export function siblingsOf(sku: Sku, skus: readonly Sku[]): readonly Sku[] {
-  const codes = siblingCodes(sku);
+/** Returns the siblings of a product that are among the loaded SKUs. */
+export function findSiblings(sku: Sku, skus: readonly Sku[]): readonly Sku[] {
+  const codes = getSiblingCodes(sku);
   return codes.length ? skus.filter(({ product }) => codes.includes(product?.code ?? '')) : [];
 }

@@ -7,35 +7,35 @@ import { track } from '@/services/analytics/track';
 import { useSiblingPrices } from './use-sibling-prices';
 
 export interface ProductSearchOptions {
-  /** The request's filters, compared by value. */
+  /** The filters of the request. Only a change of their values starts a new search. */
   filters: Record<string, Json>;
-  /** "quickSearch" asks for less of each product. */
+  /** "quickSearch" requests fewer fields of each product. */
   schemaType?: string;
-  /** Anything else that the results depend on; a change repeats the search. */
-  place?: unknown;
-  /** While false, nothing is requested and the list is empty. */
+  /** Anything else on which the results depend. A change starts a new search. */
+  dependencies?: unknown;
+  /** If false, no requests are sent and the list is empty. */
   enabled?: boolean;
-  /** Called with every page that arrives. */
+  /** Called with every page that has loaded. */
   onPage?: (skus: Sku[]) => void;
 }
 
 export interface ProductSearch extends PagedList<Sku> {
-  /** Changes with every search. */
+  /** Identifies the search, so it changes with every new search. */
   checksum: string;
-  /** Undefined until the count has loaded. */
+  /** Undefined until the number of results has loaded. */
   totalCount?: number;
   siblingsSkus: readonly Sku[];
-  /** The ids of the skus whose sibling prices are loading. */
+  /** The IDs of the SKUs whose sibling prices are loading. */
   siblingsSkusLoading: readonly number[];
   getItemSiblings: (sku: Sku) => readonly Sku[];
-  /** Runs the search once more from the start. */
+  /** Repeats the search from the first page. */
   search: () => void;
 }
 
 /** Loads the number of results and reports a keyword search to analytics. */
-function useCount({ filters, schemaType }: ProductSearchOptions, checksum: string, enabled: boolean) {
+function useResultCount({ filters, schemaType }: ProductSearchOptions, checksum: string, enabled: boolean) {
   const { keywords } = filters;
-  // The list does without the number when it cannot be loaded.
+  // If this request fails, the list is shown without the number of results.
   const { data } = useRequest((scope) => fetchProductsCount({ filters, schemaType, page: 1 }, scope), {
     query: checksum,
     enabled,
@@ -45,17 +45,17 @@ function useCount({ filters, schemaType }: ProductSearchOptions, checksum: strin
 }
 
 /**
- * The products that a search finds, page by page, with their number and the prices of their siblings. Only the
- * replies of the newest search count.
+ * Searches for products and loads the results page by page, with their total number and the prices of their
+ * siblings. Ignores responses to earlier searches.
  */
 export function useProductSearch(options: ProductSearchOptions): ProductSearch {
-  const { filters, schemaType, place, enabled = true, onPage } = options;
-  const [run, setRun] = useState(0);
-  const query = { filters, schemaType, place, run };
+  const { filters, schemaType, dependencies, enabled = true, onPage } = options;
+  const [attempt, setAttempt] = useState(0);
+  const query = { filters, schemaType, dependencies, attempt };
   const checksum = JSON.stringify(query);
 
   const { load, reset, ...siblings } = useSiblingPrices();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each search begins without the prices of the last
+  // biome-ignore lint/correctness/useExhaustiveDependencies: resets before each search
   useEffect(() => reset, [reset, checksum, enabled]);
 
   const list = usePagedList('skus', (scope) => fetchProducts({ filters, schemaType }, scope), {
@@ -71,7 +71,7 @@ export function useProductSearch(options: ProductSearchOptions): ProductSearch {
     ...siblings,
     ...(!enabled && { items: [], status: 'loading', hasMore: false }),
     checksum,
-    totalCount: useCount(options, checksum, enabled),
-    search: useCallback(() => setRun((before) => before + 1), []),
+    totalCount: useResultCount(options, checksum, enabled),
+    search: useCallback(() => setAttempt((previousAttempt) => previousAttempt + 1), []),
   };
 }

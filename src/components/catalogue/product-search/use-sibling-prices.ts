@@ -1,18 +1,18 @@
 import { useCallback, useEffect, useState } from 'react';
 import type { Sku } from '@/core/records';
-import { NO_SIBLINGS, newSiblingPrices, siblingsOf } from './sibling-prices';
+import { createSiblingPriceLoader, findSiblings, NO_SIBLINGS } from './sibling-prices';
 
-/** The sibling prices for product cards; call `load` with every page of products. */
+/** Provides the sibling prices for product cards. Call `load` with every page of products. */
 export function useSiblingPrices() {
   const [prices, setPrices] = useState(NO_SIBLINGS);
-  const [{ load, reset }] = useState(() => newSiblingPrices(setPrices));
+  const [{ load, reset }] = useState(() => createSiblingPriceLoader(setPrices));
   useEffect(() => reset, [reset]);
-  const { skus, loading } = prices;
+  const { skus, loadingIds } = prices;
   return {
     siblingsSkus: skus,
-    /** The ids of the skus whose sibling prices are loading. */
-    siblingsSkusLoading: loading,
-    getItemSiblings: useCallback((sku: Sku) => siblingsOf(sku, skus), [skus]),
+    /** The IDs of the SKUs whose sibling prices are loading. */
+    siblingsSkusLoading: loadingIds,
+    getItemSiblings: useCallback((sku: Sku) => findSiblings(sku, skus), [skus]),
     load,
     reset,
   };

@@ -1,7 +1,7 @@
 import { render, screen } from '@testing-library/react-native';
 import { ProductTitle } from '.';
 
-test('a title has one line for each of its parts', () => {
+test('shows each part of the title on its own line', () => {
   const styles = [{ fontSize: 10 }, { fontSize: 20 }];
   const { rerender } = render(<ProductTitle title="Coat | Belted|Wool" titleStyle={styles} />);
   expect(screen.getByText('Coat')).toHaveStyle({ fontSize: 10 });

@@ -3,12 +3,12 @@ import { Text } from '@/components/layout/text';
 import styles from './styles';
 
 export interface ProductTitleProps {
-  /** Vertical bars split it into lines. */
+  /** The product's title. Each vertical bar starts a new part on its own line. */
   title?: string | null;
   style?: StyleProp<ViewStyle>;
-  /** The limit of each of the lines. */
+  /** The maximum number of lines for each part of the title. */
   numberOfLines?: number;
-  /** One style for each line; the first one also serves the lines that have none. */
+  /** One style for each part of the title. Parts without a style use the first one. */
   titleStyle?: readonly StyleProp<TextStyle>[];
   ellipsizeMode?: TextProps['ellipsizeMode'];
 }
@@ -23,15 +23,15 @@ export function ProductTitle({
   if (!title) return null;
   return (
     <View style={style}>
-      {title.split('|').map((line, index) => (
+      {title.split('|').map((part, index) => (
         <Text
-          // biome-ignore lint/suspicious/noArrayIndexKey: a line has no identity but its index
+          // biome-ignore lint/suspicious/noArrayIndexKey: the parts of a title have no ID
           key={index}
           numberOfLines={numberOfLines}
           ellipsizeMode={ellipsizeMode}
           style={titleStyle[index] ?? titleStyle[0]}
         >
-          {line.trim()}
+          {part.trim()}
         </Text>
       ))}
     </View>

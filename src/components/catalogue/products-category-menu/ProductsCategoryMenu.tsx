@@ -3,7 +3,7 @@ import { Animated, Easing, type LayoutRectangle, type ScrollViewInstance, View }
 import { PressableView } from '@/components/buttons/pressable-view';
 import { MovingView } from '@/components/layout/moving-view';
 import { Text } from '@/components/layout/text';
-import { Strip } from '@/components/lists/strip';
+import { HorizontalScrollView } from '@/components/lists/strip';
 import type { FilterChoice } from '@/helpers/refined-filters';
 import { ScreenWidth } from '@/theme';
 import styles from './styles';
@@ -12,109 +12,117 @@ export type CategoryTab = FilterChoice;
 
 interface ProductsCategoryMenuProps {
   categories: readonly CategoryTab[];
-  /** Without it the first tab is marked, with null none. */
+  /** The highlighted tab. If undefined, the first tab is highlighted; if null, none is. */
   selected?: CategoryTab | null;
   onSelect: (category: CategoryTab) => void;
 }
 
 const DURATION = 200;
 
-/** The scroll offset that centres a tab. */
-export const centred = ({ x, width }: Pick<LayoutRectangle, 'x' | 'width'>, screenWidth: number) =>
+/** Returns the scroll offset that centres a tab. */
+export const getCentredOffset = ({ x, width }: Pick<LayoutRectangle, 'x' | 'width'>, screenWidth: number) =>
   Math.round(x + width / 2 - screenWidth / 2);
 
-/** The pill behind the selected tab, which slides when the selection changes. */
+/** The pill behind the selected tab. It slides to the new tab when the selection changes. */
 function Highlight({ place }: { place?: LayoutRectangle }) {
-  const [movement] = useState(() => new Animated.Value(1));
-  const way = useRef({ from: place, to: place });
-  if (place && way.current.to !== place) way.current = { from: way.current.to ?? place, to: place };
-  const { from, to } = way.current;
+  const [progress] = useState(() => new Animated.Value(1));
+  const transitionRef = useRef({ from: place, to: place });
+  if (place && transitionRef.current.to !== place)
+    transitionRef.current = { from: transitionRef.current.to ?? place, to: place };
+  const { from, to } = transitionRef.current;
 
   useEffect(() => {
     if (from === to) return;
-    movement.setValue(0);
-    const slide = Animated.timing(movement, {
+    progress.setValue(0);
+    const animation = Animated.timing(progress, {
       toValue: 1,
       duration: DURATION,
       easing: Easing.inOut(Easing.ease),
       useNativeDriver: false,
     });
-    slide.start();
-    return () => slide.stop();
-  }, [movement, from, to]);
+    animation.start();
+    return () => animation.stop();
+  }, [progress, from, to]);
 
   if (!from || !to) return null;
-  // Position and opacity are animated natively; only the width needs the JavaScript thread.
-  const width = movement.interpolate({ inputRange: [0, 1], outputRange: [from.width, to.width] });
+  // Animate only the width in JavaScript. Position and opacity use the native driver, which does not support
+  // widths.
+  const width = progress.interpolate({ inputRange: [0, 1], outputRange: [from.width, to.width] });
   return (
     <MovingView
-      at={{ opacity: place ? 1 : 0, x: to.x }}
+      pose={{ opacity: place ? 1 : 0, x: to.x }}
       duration={DURATION}
       pointerEvents="none"
       style={styles().highlight}
     >
-      <Animated.View style={[styles().bar, { width }]} />
+      <Animated.View style={[styles().pill, { width }]} />
     </MovingView>
   );
 }
 
 export function ProductsCategoryMenu({ categories, selected, onSelect }: ProductsCategoryMenuProps) {
-  const strip = useRef<ScrollViewInstance>(null);
-  const [places, setPlaces] = useState<Record<string, LayoutRectangle>>({});
-  const marked = selected === null ? undefined : (selected ?? categories[0]);
-  const place = places[marked?.code ?? ''];
-  const target = marked && place;
+  const stripRef = useRef<ScrollViewInstance>(null);
+  const [tabLayouts, setTabLayouts] = useState<Record<string, LayoutRectangle>>({});
+  const selectedTab = selected === null ? undefined : (selected ?? categories[0]);
+  const tabLayout = tabLayouts[selectedTab?.code ?? ''];
+  const selectedLayout = selectedTab && tabLayout;
 
   const screenWidth = ScreenWidth();
   useEffect(() => {
-    if (target) strip.current?.scrollTo({ x: Math.max(0, centred(target, screenWidth)), animated: true });
-  }, [target, screenWidth]);
+    if (selectedLayout)
+      stripRef.current?.scrollTo({
+        x: Math.max(0, getCentredOffset(selectedLayout, screenWidth)),
+        animated: true,
+      });
+  }, [selectedLayout, screenWidth]);
 
   return (
     <View style={styles().container}>
-      <Strip ref={strip} contentContainerStyle={styles().content} role="tablist">
-        <Highlight place={target} />
+      <HorizontalScrollView ref={stripRef} contentContainerStyle={styles().content} role="tablist">
+        <Highlight place={selectedLayout} />
         {categories.map((category) => {
           const key = category.code ?? '';
           return (
             <Tab
               key={key}
               name={category.name ?? ''}
-              isMarked={marked !== undefined && category.code === marked.code}
+              isSelected={selectedTab !== undefined && category.code === selectedTab.code}
               onPress={() => onSelect(category)}
-              onPlace={(layout) => setPlaces((before) => ({ ...before, [key]: layout }))}
+              onTabLayout={(layout) =>
+                setTabLayouts((previousLayouts) => ({ ...previousLayouts, [key]: layout }))
+              }
             />
           );
         })}
-      </Strip>
+      </HorizontalScrollView>
     </View>
   );
 }
 
 interface TabProps {
   name: string;
-  isMarked: boolean;
+  isSelected: boolean;
   onPress: () => void;
-  onPlace: (layout: LayoutRectangle) => void;
+  onTabLayout: (layout: LayoutRectangle) => void;
 }
 
-function Tab({ name, isMarked, onPress, onPlace }: TabProps) {
+function Tab({ name, isSelected, onPress, onTabLayout }: TabProps) {
   return (
     <PressableView
       role="tab"
-      aria-selected={isMarked}
+      aria-selected={isSelected}
       aria-label={name}
       onPress={onPress}
-      onLayout={({ nativeEvent }) => onPlace(nativeEvent.layout)}
+      onLayout={({ nativeEvent }) => onTabLayout(nativeEvent.layout)}
       style={styles().tab}
     >
-      {/* The bold name is the wider one and gives the tab its width. */}
-      <MovingView at={{ opacity: isMarked ? 1 : 0 }} duration={DURATION}>
+      {/* The bold name is wider, so it determines the width of the tab. */}
+      <MovingView pose={{ opacity: isSelected ? 1 : 0 }} duration={DURATION}>
         <Text limitsFontScale numberOfLines={1} style={styles().activeName}>
           {name}
         </Text>
       </MovingView>
-      <MovingView at={{ opacity: isMarked ? 0 : 1 }} duration={DURATION} style={styles().over}>
+      <MovingView pose={{ opacity: isSelected ? 0 : 1 }} duration={DURATION} style={styles().overlay}>
         <Text limitsFontScale numberOfLines={1} style={styles().name}>
           {name}
         </Text>

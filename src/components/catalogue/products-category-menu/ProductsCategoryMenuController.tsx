@@ -9,70 +9,73 @@ import { type CategoryTab, ProductsCategoryMenu } from './ProductsCategoryMenu';
 import { ProductsCategoryMenuLoader } from './ProductsCategoryMenuLoader';
 
 export interface ProductsCategoryMenuControllerProps {
-  /** The filters of the list; its department or category is the one whose categories are offered. */
+  /** The filters of the product list. The menu shows the subcategories of their department or category. */
   filters?: RouteFilters;
-  /** The chosen category; null when another filter decides about categories and no tab is to be marked. */
+  /**
+   * The selected category, or null if no tab should be highlighted because another filter sets the
+   * categories.
+   */
   selected?: CategoryTab | null;
-  /** Without a category the list shows them all again. */
+  /** Called without a category when the customer selects the tab for all products. */
   onSelect: (category?: CategoryTab) => void;
-  /** Identifies the list's search; a new search retries categories that failed to load. */
+  /** Identifies the search of the product list. A new search also retries categories that failed to load. */
   search?: string;
-  /** The list shows a failure of its own, so the menu needs no alert. */
-  isListFailed?: boolean;
+  /** Whether the product list has failed. It shows its own error, so the menu shows no alert. */
+  hasListFailed?: boolean;
 }
 
-const everything = (): CategoryTab => ({ name: t('screens.productFilter.all', { filterName: '' }).trim() });
+const createAllTab = (): CategoryTab => ({ name: t('screens.productFilter.all', { filterName: '' }).trim() });
 
-// The alert waits this long, in case the list fails too and shows the same message.
-const MENU_TIMEOUT = 500;
+// Delay the alert by this many milliseconds, in case the product list fails too and shows the same message.
+const ALERT_DELAY = 500;
 
-/** The subcategory tabs above a product list. */
+/** The tabs for the subcategories above a product list. */
 export function ProductsCategoryMenuController({
   filters = {},
   selected,
   onSelect,
   search,
-  isListFailed = false,
+  hasListFailed = false,
 }: ProductsCategoryMenuControllerProps) {
   const departmentCodeEq = filters.departmentCodeEq ?? filters.departmentCode;
   const parentCodeEq = filters.categoryCodeEq ?? filters.categoryCode;
   const scope = useRequestScope();
   const [categories, setCategories] = useState<Category[]>();
-  const hasFailed = useRef(false);
-  const isQuiet = useRef(isListFailed);
-  isQuiet.current = isListFailed;
+  const hasFailedRef = useRef(false);
+  const hasListFailedRef = useRef(hasListFailed);
+  hasListFailedRef.current = hasListFailed;
 
   const load = useCallback(() => {
-    hasFailed.current = false;
+    hasFailedRef.current = false;
     scope.cancel();
     setCategories(undefined);
-    // A list without department or category has no subcategories.
+    // Skip the request for a list without a department or category, which has no subcategories.
     if (!departmentCodeEq && !parentCodeEq) return setCategories([]);
-    const wanted = Object.entries({ departmentCodeEq, parentCodeEq }).filter(([, code]) => code);
-    fetchCategoriesAll({ filters: Object.fromEntries(wanted) }, scope).then(
-      (reply) => setCategories(reply.categories ?? []),
+    const categoryFilters = Object.entries({ departmentCodeEq, parentCodeEq }).filter(([, code]) => code);
+    fetchCategoriesAll({ filters: Object.fromEntries(categoryFilters) }, scope).then(
+      (response) => setCategories(response.categories ?? []),
       (failure) => {
-        // Cancelled by a newer load.
+        // Ignore a request that a newer one has cancelled.
         if (!failure) return;
-        hasFailed.current = true;
+        hasFailedRef.current = true;
         setCategories([]);
         setTimeout(() => {
-          if (!isQuiet.current && !scope.isClosed()) alertErrorMessage(failure);
-        }, MENU_TIMEOUT);
+          if (!hasListFailedRef.current && !scope.isClosed()) alertErrorMessage(failure);
+        }, ALERT_DELAY);
       },
     );
   }, [scope, departmentCodeEq, parentCodeEq]);
   useEffect(load, [load]);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each search is a new attempt
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each new search retries a failed request
   useEffect(() => {
-    if (hasFailed.current) load();
+    if (hasFailedRef.current) load();
   }, [load, search]);
 
   if (!categories) return <ProductsCategoryMenuLoader />;
   if (!categories.length) return null;
   return (
     <ProductsCategoryMenu
-      categories={[everything(), ...categories]}
+      categories={[createAllTab(), ...categories]}
       selected={selected}
       onSelect={(category) => onSelect(category.code ? category : undefined)}
     />

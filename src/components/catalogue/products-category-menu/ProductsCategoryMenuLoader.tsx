@@ -2,8 +2,8 @@ import { View } from 'react-native';
 import { Skeleton, type SkeletonBar } from '@/components/feedback/skeleton';
 import styles from './styles';
 
-/** Where each bar begins and how wide it is, in per cent; the last one runs past the edge. */
-const PLACES: [x: number, width: number][] = [
+/** The start and the width of each bar in per cent. The last bar extends beyond the edge of the screen. */
+const BAR_POSITIONS: [x: number, width: number][] = [
   [2, 18],
   [24, 22],
   [50, 16],
@@ -11,7 +11,9 @@ const PLACES: [x: number, width: number][] = [
   [88, 24],
 ];
 
-const BARS = PLACES.map(([x, width]): SkeletonBar => ({ x: `${x}%`, y: 6, width: `${width}%`, height: 22 }));
+const BARS = BAR_POSITIONS.map(
+  ([x, width]): SkeletonBar => ({ x: `${x}%`, y: 6, width: `${width}%`, height: 22 }),
+);
 
 export const ProductsCategoryMenuLoader = () => (
   <View style={styles().container}>

@@ -8,15 +8,15 @@ export default createStyleFactory(() => {
     color: color('menu.item.text'),
   } as const;
   return {
-    // A shadow at the lower edge sets the strip apart from what scrolls below.
+    // The shadow separates the menu from the content that scrolls under it.
     container: { height: 44, marginBottom: 12, boxShadow: '0 8px 8px -8px #00000044' },
     content: { paddingHorizontal: 16, paddingTop: 9, paddingBottom: 9 },
     highlight: { position: 'absolute', left: 0, top: 9, bottom: 9 },
-    bar: { height: 26, borderRadius: 13, backgroundColor: color('menu.item.activeIndicator') },
+    pill: { height: 26, borderRadius: 13, backgroundColor: color('menu.item.activeIndicator') },
     tab: { height: 26, paddingHorizontal: 12, justifyContent: 'center' },
     name,
     activeName: { ...name, fontWeight: 'bold', color: color('menu.item.textInverse') },
-    over: { position: 'absolute', left: 0, right: 0 },
+    overlay: { position: 'absolute', left: 0, right: 0 },
     loader: { height: 44 },
   };
 });

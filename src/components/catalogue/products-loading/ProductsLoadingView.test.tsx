@@ -2,20 +2,25 @@ import { render, screen } from '@testing-library/react-native';
 import { Skeleton } from '@/components/feedback/skeleton';
 import { ProductsLoadingView, type ProductsLoadingViewProps } from '.';
 
-/** Where the text bars of the first card begin, and how many shapes there are in all. */
-function draw(props: ProductsLoadingViewProps) {
+/** Returns where the text bars of the first card start, and the total number of skeletons. */
+function renderSkeletons(props: ProductsLoadingViewProps) {
   render(<ProductsLoadingView {...props} />);
-  const shapes = screen.UNSAFE_getAllByType(Skeleton).map((shape) => shape.props.bars);
-  return [shapes.find((bars) => bars)?.map(({ x }: { x: string }) => x), shapes.length];
+  const skeletons = screen.UNSAFE_getAllByType(Skeleton).map((skeleton) => skeleton.props.bars);
+  return [skeletons.find((bars) => bars)?.map(({ x }: { x: string }) => x), skeletons.length];
 }
 
-test.each<[ProductsLoadingViewProps, [string[], number]]>([
-  [{}, [['25%', '2%', '20%', '32%'], 6]],
-  [{ numberOfColumns: 2, contentTextAlign: 'right' }, [['50%', '5%', '40%', '65%'], 12]],
+test.each<[string, ProductsLoadingViewProps, [string[], number]]>([
+  ['renders three cards with centred text by default', {}, [['25%', '2%', '20%', '32%'], 6]],
   [
+    'renders three rows of right-aligned cards in two columns',
+    { numberOfColumns: 2, contentTextAlign: 'right' },
+    [['50%', '5%', '40%', '65%'], 12],
+  ],
+  [
+    'renders the given number of cards without thumbnails',
     { totalItemCount: 4, thumbnailNoImageApproach: 'hidden', contentTextAlign: 'left' },
     [['0%', '0%', '0%', '0%'], 4],
   ],
-])('%p', (props, expected) => {
-  expect(draw(props)).toEqual(expected);
+])('%s', (_title, props, expected) => {
+  expect(renderSkeletons(props)).toEqual(expected);
 });

@@ -1,2 +1,2 @@
 export { ProductsLoadingView, type ProductsLoadingViewProps } from './ProductsLoadingView';
-export { productGrid } from './styles';
+export { productGridStyles } from './styles';

@@ -8,7 +8,7 @@ import { keyExtractor } from '@/helpers/lists';
 import { getSingleLineTitle } from '@/helpers/names';
 import { ratioToDecimal } from '@/theme';
 import styles, { SWATCH_WIDTH } from './styles';
-import { swatchUrl } from './swatch-url';
+import { getSwatchUrl } from './swatch-url';
 
 export interface SwatchListViewProps {
   product?: Product | null;
@@ -16,50 +16,52 @@ export interface SwatchListViewProps {
   selectedColorOption?: ColorOption | null;
 }
 
-/** The colours of a product in one row. */
+/** Shows the colours of a product in a scrollable row. */
 export const SwatchListView = memo(function SwatchListView({
   product,
   onPress,
   selectedColorOption,
 }: SwatchListViewProps) {
-  const strip = useRef<ScrollViewInstance>(null);
+  const stripRef = useRef<ScrollViewInstance>(null);
   const colorOptions = product?.colorOptions ?? [];
-  const selected = colorOptions.findIndex(({ id }) => id === selectedColorOption?.id);
+  const selectedIndex = colorOptions.findIndex(({ id }) => id === selectedColorOption?.id);
   const ratio = ratioToDecimal(SystemSettingService.getThemeConfig('ratioThumbnail', '1:1'));
 
-  /** Leaves half of the previous swatch visible, to show that the strip scrolls both ways. */
-  const show = (index: number, animated: boolean) =>
-    strip.current?.scrollTo({ x: Math.max(0, index - 0.5) * SWATCH_WIDTH, animated });
+  /**
+   * Scrolls to a swatch. Half of the previous swatch stays visible, to show that the list scrolls both ways.
+   */
+  const scrollToSwatch = (index: number, animated: boolean) =>
+    stripRef.current?.scrollTo({ x: Math.max(0, index - 0.5) * SWATCH_WIDTH, animated });
 
   return (
     <ScrollView
       key={product?.id}
-      ref={strip}
+      ref={stripRef}
       horizontal
       showsHorizontalScrollIndicator={false}
       style={styles().strip}
       role="radiogroup"
       aria-label={getSingleLineTitle(product?.title)}
-      onContentSizeChange={() => selected > 0 && show(selected, false)}
+      onContentSizeChange={() => selectedIndex > 0 && scrollToSwatch(selectedIndex, false)}
     >
       {colorOptions.map((colorOption, index) => (
         <PressableView
           key={keyExtractor(colorOption, index)}
           hitSlop={0}
           role="radio"
-          aria-checked={index === selected}
+          aria-checked={index === selectedIndex}
           aria-label={colorOption.name ?? undefined}
           onPress={() => {
-            show(index, true);
+            scrollToSwatch(index, true);
             onPress(colorOption);
           }}
         >
           <Image
-            source={swatchUrl(colorOption)}
+            source={getSwatchUrl(colorOption)}
             style={[
               styles().swatch,
               { height: SWATCH_WIDTH / ratio },
-              index === selected && styles().selected,
+              index === selectedIndex && styles().selected,
             ]}
           />
         </PressableView>

@@ -1,2 +1,2 @@
 export { SwatchListView, type SwatchListViewProps } from './SwatchListView';
-export { swatchColor, swatchUrl, UNKNOWN_COLOR } from './swatch-url';
+export { FALLBACK_SWATCH_COLOR, getSwatchColor, getSwatchUrl } from './swatch-url';

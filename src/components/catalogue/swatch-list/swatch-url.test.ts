@@ -1,13 +1,13 @@
-import { swatchUrl } from '.';
+import { getSwatchUrl } from '.';
 
-/** As phones read a data URL, whatever it says about its encoding (Base64DataFetcher.kt in expo-image). */
-const drawn = (hexValue?: string | null) => atob(swatchUrl({ id: 1, hexValue }).split(',')[1]!);
+/** Decodes the data URL as Base64, as expo-image always does on Android (Base64DataFetcher.kt). */
+const getSvg = (hexValue?: string | null) => atob(getSwatchUrl({ id: 1, hexValue }).split(',')[1]!);
 
-test('a swatch is its picture, upright if there is one', () => {
+test('prefers the portrait image of a swatch to the square one', () => {
   const versions = { mobileThumbSquare: 'square' };
-  expect(swatchUrl({ id: 1, hexValue: '#123456', swatch: { versions } })).toBe('square');
-  const both = { ...versions, mobileThumbPortrait: 'upright' };
-  expect(swatchUrl({ id: 1, swatch: { versions: both } })).toBe('upright');
+  expect(getSwatchUrl({ id: 1, hexValue: '#123456', swatch: { versions } })).toBe('square');
+  const allVersions = { ...versions, mobileThumbPortrait: 'upright' };
+  expect(getSwatchUrl({ id: 1, swatch: { versions: allVersions } })).toBe('upright');
 });
 
 test.each([
@@ -17,7 +17,7 @@ test.each([
   ['NO_HEX', "fill='#d1d3d4' stroke='none'"],
   [null, "fill='#d1d3d4'"],
   ["red'/><script>", "fill='#d1d3d4'"],
-])('the colour %p is drawn with %s', (hexValue, attributes) => {
-  expect(drawn(hexValue)).toContain(attributes);
-  expect(drawn(hexValue)).toMatch(/^<svg [^<>]*><rect [^<>]*\/><\/svg>$/);
+])('draws the colour %p with %s', (hexValue, attributes) => {
+  expect(getSvg(hexValue)).toContain(attributes);
+  expect(getSvg(hexValue)).toMatch(/^<svg [^<>]*><rect [^<>]*\/><\/svg>$/);
 });

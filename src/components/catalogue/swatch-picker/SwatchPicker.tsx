@@ -1,23 +1,23 @@
 import { Image } from 'expo-image';
 import { View } from 'react-native';
 import { PressableView } from '@/components/buttons/pressable-view';
-import { swatchColor } from '@/components/catalogue/swatch-list';
-import { Strip } from '@/components/lists/strip';
+import { getSwatchColor } from '@/components/catalogue/swatch-list';
+import { HorizontalScrollView } from '@/components/lists/strip';
 import type { ColorOption } from '@/core/records';
 import styles, { WHITE } from './styles';
 
 export interface SwatchPickerProps {
-  /** Names the group for screen readers. */
+  /** The name of the group for screen readers. */
   label?: string;
   colorOptions?: readonly (ColorOption | null | undefined)[] | null;
   selectedColor?: ColorOption | null;
   selectColor: (id: number) => void;
 }
 
-/** A strip with the colours that a product comes in. */
+/** Lets customers select one of a product's colours. */
 export function SwatchPicker({ label, colorOptions, selectedColor, selectColor }: SwatchPickerProps) {
   return (
-    <Strip
+    <HorizontalScrollView
       role="radiogroup"
       aria-label={label}
       style={styles().strip}
@@ -26,8 +26,11 @@ export function SwatchPicker({ label, colorOptions, selectedColor, selectColor }
       {colorOptions?.map((option) => {
         if (!option) return null;
         const isSelected = option.id === selectedColor?.id;
-        const sheet = styles({ color: option.hexValue ? swatchColor(option.hexValue) : WHITE, isSelected });
-        const picture = option.swatch?.versions?.mobileThumbSquare;
+        const sheet = styles({
+          color: option.hexValue ? getSwatchColor(option.hexValue) : WHITE,
+          isSelected,
+        });
+        const imageUrl = option.swatch?.versions?.mobileThumbSquare;
         return (
           <PressableView
             key={option.id}
@@ -39,11 +42,11 @@ export function SwatchPicker({ label, colorOptions, selectedColor, selectColor }
             style={sheet.box}
           >
             <View style={sheet.square}>
-              {picture ? <Image source={{ uri: picture }} style={sheet.picture} /> : null}
+              {imageUrl ? <Image source={{ uri: imageUrl }} style={sheet.image} /> : null}
             </View>
           </PressableView>
         );
       })}
-    </Strip>
+    </HorizontalScrollView>
   );
 }

@@ -1,17 +1,17 @@
-import { UNKNOWN_COLOR } from '@/components/catalogue/swatch-list';
+import { FALLBACK_SWATCH_COLOR } from '@/components/catalogue/swatch-list';
 import { createStyleFactory, color as themeColor } from '@/theme';
 
 export const WHITE = '#ffffff';
 
-interface Look {
+interface StyleOptions {
   color?: string;
   isSelected?: boolean;
 }
 
-export default createStyleFactory(({ color = WHITE, isSelected = false }: Look = {}) => {
-  // Pale colours need a border to show on the page.
-  const isPale = [WHITE, UNKNOWN_COLOR].includes(color.toLowerCase());
-  const edge = isPale ? themeColor('swatchPicker.borderForWhite') : color;
+export default createStyleFactory(({ color = WHITE, isSelected = false }: StyleOptions = {}) => {
+  // Pale colours need a border, because they are hard to see on the page.
+  const isPale = [WHITE, FALLBACK_SWATCH_COLOR].includes(color.toLowerCase());
+  const borderColor = isPale ? themeColor('swatchPicker.borderForWhite') : color;
   return {
     strip: { flexGrow: 0, marginHorizontal: -16 },
     swatches: { gap: 5, paddingHorizontal: 16, paddingVertical: 4 },
@@ -21,15 +21,15 @@ export default createStyleFactory(({ color = WHITE, isSelected = false }: Look =
       alignItems: 'center',
       justifyContent: 'center',
       borderWidth: isSelected ? 1 : 0,
-      borderColor: edge,
+      borderColor: borderColor,
     },
     square: {
       width: 40,
       height: 40,
       backgroundColor: color,
       borderWidth: isSelected ? 3 : isPale ? 1 : 0,
-      borderColor: isSelected ? themeColor('swatchPicker.borderSelected') : edge,
+      borderColor: isSelected ? themeColor('swatchPicker.borderSelected') : borderColor,
     },
-    picture: { flex: 1 },
+    image: { flex: 1 },
   };
 });

@@ -3,21 +3,30 @@ import { View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, useSharedValue, withSpring, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
-import { cardStyleOf, fillOf, MOVE_DURATION, type Move, moveOf, TAP_DISTANCE, targetOf } from './deck-rules';
-import type { DeckOptions, MovingProps } from './types';
+import {
+  getCardStyle,
+  getFillOpacity,
+  getMove,
+  getTargetPose,
+  MOVE_DURATION,
+  type Move,
+  TAP_DISTANCE,
+} from './deck-rules';
+import type { DeckOptions, MotionProps } from './types';
 import { useMoves } from './use-moves';
 
 const SNAP_BACK = { stiffness: 230, damping: 13, mass: 1 };
 
-/** On phones the deck follows the finger on the UI thread. */
+/** Animates the deck on the UI thread, so that the card follows the finger without delay. */
 export function useDeckMotion(options: DeckOptions) {
   const { size, currentIndex, enabled } = options;
   const { width } = size;
-  const { begin, end, isBusy } = useMoves(options);
+  const { startMove, finishMove, isBusy } = useMoves(options);
   const x = useSharedValue(0);
   const y = useSharedValue(0);
   const undo = useSharedValue(0);
-  // It moves on in the same frame as the reset, or the old card would flash up until the next render.
+  // Update this in the same frame in which the offset resets. Otherwise the swiped card would briefly
+  // reappear.
   const top = useSharedValue(currentIndex);
   const isMoving = useSharedValue(false);
   useEffect(() => {
@@ -28,7 +37,7 @@ export function useDeckMotion(options: DeckOptions) {
   const animate = (move: Move, fromY: number) => {
     'worklet';
     isMoving.value = true;
-    const target = targetOf(move, fromY, width);
+    const target = getTargetPose(move, fromY, width);
     const timing = { duration: MOVE_DURATION };
     const onEnd = (isFinished?: boolean) => {
       'worklet';
@@ -37,7 +46,7 @@ export function useDeckMotion(options: DeckOptions) {
       x.value = 0;
       y.value = 0;
       undo.value = 0;
-      scheduleOnRN(end);
+      scheduleOnRN(finishMove);
     };
     y.value = withTiming(target.y, timing);
     undo.value = withTiming(target.undo, timing, move === 'undo' ? onEnd : undefined);
@@ -55,9 +64,9 @@ export function useDeckMotion(options: DeckOptions) {
     })
     .onEnd(({ translationX, translationY }, isReleased) => {
       if (isMoving.value) return;
-      const move = isReleased ? moveOf(translationX, width) : null;
+      const move = isReleased ? getMove(translationX, width) : null;
       if (move) {
-        scheduleOnRN(begin, move);
+        scheduleOnRN(startMove, move);
         animate(move, translationY);
       } else {
         x.value = withSpring(0, SNAP_BACK);
@@ -66,12 +75,12 @@ export function useDeckMotion(options: DeckOptions) {
     });
 
   const play = (move: Move) => {
-    if (!isMoving.value && begin(move)) animate(move, 0);
+    if (!isMoving.value && startMove(move)) animate(move, 0);
   };
   return { isBusy, play, values: { x, y, undo, top, size, gesture } };
 }
 
-type Props = MovingProps<ReturnType<typeof useDeckMotion>['values']>;
+type Props = MotionProps<ReturnType<typeof useDeckMotion>['values']>;
 
 export const DragArea = ({ motion, style, children }: Props) => (
   <GestureDetector gesture={motion.values.gesture}>
@@ -83,11 +92,11 @@ export const DragArea = ({ motion, style, children }: Props) => (
 
 export function MovingCard({ motion, index, style, children }: Props & { index: number }) {
   const { x, y, undo, top, size } = motion.values;
-  const moved = useAnimatedStyle(() =>
-    cardStyleOf(index - top.value, { x: x.value, y: y.value, undo: undo.value }, size),
+  const cardStyle = useAnimatedStyle(() =>
+    getCardStyle(index - top.value, { x: x.value, y: y.value, undo: undo.value }, size),
   );
   return (
-    <Animated.View pointerEvents="box-none" style={[style, moved]}>
+    <Animated.View pointerEvents="box-none" style={[style, cardStyle]}>
       {children}
     </Animated.View>
   );
@@ -95,6 +104,6 @@ export function MovingCard({ motion, index, style, children }: Props & { index: 
 
 export function ButtonFill({ motion, move, style }: Props & { move: Move }) {
   const { x, size } = motion.values;
-  const filled = useAnimatedStyle(() => ({ opacity: fillOf(move, x.value, size.width) }));
-  return <Animated.View style={[style, filled]} />;
+  const fillStyle = useAnimatedStyle(() => ({ opacity: getFillOpacity(move, x.value, size.width) }));
+  return <Animated.View style={[style, fillStyle]} />;
 }

@@ -1,82 +1,86 @@
 import { useEffect, useRef, useState } from 'react';
 import { PanResponder, View } from 'react-native';
 import {
-  cardStyleOf,
-  fillOf,
+  getCardStyle,
+  getFillOpacity,
+  getMove,
+  getTargetPose,
   MOVE_DURATION,
   type Move,
-  moveOf,
-  REST,
+  REST_POSE,
   TAP_DISTANCE,
-  targetOf,
 } from './deck-rules';
-import type { DeckOptions, MovingProps } from './types';
+import type { DeckOptions, MotionProps } from './types';
 import { useMoves } from './use-moves';
 
-const KEYS: Partial<Record<string, Move>> = { ArrowLeft: 'dislike', ArrowRight: 'like' };
+const KEY_MOVES: Partial<Record<string, Move>> = { ArrowLeft: 'dislike', ArrowRight: 'like' };
 
-const transition = (transitionTimingFunction: string): object => ({
+const createTransition = (transitionTimingFunction: string): object => ({
   transitionProperty: 'transform, opacity',
   transitionDuration: `${MOVE_DURATION}ms`,
   transitionTimingFunction,
 });
-const FLY = transition('ease-out');
-const SNAP_BACK = transition('cubic-bezier(0.3, 1.5, 0.6, 1)');
-// Otherwise the browser would scroll or select text under the finger.
+const SWIPE_TRANSITION = createTransition('ease-out');
+const SNAP_BACK_TRANSITION = createTransition('cubic-bezier(0.3, 1.5, 0.6, 1)');
+// Keeps the browser from scrolling or selecting text during a drag.
 const DRAGGABLE: object = { touchAction: 'none', userSelect: 'none', WebkitUserSelect: 'none' };
 
-/** The browser's deck needs neither the gesture nor the motion library: CSS transitions move it. */
+/**
+ * Animates the deck with CSS transitions, so that browsers need not load the gesture and animation libraries.
+ */
 export function useDeckMotion(options: DeckOptions) {
   const { size, currentIndex, enabled } = options;
-  const { begin, end, isBusy } = useMoves(options);
-  const [{ pose, easing }, setState] = useState<{ pose: typeof REST; easing?: object }>({ pose: REST });
+  const { startMove, finishMove, isBusy } = useMoves(options);
+  const [{ pose, easing }, setState] = useState<{ pose: typeof REST_POSE; easing?: object }>({
+    pose: REST_POSE,
+  });
   const [isDragged, setDragged] = useState(false);
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(timer.current), []);
+  const timerRef = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(timerRef.current), []);
 
   function play(move: Move, fromY = 0) {
-    if (!begin(move)) return;
-    setState({ pose: targetOf(move, fromY, size.width), easing: FLY });
-    timer.current = setTimeout(() => {
-      setState({ pose: REST });
-      end();
+    if (!startMove(move)) return;
+    setState({ pose: getTargetPose(move, fromY, size.width), easing: SWIPE_TRANSITION });
+    timerRef.current = setTimeout(() => {
+      setState({ pose: REST_POSE });
+      finishMove();
     }, MOVE_DURATION);
   }
 
-  const latest = useRef({ play, isFree: false, width: 0 });
-  latest.current = { play, isFree: enabled && !isBusy, width: size.width };
+  const stateRef = useRef({ play, canSwipe: false, width: 0 });
+  stateRef.current = { play, canSwipe: enabled && !isBusy, width: size.width };
 
   const [{ panHandlers }] = useState(() => {
-    function release(dx: number, dy: number) {
-      // A browser sends a click to what the mouse let go of.
+    function handleRelease(dx: number, dy: number) {
+      // Wait for the click event that the browser sends on release, so that it does not press the card.
       setTimeout(() => setDragged(false));
-      if (!latest.current.isFree) return;
-      const move = moveOf(dx, latest.current.width);
-      if (move) latest.current.play(move, dy);
-      else setState({ pose: REST, easing: SNAP_BACK });
+      if (!stateRef.current.canSwipe) return;
+      const move = getMove(dx, stateRef.current.width);
+      if (move) stateRef.current.play(move, dy);
+      else setState({ pose: REST_POSE, easing: SNAP_BACK_TRANSITION });
     }
     return PanResponder.create({
       onMoveShouldSetPanResponderCapture: (_, { dx, dy }) =>
-        latest.current.isFree && Math.hypot(dx, dy) > TAP_DISTANCE,
+        stateRef.current.canSwipe && Math.hypot(dx, dy) > TAP_DISTANCE,
       onPanResponderGrant: () => setDragged(true),
       onPanResponderMove(_, { dx, dy }) {
-        if (latest.current.isFree) setState({ pose: { x: dx, y: dy, undo: 0 } });
+        if (stateRef.current.canSwipe) setState({ pose: { x: dx, y: dy, undo: 0 } });
       },
       onPanResponderTerminationRequest: () => false,
-      onPanResponderRelease: (_, { dx, dy }) => release(dx, dy),
-      onPanResponderTerminate: () => release(0, 0),
+      onPanResponderRelease: (_, { dx, dy }) => handleRelease(dx, dy),
+      onPanResponderTerminate: () => handleRelease(0, 0),
     });
   });
 
   useEffect(() => {
-    const onKey = ({ key, repeat, altKey, ctrlKey, metaKey }: KeyboardEvent) => {
-      const move = KEYS[key];
-      // With these keys an arrow moves through the browser's history.
-      if (move && latest.current.isFree && !(repeat || altKey || ctrlKey || metaKey))
-        latest.current.play(move);
+    const onKeyDown = ({ key, repeat, altKey, ctrlKey, metaKey }: KeyboardEvent) => {
+      const move = KEY_MOVES[key];
+      // Ignore arrow keys with a modifier, which navigate through the browser's history.
+      if (move && stateRef.current.canSwipe && !(repeat || altKey || ctrlKey || metaKey))
+        stateRef.current.play(move);
     };
-    window.addEventListener('keydown', onKey);
-    return () => window.removeEventListener('keydown', onKey);
+    window.addEventListener('keydown', onKeyDown);
+    return () => window.removeEventListener('keydown', onKeyDown);
   }, []);
 
   return {
@@ -86,7 +90,7 @@ export function useDeckMotion(options: DeckOptions) {
   };
 }
 
-type Props = MovingProps<ReturnType<typeof useDeckMotion>['values']>;
+type Props = MotionProps<ReturnType<typeof useDeckMotion>['values']>;
 
 export const DragArea = ({ motion: { values }, style, children }: Props) => (
   <View
@@ -103,7 +107,7 @@ export function MovingCard({ motion, index, style, children }: Props & { index: 
   return (
     <View
       pointerEvents={index === currentIndex && !isDragged ? 'auto' : 'none'}
-      style={[style, easing, cardStyleOf(index - currentIndex, pose, size)]}
+      style={[style, easing, getCardStyle(index - currentIndex, pose, size)]}
     >
       {children}
     </View>
@@ -112,5 +116,5 @@ export function MovingCard({ motion, index, style, children }: Props & { index: 
 
 export function ButtonFill({ motion, move, style }: Props & { move: Move }) {
   const { pose, easing, size } = motion.values;
-  return <View style={[style, easing, { opacity: fillOf(move, pose.x, size.width) }]} />;
+  return <View style={[style, easing, { opacity: getFillOpacity(move, pose.x, size.width) }]} />;
 }

@@ -5,22 +5,22 @@ import type { Move, Size } from './deck-rules';
 export interface DeckOptions {
   size: Size;
   currentIndex: number;
-  /** False while there is no card, or something covers the deck. */
+  /** False if there is no card or if something covers the deck. */
   enabled: boolean;
-  /** Called when the card has left. */
+  /** Called after the swiped card has left the screen. */
   onSwipe: (liked: boolean) => void;
-  /** Called when the card before has come back. */
+  /** Called after the previous card has returned. */
   onUndo: () => void;
 }
 
 export interface DeckMotion<Values> {
   isBusy: boolean;
   play: (move: Move) => void;
-  /** The platform's own animation values. */
+  /** The animation values, which differ between platforms. */
   values: Values;
 }
 
-export interface MovingProps<Values> {
+export interface MotionProps<Values> {
   motion: DeckMotion<Values>;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;

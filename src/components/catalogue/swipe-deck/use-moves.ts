@@ -2,31 +2,31 @@ import { useEffect, useRef, useState } from 'react';
 import type { Move } from './deck-rules';
 import type { DeckOptions } from './types';
 
-/** Keeps the deck to one move at a time, and reports each once it has ended. */
+/** Allows only one move at a time, and reports each move when it has ended. */
 export function useMoves(options: DeckOptions) {
-  const latest = useRef(options);
-  latest.current = options;
+  const optionsRef = useRef(options);
+  optionsRef.current = options;
   const [isBusy, setBusy] = useState(false);
   const [moves] = useState(() => {
-    let running: Move | null = null;
+    let currentMove: Move | null = null;
     return {
-      /** Tells whether the move may start. */
-      begin(move: Move) {
-        if (running) return false;
-        running = move;
+      /** Returns false if another move is still running. */
+      startMove(move: Move) {
+        if (currentMove) return false;
+        currentMove = move;
         setBusy(true);
         return true;
       },
-      end() {
-        const move = running;
-        running = null;
+      finishMove() {
+        const move = currentMove;
+        currentMove = null;
         setBusy(false);
-        if (move === 'undo') latest.current.onUndo();
-        else if (move) latest.current.onSwipe(move === 'like');
+        if (move === 'undo') optionsRef.current.onUndo();
+        else if (move) optionsRef.current.onSwipe(move === 'like');
       },
     };
   });
-  // A card that is still flying when the customer leaves counts all the same.
-  useEffect(() => moves.end, [moves]);
+  // Finish the move on unmount, so that a swipe counts even if the customer leaves during its animation.
+  useEffect(() => moves.finishMove, [moves]);
   return { ...moves, isBusy };
 }

@@ -10,7 +10,7 @@ import { OrderMethodService } from '@/core/order-method';
 import { useAppSelector } from '@/core/store';
 import { HandleError } from '@/helpers/errors';
 
-/** Calls the staff to the table, and leads to the bill where the order method allows it. */
+/** Lets diners call the staff, and opens the bill if the order method allows self-checkout. */
 export function CallForServiceMenu({ onDineInCartCheckout }: { onDineInCartCheckout: () => void }) {
   const navigator = useNavigator();
   const orderMethod = useAppSelector(OrderMethodService.getOrderMethod);
@@ -19,10 +19,11 @@ export function CallForServiceMenu({ onDineInCartCheckout }: { onDineInCartCheck
 
   const { data } = useRequest((scope) => fetchOperationReasons({ schemaType: 'assistance' }, scope));
 
-  function call(assistanceReasonId: number) {
+  function requestAssistance(assistanceReasonId: number) {
     setOpen(false);
     const request = { cartId, storeId: orderMethod.store.id ?? undefined, assistanceReasonId };
-    // The request has its own scope, because the menu unmounts when the customer opens another screen.
+    // Use a separate scope, so that the request continues when the customer opens another screen and the menu
+    // unmounts.
     createAssistanceRequests(request, newRequestScope()).then(
       () => navigator.navigate('ModalDialog', { key: 'callForServiceRequestReceived' }),
       (failure) => HandleError(failure),
@@ -36,7 +37,7 @@ export function CallForServiceMenu({ onDineInCartCheckout }: { onDineInCartCheck
         key: `${id}_${code}`,
         label: name ?? '',
         image: <ImageBase64 uri={iconDataUri?.trim()} width={24} height={24} />,
-        onPress: () => call(id),
+        onPress: () => requestAssistance(id),
       }),
     );
   if (orderMethod.enableDineInSelfCheckout || orderMethod.enableDineInQrCodeCheckout) {
@@ -48,7 +49,7 @@ export function CallForServiceMenu({ onDineInCartCheckout }: { onDineInCartCheck
     <FloatingActionMenu
       items={items}
       open={open}
-      // The shop home also offers it on the product lists that cover it.
+      // Keep the menu visible on the product lists that cover the shop home.
       ignoresFocus
       onRequestOpen={() => setOpen(true)}
       onRequestClose={() => setOpen(false)}

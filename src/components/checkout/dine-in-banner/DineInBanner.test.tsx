@@ -7,19 +7,31 @@ import { DineInBanner } from './DineInBanner';
 
 jest.useFakeTimers();
 
-const gold = { id: 1, currentCustomerRank: { id: 1, name: 'Gold' } };
+const goldMember = { id: 1, currentCustomerRank: { id: 1, name: 'Gold' } };
 
 test.each([
   [
-    'the member with the highest rank',
+    'tells the member with the highest rank that their discount applies',
     1,
-    gold,
+    goldMember,
     /^Your membership discount/,
     /^Your membership is the highest/,
   ],
-  ['a guest beside a member', undefined, gold, 'Gold', /^The highest membership/],
-  ['a member whose rank is not applied', 2, null, /^Present your/, /^No membership discount/],
-])('%s is told whose rank prices the table', async (_, id, consumer, message, details) => {
+  [
+    'tells a guest which rank sets the prices of the table',
+    undefined,
+    goldMember,
+    'Gold',
+    /^The highest membership/,
+  ],
+  [
+    'asks a member to show their code if no rank is applied',
+    2,
+    null,
+    /^Present your/,
+    /^No membership discount/,
+  ],
+])('%s', async (_title, id, consumer, message, details) => {
   stateStore.dispatch(id ? updateUserAction({ user: { id } }) : { type: CLEAR_STORE_STATE });
   renderInRoute(<DineInBanner visible dineInCartConsumer={consumer} />);
   await screen.findByText(message);

@@ -10,14 +10,14 @@ import { DineInRankInfoBottomSheetView } from './DineInRankInfoBottomSheetView';
 
 export interface DineInBannerProps {
   visible: boolean;
-  /** The diner whose rank prices the table. */
+  /** The customer whose membership rank sets the table's prices. */
   dineInCartConsumer?: Cart['consumer'];
-  /** A guest goes on without signing in. */
+  /** Called when a guest decides to continue without signing in. */
   onRequestClose?: () => void;
   onViewDineInOrderPlaced?: () => void;
 }
 
-/** Asks the diner to scan the table or to sign in, or shows whose rank sets the table's prices. */
+/** Prompts diners to scan their table or to sign in, or shows whose rank sets the table's prices. */
 export function DineInBanner({
   dineInCartConsumer: consumer,
   onViewDineInOrderPlaced,
@@ -27,7 +27,7 @@ export function DineInBanner({
   const isOnShopHome = useRouteName() === 'ShopHome';
   const user = useAppSelector(({ userProfile }) => userProfile.user);
   const isPreOrder = isDineInPreOrder(useAppSelector(OrderMethodService.getOrderMethod));
-  const methods = useAppSelector(OrderMethodService.getAvailableOrderMethod);
+  const orderMethods = useAppSelector(OrderMethodService.getAvailableOrderMethod);
   const [isInfoVisible, setInfoVisible] = useState(false);
 
   const isHighestRank = Boolean(user.id) && user.id === consumer?.id;
@@ -37,13 +37,13 @@ export function DineInBanner({
       <DineInBannerView
         {...props}
         content={isPreOrder ? 'preOrder' : user.isLoggedIn || consumer ? 'member' : 'guest'}
-        rank={isHighestRank ? 'mine' : consumer ? 'other' : 'none'}
+        rankOwner={isHighestRank ? 'mine' : consumer ? 'other' : 'none'}
         rankName={rankName}
-        offersNfc={methods.some(({ selectStoreApproach }) => selectStoreApproach.nfc)}
-        offersQrCode={methods.some(({ selectStoreApproach }) => selectStoreApproach.qrCode)}
+        canScanNfc={orderMethods.some(({ selectStoreApproach }) => selectStoreApproach.nfc)}
+        canScanQrCode={orderMethods.some(({ selectStoreApproach }) => selectStoreApproach.qrCode)}
         hidesPoints={SystemSettingService.getThemeConfig('hideLoyaltyPoints', false)}
         onViewDineInOrderPlaced={isOnShopHome && !isPreOrder ? onViewDineInOrderPlaced : undefined}
-        onOpen={(route) => navigator.navigate(route)}
+        onNavigate={(route) => navigator.navigate(route)}
         onShowRankInfo={() => setInfoVisible(true)}
       />
       <DineInRankInfoBottomSheetView

@@ -12,24 +12,24 @@ import styles from './styles';
 interface DineInBannerViewProps {
   visible: boolean;
   content: 'preOrder' | 'member' | 'guest';
-  /** Whose rank prices the table. */
-  rank: 'mine' | 'other' | 'none';
+  /** Whose rank sets the table's prices. */
+  rankOwner: 'mine' | 'other' | 'none';
   rankName: string;
-  offersNfc: boolean;
-  offersQrCode: boolean;
+  canScanNfc: boolean;
+  canScanQrCode: boolean;
   hidesPoints: boolean;
-  onOpen: (route: 'NfcScan' | 'CameraModal' | 'MemberQrcodeModal' | 'LoginRegisterModal') => void;
+  onNavigate: (route: 'NfcScan' | 'CameraModal' | 'MemberQrcodeModal' | 'LoginRegisterModal') => void;
   onShowRankInfo: () => void;
   onRequestClose?: () => void;
-  /** The tab for placed orders is shown only with this handler. */
+  /** Adds a tab to the banner that opens the placed orders. */
   onViewDineInOrderPlaced?: () => void;
 }
 
-const CONTENTS = { preOrder: PreOrder, member: Member, guest: Guest };
+const CONTENT_COMPONENTS = { preOrder: PreOrderContent, member: MemberContent, guest: GuestContent };
 
 export function DineInBannerView(props: DineInBannerViewProps) {
   const { visible, content, onViewDineInOrderPlaced } = props;
-  const Content = CONTENTS[content];
+  const Content = CONTENT_COMPONENTS[content];
   return (
     <View style={[styles().bar, content !== 'guest' && styles().highlighted, !visible && styles().collapsed]}>
       {onViewDineInOrderPlaced && (
@@ -46,40 +46,40 @@ export function DineInBannerView(props: DineInBannerViewProps) {
   );
 }
 
-function PreOrder({ offersNfc, offersQrCode, onOpen }: DineInBannerViewProps) {
-  const message = !offersQrCode ? 'preOrderNfc' : offersNfc ? 'preOrder' : 'preOrderQrCode';
-  const button = (name: 'preOrderNfc' | 'preOrderQrCode', route: 'NfcScan' | 'CameraModal') => (
+function PreOrderContent({ canScanNfc, canScanQrCode, onNavigate }: DineInBannerViewProps) {
+  const message = !canScanQrCode ? 'preOrderNfc' : canScanNfc ? 'preOrder' : 'preOrderQrCode';
+  const renderButton = (name: 'preOrderNfc' | 'preOrderQrCode', route: 'NfcScan' | 'CameraModal') => (
     <View style={styles().grow}>
-      <Button mini fullWidth title={t(`ui.dineInBanner.buttons.${name}`)} onPress={() => onOpen(route)} />
+      <Button mini fullWidth title={t(`ui.dineInBanner.buttons.${name}`)} onPress={() => onNavigate(route)} />
     </View>
   );
   return (
     <>
       <Text style={styles().message}>{t(`ui.dineInBanner.${message}`)}</Text>
-      {(offersNfc || offersQrCode) && (
+      {(canScanNfc || canScanQrCode) && (
         <View style={styles().row}>
-          {offersNfc && button('preOrderNfc', 'NfcScan')}
-          {offersQrCode && button('preOrderQrCode', 'CameraModal')}
+          {canScanNfc && renderButton('preOrderNfc', 'NfcScan')}
+          {canScanQrCode && renderButton('preOrderQrCode', 'CameraModal')}
         </View>
       )}
     </>
   );
 }
 
-function Member({ rank, rankName, onOpen, onShowRankInfo }: DineInBannerViewProps) {
+function MemberContent({ rankOwner, rankName, onNavigate, onShowRankInfo }: DineInBannerViewProps) {
   return (
     <View style={styles().row}>
       <Icon name="IconMiniMemberCard" width={22} height={25} style={styles().cardIcon} />
       <View style={styles().grow}>
-        {rank === 'mine' && <Text style={styles().message}>{t('ui.dineInBanner.highestRank')}</Text>}
-        {rank === 'other' && (
+        {rankOwner === 'mine' && <Text style={styles().message}>{t('ui.dineInBanner.highestRank')}</Text>}
+        {rankOwner === 'other' && (
           <>
             <Text style={styles().label}>{t('ui.dineInBanner.otherRank')}</Text>
             <Text style={styles().message}>{rankName}</Text>
           </>
         )}
-        {rank === 'none' && (
-          <PressableView activeOpacity={0.9} onPress={() => onOpen('MemberQrcodeModal')}>
+        {rankOwner === 'none' && (
+          <PressableView activeOpacity={0.9} onPress={() => onNavigate('MemberQrcodeModal')}>
             <HTMLView
               html={t('ui.dineInBanner.noRankApplied')}
               tagsStylesOverride={{ p: styles().message }}
@@ -98,7 +98,7 @@ function Member({ rank, rankName, onOpen, onShowRankInfo }: DineInBannerViewProp
   );
 }
 
-function Guest({ hidesPoints, onOpen, onRequestClose }: DineInBannerViewProps) {
+function GuestContent({ hidesPoints, onNavigate, onRequestClose }: DineInBannerViewProps) {
   return (
     <>
       <Text style={styles().guestMessage}>
@@ -113,7 +113,7 @@ function Guest({ hidesPoints, onOpen, onRequestClose }: DineInBannerViewProps) {
         <TextButton
           title={t('ui.dineInBanner.buttons.login')}
           textStyle={styles().guestButton}
-          onPress={() => onOpen('LoginRegisterModal')}
+          onPress={() => onNavigate('LoginRegisterModal')}
         />
       </View>
     </>

@@ -13,12 +13,13 @@ interface RankInfoProps {
   onRequestClose: () => void;
 }
 
-const KEY = 'ui.dineInRankInfoBottomSheet';
+const KEY_PREFIX = 'ui.dineInRankInfoBottomSheet';
 
 const styles = createStyleFactory((screenHeight: number) => {
-  const header = device.os === 'android' ? ThemeConst.navigatorHeightAndroid : ThemeConst.navigatorHeightIos;
+  const headerHeight =
+    device.os === 'android' ? ThemeConst.navigatorHeightAndroid : ThemeConst.navigatorHeightIos;
   return {
-    sheet: { maxHeight: screenHeight - header - 44 },
+    container: { maxHeight: screenHeight - headerHeight - 44 },
     body: { minHeight: 100 },
     row: { gap: 4, padding: 16, borderBottomWidth: 1, borderColor: color('list.item.separator') },
     label: { fontSize: 14, fontWeight: 'bold', color: color('bottomSheet.body.title') },
@@ -34,8 +35,8 @@ export function DineInRankInfoBottomSheetView({
   onRequestClose,
 }: RankInfoProps) {
   const sheet = styles(ScreenHeight());
-  const kind = !rankName ? 'noRank' : isHighestRank ? 'forMe' : 'forOthers';
-  const row = (label: string, value: string) => (
+  const detailsKey = !rankName ? 'noRank' : isHighestRank ? 'forMe' : 'forOthers';
+  const renderRow = (label: string, value: string) => (
     <View style={sheet.row}>
       <Text style={sheet.label}>{label}</Text>
       <Text style={sheet.value}>{value}</Text>
@@ -44,18 +45,18 @@ export function DineInRankInfoBottomSheetView({
   return (
     <BottomSheet
       visible={visible}
-      title={t(`${KEY}.title`)}
+      title={t(`${KEY_PREFIX}.title`)}
       hideHeaderCloseIcon
-      contentStyle={sheet.sheet}
+      contentStyle={sheet.container}
       bodyStyle={sheet.body}
       onRequestClose={onRequestClose}
     >
       <ScrollView>
-        {rankName ? row(t(`${KEY}.rank.label`), rankName) : null}
-        {row(t(`${KEY}.details.label`), t(`${KEY}.details.${kind}`))}
+        {rankName ? renderRow(t(`${KEY_PREFIX}.rank.label`), rankName) : null}
+        {renderRow(t(`${KEY_PREFIX}.details.label`), t(`${KEY_PREFIX}.details.${detailsKey}`))}
       </ScrollView>
       <View style={sheet.footer}>
-        <Button fullWidth title={t(`${KEY}.button.dismiss`)} onPress={onRequestClose} />
+        <Button fullWidth title={t(`${KEY_PREFIX}.button.dismiss`)} onPress={onRequestClose} />
       </View>
     </BottomSheet>
   );

@@ -2,8 +2,8 @@ import { StyleSheet } from 'react-native';
 import { color, createStyleFactory } from '@/theme';
 
 export default createStyleFactory(() => {
-  const plain = color('dineInBanner.text.default');
-  const highlight = color('dineInBanner.text.highlight');
+  const textColor = color('dineInBanner.text.default');
+  const highlightColor = color('dineInBanner.text.highlight');
   return {
     bar: {
       borderBottomWidth: StyleSheet.hairlineWidth,
@@ -23,12 +23,12 @@ export default createStyleFactory(() => {
     content: { gap: 10, paddingHorizontal: 16, paddingVertical: 10 },
     row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
     grow: { flex: 1 },
-    message: { marginBottom: 0, fontSize: 14, color: highlight },
-    label: { fontSize: 12, color: plain },
-    cardIcon: { color: highlight },
-    infoIcon: { color: plain },
-    guestMessage: { fontSize: 14, color: plain },
+    message: { marginBottom: 0, fontSize: 14, color: highlightColor },
+    label: { fontSize: 12, color: textColor },
+    cardIcon: { color: highlightColor },
+    infoIcon: { color: textColor },
+    guestMessage: { fontSize: 14, color: textColor },
     guestButtons: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', columnGap: 24 },
-    guestButton: { fontSize: 14, fontWeight: 'bold', color: highlight },
+    guestButton: { fontSize: 14, fontWeight: 'bold', color: highlightColor },
   };
 });

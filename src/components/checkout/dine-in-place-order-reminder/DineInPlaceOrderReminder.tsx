@@ -26,7 +26,7 @@ const styles = createStyleFactory(() => ({
   button: { flexShrink: 0, maxWidth: 120 },
 }));
 
-/** Reminds a diner of the dishes in the basket that the kitchen does not know of yet. */
+/** Reminds diners that their basket contains items that they haven't ordered yet. */
 export function DineInPlaceOrderReminder() {
   const navigator = useNavigator();
   const count = useAppSelector(({ cart }) => cart.dineInTotalItems ?? 0);

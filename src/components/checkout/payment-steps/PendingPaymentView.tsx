@@ -6,27 +6,27 @@ import { Text } from '@/components/layout/text';
 import { t } from '@/core/locale';
 import { color } from '@/theme';
 
-const LONG_WAIT = 60_000;
+const DELAY_NOTICE_TIMEOUT = 60_000;
 
-interface PaymentWaitProps {
+interface PendingPaymentViewProps {
   message?: string;
-  /** The system's sheet covers it, so that screen readers must not speak the offer. */
+  /** Whether a system payment sheet covers this view. Screen readers then don't announce the delay. */
   isCoveredBySheet?: boolean;
   onViewOrder: () => void;
 }
 
-/** The wait for a payment's outcome. Back is blocked meanwhile, so after a minute it offers the order instead. */
-export function PendingPaymentView({ message, isCoveredBySheet, onViewOrder }: PaymentWaitProps) {
-  const [isLong, setLong] = useState(false);
+/** Shows that a payment is pending. After a minute, offers to view the order, since going back is blocked. */
+export function PendingPaymentView({ message, isCoveredBySheet, onViewOrder }: PendingPaymentViewProps) {
+  const [isTakingLong, setTakingLong] = useState(false);
   useEffect(() => {
-    const timer = setTimeout(() => setLong(true), LONG_WAIT);
+    const timer = setTimeout(() => setTakingLong(true), DELAY_NOTICE_TIMEOUT);
     return () => clearTimeout(timer);
   }, []);
 
   return (
     <LoadingView message={message} backgroundColor={color('background')}>
-      {isLong && (
-        <View style={styles.offer}>
+      {isTakingLong && (
+        <View style={styles.delayNotice}>
           <Text role={isCoveredBySheet ? undefined : 'alert'} style={styles.text}>
             {t('screens.checkoutPayment.loadingView.takingLonger')}
           </Text>
@@ -42,6 +42,6 @@ export function PendingPaymentView({ message, isCoveredBySheet, onViewOrder }: P
 }
 
 const styles = StyleSheet.create({
-  offer: { alignSelf: 'stretch', gap: 16, padding: 32 },
+  delayNotice: { alignSelf: 'stretch', gap: 16, padding: 32 },
   text: { textAlign: 'center' },
 });

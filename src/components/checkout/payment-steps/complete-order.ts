@@ -17,30 +17,43 @@ export const getCheckoutCompleteParams = (order: Order, checkoutType?: string) =
   checkoutType,
 });
 
-/** Reports a payment that the server has confirmed with `status`, and opens the completed order. */
-export function completePayment(navigator: Navigator, order: Order, status: Order, checkoutType?: string) {
-  track('trackCheckoutCompletePayment', { order: { ...order, ...status } });
+/** Tracks a payment that the server has confirmed, and opens the confirmation screen of the order. */
+export function completePayment(
+  navigator: Navigator,
+  order: Order,
+  confirmedOrder: Order,
+  checkoutType?: string,
+) {
+  track('trackCheckoutCompletePayment', { order: { ...order, ...confirmedOrder } });
   navigator.navigate('CheckoutComplete', getCheckoutCompleteParams(order, checkoutType));
 }
 
-/** Tells the customer that an order was closed before it was paid. */
-export function alertOrderClosed({ state }: Order) {
-  // Staff who close a table decline its open payment, and the end of the meal says the rest.
-  const isPaidAtTill = state === 'declined' && OrderMethodService.getOrderMethod().commerceType === 'dineIn';
-  if (!isPaidAtTill) alertErrorMessage(t('screens.checkoutPayment.orderCancelled'));
+/** Alerts the customer that the order was cancelled before it was paid. */
+export function alertOrderCancelled({ state }: Order) {
+  // Staff decline the pending payment when they close a table. Skip the alert, since the checkout screen then
+  // shows that the meal has ended.
+  const isClosedByStaff =
+    state === 'declined' && OrderMethodService.getOrderMethod().commerceType === 'dineIn';
+  if (!isClosedByStaff) alertErrorMessage(t('screens.checkoutPayment.orderCancelled'));
 }
 
-/** Leaves every step of paying. Beneath a payment that was continued later lies no checkout of its own. */
+/**
+ * Returns a function that closes all payment screens. A payment that was continued later has no checkout
+ * below it, so its modal is closed too.
+ */
 export function usePaymentExit() {
   const navigator = useNavigator();
-  const isContinued = useParentRouteParams('CheckoutPaymentModal') !== undefined;
+  const isContinuedPayment = useParentRouteParams('CheckoutPaymentModal') !== undefined;
   return () => {
     navigator.popToTop();
-    if (isContinued) rootNavigator.back();
+    if (isContinuedPayment) rootNavigator.back();
   };
 }
 
-/** Leaves the steps of paying without declining the order, which may have been paid. Its page tells of a refusal. */
+/**
+ * Closes the payment screens and opens the order, which shows whether the payment has failed. Doesn't decline
+ * the order, because it may have been paid.
+ */
 export function openPendingOrder(navigator: Navigator, order: Order, checkoutType?: string) {
   notifyOrderPlaced();
   navigator.popToTop();

@@ -2,7 +2,7 @@ import type { Navigator } from '@/core/navigator';
 import { showDialog } from '@/helpers/show-dialog';
 import { getInfoBoxStyle } from '../info-box';
 
-/** A dialog at the foot of the screen with an info box and one button. Tells whether that was pressed. */
+/** Shows an info box with one button in a dialog. Returns whether the customer pressed the button. */
 export async function showInfoDialog(
   navigator: Navigator,
   texts: { title: string; html: string; button: string },

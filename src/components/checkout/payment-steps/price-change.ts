@@ -8,33 +8,38 @@ import { getTotal } from '@/services/payment/order-status';
 import { PriceFormatService } from '@/services/price-format-service';
 
 /** A cart or an order. */
-type Priced = Pick<Order, 'priceDetails' | 'currencyCode'>;
+type PricedRecord = Pick<Order, 'priceDetails' | 'currencyCode'>;
 
-const pointsOf = ({ priceDetails }: Priced) => priceDetails?.totalLoyaltyPoints;
+const getTotalPoints = ({ priceDetails }: PricedRecord) => priceDetails?.totalLoyaltyPoints;
 
-/** A missing amount tells nothing. */
-const differ = (one: Amount, other: Amount) => Math.abs(compareAmounts(one, other)) > 0;
+/** Returns whether an amount has changed. A missing amount counts as unchanged. */
+const hasChanged = (previousAmount: Amount, currentAmount: Amount) =>
+  Math.abs(compareAmounts(previousAmount, currentAmount)) > 0;
 
-function totalText(record: Priced) {
+function formatTotal(record: PricedRecord) {
   const price = PriceFormatService.f(getTotal(record), { code: record.currencyCode });
-  if (!(compareAmounts(pointsOf(record), 0) > 0)) return price;
-  const points = t('screens.pointsHistory.pointUnit', { points: parseLoyaltyPoints(pointsOf(record)) });
+  if (!(compareAmounts(getTotalPoints(record), 0) > 0)) return price;
+  const points = t('screens.pointsHistory.pointUnit', { points: parseLoyaltyPoints(getTotalPoints(record)) });
   return compareAmounts(getTotal(record), 0) === 0 ? points : `${points} + ${price}`;
 }
 
-/** Tells the customer when the total is no longer the one that the screen has shown, and waits until it is read. */
+/** Shows a dialog if the total differs from the one on screen, and waits until the customer dismisses it. */
 export async function showPriceChangeDialog(
   navigator: Pick<Navigator, 'navigate'>,
-  shown: Priced,
-  now: Priced,
+  previousRecord: PricedRecord,
+  currentRecord: PricedRecord,
 ) {
-  if (!differ(getTotal(shown), getTotal(now)) && !differ(pointsOf(shown), pointsOf(now))) return;
-  const key = 'screens.checkout.modalDialog.totalChanged';
+  if (
+    !hasChanged(getTotal(previousRecord), getTotal(currentRecord)) &&
+    !hasChanged(getTotalPoints(previousRecord), getTotalPoints(currentRecord))
+  )
+    return;
+  const keyPrefix = 'screens.checkout.modalDialog.totalChanged';
   await showDialog(
     {
-      title: t(`${key}.title`),
-      html: t(`${key}.html`, { before: totalText(shown), now: totalText(now) }),
-      buttons: [{ text: t(`${key}.buttons.dismiss`), answer: 'continue' }],
+      title: t(`${keyPrefix}.title`),
+      html: t(`${keyPrefix}.html`, { before: formatTotal(previousRecord), now: formatTotal(currentRecord) }),
+      buttons: [{ text: t(`${keyPrefix}.buttons.dismiss`), answer: 'continue' }],
     },
     navigator,
   );

@@ -2,18 +2,21 @@ import { useCallback, useEffect, useRef } from 'react';
 import { useFocusEffect, useNavigator } from '@/core/navigator';
 import { onBackKey } from '@/platform/back';
 
-/** Gives the header's back button and the back key to a step of paying. While it is busy, neither does anything. */
+/**
+ * Replaces the action of the header's back button and of the device's back button on a payment screen. Both
+ * buttons do nothing while `isBusy` is true.
+ */
 export function useCustomBack(goBack: () => void, isBusy: boolean) {
   const navigator = useNavigator<'CheckoutPayment'>();
-  const latest = useRef({ goBack, isBusy });
-  latest.current = { goBack, isBusy };
-  const press = useCallback(() => {
-    if (!latest.current.isBusy) latest.current.goBack();
+  const optionsRef = useRef({ goBack, isBusy });
+  optionsRef.current = { goBack, isBusy };
+  const handleBack = useCallback(() => {
+    if (!optionsRef.current.isBusy) optionsRef.current.goBack();
     return true;
   }, []);
 
   useEffect(() => {
-    navigator.setParams({ headerLeftOnPress: isBusy ? null : press });
-  }, [navigator, isBusy, press]);
-  useFocusEffect(useCallback(() => onBackKey(press), [press]));
+    navigator.setParams({ headerLeftOnPress: isBusy ? null : handleBack });
+  }, [navigator, isBusy, handleBack]);
+  useFocusEffect(useCallback(() => onBackKey(handleBack), [handleBack]));
 }

@@ -7,7 +7,7 @@ import { handleFailure } from '@/services/account/expired-session';
 import { isOrderPlaced } from '@/services/payment/order-status';
 import { PaymentService } from '@/services/payment/payment-service';
 
-interface OrderPoll {
+interface OrderPollOptions {
   order?: Order;
   checkoutType?: string;
   isRunning: boolean;
@@ -15,44 +15,46 @@ interface OrderPoll {
 }
 
 /**
- * Polls the order of a step of paying for its outcome. The server tells it only to the customer: when the sign-in has
- * ended, the next one opens above the payment, and the poll goes on after it.
+ * Polls the server for the outcome of a payment. If the session expires, opens the sign-in and continues
+ * polling afterwards.
  */
-export function useOrderPoll({ order, checkoutType, isRunning, onStatus }: OrderPoll) {
+export function useOrderPoll({ order, checkoutType, isRunning, onStatus }: OrderPollOptions) {
   const navigator = useNavigator();
   const isFocused = useIsFocused();
   const userId = useAppSelector(({ login }) => login.auth.userId);
-  const memory = useRef({ payer: userId, isAsked: false, isPlaced: false, onStatus }).current;
-  memory.onStatus = onStatus;
-  const isPayer = userId === memory.payer;
+  const pollState = useRef({ payerId: userId, isSignInRequested: false, isPlaced: false, onStatus }).current;
+  pollState.onStatus = onStatus;
+  const isPayer = userId === pollState.payerId;
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: one screen polls one order
   useEffect(() => {
-    // The screen stays beneath the completed order, where a further sign-in must not complete it again.
-    if (!order || !isRunning || !isPayer || memory.isPlaced) return;
+    // Stop polling once the order is placed. This screen stays mounted below the confirmation screen, and
+    // would complete the order again after another sign-in.
+    if (!order || !isRunning || !isPayer || pollState.isPlaced) return;
     const ownerScope = newRequestScope();
     PaymentService.checkOrderStatus({
       order,
       ownerScope,
       type: checkoutType,
       success(status) {
-        memory.isPlaced = isOrderPlaced(status);
-        memory.onStatus(status);
+        pollState.isPlaced = isOrderPlaced(status);
+        pollState.onStatus(status);
       },
       onSessionExpired: handleFailure,
     });
     return ownerScope.close;
   }, [isRunning, isPayer]);
 
-  // The checkout beneath asks for a sign-in too, but would open its cart after it, which has been ordered.
+  // Open the sign-in from here. The checkout below would do so too, but it would then open the cart, which
+  // has already been ordered.
   useEffect(() => {
-    const isSignedOut = memory.payer && !userId;
-    if (!isSignedOut) memory.isAsked = false;
-    else if (!memory.isAsked)
-      memory.isAsked = navigator.navigate('LoginRegisterModal', {
+    const isSignedOut = pollState.payerId && !userId;
+    if (!isSignedOut) pollState.isSignInRequested = false;
+    else if (!pollState.isSignInRequested)
+      pollState.isSignInRequested = navigator.navigate('LoginRegisterModal', {
         attemptedPathAndParams: { staysOnScreen: true },
       });
-    // Back without a sign-in: a guest cannot go on here.
+    // The customer closed the sign-in. Guests can't continue this payment, so go to the home screen.
     else if (isFocused) appNavigator.navigate('ShopHome');
-  }, [userId, isFocused, navigator, memory]);
+  }, [userId, isFocused, navigator, pollState]);
 }

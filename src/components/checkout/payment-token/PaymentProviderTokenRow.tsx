@@ -5,11 +5,11 @@ import { Icon } from '@/components/media/icon';
 import { t } from '@/core/locale';
 import type { PaymentProviderToken } from '@/core/records';
 import { color, createStyleFactory, ThemeConst } from '@/theme';
-import { cardName } from './confirm-removal';
+import { getCardName } from './confirm-removal';
 
 interface PaymentProviderTokenRowProps {
   paymentProviderToken: PaymentProviderToken;
-  /** Makes the row itself a button, to pay with the card. */
+  /** Turns the row into a button for paying with this card. */
   onPress?: () => void;
   onRemove: () => void;
   style?: StyleProp<ViewStyle>;
@@ -17,7 +17,7 @@ interface PaymentProviderTokenRowProps {
 
 const ICONS = { JCB: 'PaymentIconJcb', MASTER: 'PaymentIconMastercard', VISA: 'PaymentIconVisa' } as const;
 
-/** A saved card. Remove lies beside the pressable part, since one button must not hold another. */
+/** Shows a saved card. The remove button is next to the card's button, because buttons can't be nested. */
 export function PaymentProviderTokenRow({
   paymentProviderToken: token,
   onPress,
@@ -25,15 +25,15 @@ export function PaymentProviderTokenRow({
   style,
 }: PaymentProviderTokenRowProps) {
   const sheet = styles();
-  const remove = t('screens.checkoutPayment.paymentMethodSection.removePaymentToken');
-  const card = (
+  const removeLabel = t('screens.checkoutPayment.paymentMethodSection.removePaymentToken');
+  const cardContent = (
     <>
       <Icon
         name={(token.cardType && ICONS[token.cardType]) ?? 'PaymentIconCreditCard'}
         width={50}
         height={32}
       />
-      <View style={sheet.texts}>
+      <View style={sheet.cardDetails}>
         <Text style={sheet.text}>{token.cardType}</Text>
         <Text style={sheet.text}>{token.formattedCardNumber}</Text>
       </View>
@@ -42,20 +42,25 @@ export function PaymentProviderTokenRow({
   return (
     <View style={[sheet.row, style]}>
       {onPress ? (
-        <PressableView aria-label={cardName(token)} onPress={onPress} activeOpacity={0.5} style={sheet.card}>
-          {card}
+        <PressableView
+          aria-label={getCardName(token)}
+          onPress={onPress}
+          activeOpacity={0.5}
+          style={sheet.card}
+        >
+          {cardContent}
         </PressableView>
       ) : (
-        <View style={sheet.card}>{card}</View>
+        <View style={sheet.card}>{cardContent}</View>
       )}
       <PressableView
-        aria-label={`${remove} ${cardName(token)}`}
+        aria-label={`${removeLabel} ${getCardName(token)}`}
         onPress={onRemove}
         activeOpacity={0.5}
-        style={sheet.remove}
+        style={sheet.removeButton}
       >
         <Text limitsFontScale style={[sheet.text, sheet.removeText]}>
-          {remove}
+          {removeLabel}
         </Text>
       </PressableView>
     </View>
@@ -69,7 +74,7 @@ const styles = createStyleFactory(() => ({
     backgroundColor: color('card.background'),
   },
   card: { flexDirection: 'row', alignItems: 'center', gap: 17, minHeight: 100, paddingHorizontal: 20 },
-  texts: { flex: 1, paddingTop: 14, paddingBottom: 44 },
+  cardDetails: { flex: 1, paddingTop: 14, paddingBottom: 44 },
   text: {
     fontFamily: ThemeConst.fontFamilyTitle,
     fontSize: 14,
@@ -77,6 +82,6 @@ const styles = createStyleFactory(() => ({
     letterSpacing: 0.5,
     color: color('card.title'),
   },
-  remove: { position: 'absolute', left: 87, bottom: 0, width: 100, height: 44, paddingTop: 6 },
+  removeButton: { position: 'absolute', left: 87, bottom: 0, width: 100, height: 44, paddingTop: 6 },
   removeText: { color: color('danger') },
 }));

@@ -6,10 +6,10 @@ import type { PaymentProviderToken } from '@/core/records';
 import { escapeHtml } from '@/helpers/html';
 import { showInfoDialog } from '../payment-steps/info-dialog';
 
-export const cardName = ({ cardType, formattedCardNumber }: PaymentProviderToken) =>
+export const getCardName = ({ cardType, formattedCardNumber }: PaymentProviderToken) =>
   [cardType, formattedCardNumber].filter(Boolean).join(' ');
 
-/** A card that the server no longer knows was removed by an earlier try, whose reply was lost. */
+/** Removes a saved card. Ignores "not found" errors, because an earlier attempt may have removed it. */
 export async function removeCard({ id }: PaymentProviderToken) {
   try {
     await deletePaymentProviderToken({ id });
@@ -21,6 +21,6 @@ export async function removeCard({ id }: PaymentProviderToken) {
 export const confirmCardRemoval = (navigator: Navigator, token: PaymentProviderToken) =>
   showInfoDialog(navigator, {
     title: t('navigation.removePaymentToken.title'),
-    html: escapeHtml(cardName(token)),
+    html: escapeHtml(getCardName(token)),
     button: t('screens.checkoutPayment.removePaymentTokenDialog.button'),
   });

@@ -7,33 +7,33 @@ import { useAppSelector } from '@/core/store';
 import { useSubscribeToOrderMethod, useSubscribeToSettings } from '@/core/store/subscriptions';
 import { ProductGroupWidget } from '../widgets/product-group/ProductGroupWidget';
 import { resolveConfigOptions } from './config-options';
-import { routeOfLine } from './line-routes';
+import { getLineRoute } from './line-routes';
 import { countFirstScreenful } from './load';
-import { ContentGroupTemplate, showsPictures, TemplatePlaceholder } from './templates/ContentGroupTemplate';
+import { ContentGroupTemplate, isImageTemplate, TemplatePlaceholder } from './templates/ContentGroupTemplate';
 import type { PerLine, ResolvedLine, TemplateProps, TemplateStyles } from './types';
 import { type RefreshOptions, useContentGroup } from './use-content-group';
 
 export interface ContentGroupRendererProps
   extends RefreshOptions,
     Pick<TemplateProps, 'name' | 'attachment' | 'route' | 'isActive' | 'code' | 'renderFailure'> {
-  /** Wins over `code` when it is a number. */
+  /** Takes precedence over `code` if it is a number. */
   id?: number | string | null;
-  /** "ContentGroup" renders every line by its own template. */
+  /** With "ContentGroup", each line uses its own template. */
   template: string | null | undefined;
   configOptions?: Record<string, unknown> | null;
   contentContainerStyle?: StyleProp<ViewStyle>;
   contentGroupLineStyle?: PerLine<StyleProp<ViewStyle>>;
   templateStyles?: PerLine<TemplateStyles | undefined>;
-  /** For the start screen: lines below the first screenful wait until that one has loaded. */
+  /** Renders the lines below the first screenful only once the home screen has loaded. */
   defersOffscreenLines?: boolean;
-  /** Shown until the group has arrived. */
+  /** Shown while the group is loading. */
   placeholder?: ReactNode;
-  /** Reports whether the group has failed to load or has no content. */
-  onBlankChange?: (isBlank: boolean) => void;
+  /** Called when the group becomes empty or fails to load, and when it has content again. */
+  onEmptyChange?: (isEmpty: boolean) => void;
 }
 
-/** The ids of the groups around a nested one, so that a group cannot contain itself without end. */
-const EnclosingGroups = createContext<readonly number[]>([]);
+/** IDs of the groups that contain the current one. Prevents infinite recursion if a group contains itself. */
+const AncestorGroupsContext = createContext<readonly number[]>([]);
 
 function useResolvedLines(lines: readonly ContentGroupLine[] | null | undefined): readonly ResolvedLine[] {
   const isLoggedIn = useAppSelector(({ userProfile }) => userProfile.user.isLoggedIn);
@@ -42,31 +42,32 @@ function useResolvedLines(lines: readonly ContentGroupLine[] | null | undefined)
       (lines ?? []).map((line) => ({
         ...line,
         configOptions: resolveConfigOptions(line.configOptions),
-        route: routeOfLine(line, isLoggedIn),
+        route: getLineRoute(line, isLoggedIn),
       })),
     [lines, isLoggedIn],
   );
 }
 
-/** Shows a content group that the shop curates on its server. */
+/** Renders a content group that the shop edits on the server. */
 export function ContentGroupRenderer(props: ContentGroupRendererProps) {
   const { id, code, template, templateStyles } = props;
   const reference = typeof id === 'number' ? id : (code ?? '') === '' ? undefined : String(code);
   const request = useContentGroup(reference, props);
-  const enclosing = use(EnclosingGroups);
+  const ancestorIds = use(AncestorGroupsContext);
   const groupId = request.data?.id;
-  const withOwn = useMemo(
-    () => (groupId === undefined ? enclosing : [...enclosing, groupId]),
-    [enclosing, groupId],
+  const nestedAncestorIds = useMemo(
+    () => (groupId === undefined ? ancestorIds : [...ancestorIds, groupId]),
+    [ancestorIds, groupId],
   );
   const lines = useResolvedLines(request.data?.contentGroupLines);
 
   const hasNoLines = request.status === 'ready' && !request.data.contentGroupLines?.length;
-  const isBlank = request.status === 'failed' || (hasNoLines && !props.attachment && showsPictures(template));
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each change, whatever the callback
+  const isEmpty =
+    request.status === 'failed' || (hasNoLines && !props.attachment && isImageTemplate(template));
+  // biome-ignore lint/correctness/useExhaustiveDependencies: report changes only, not new callbacks
   useEffect(() => {
-    props.onBlankChange?.(isBlank);
-  }, [isBlank]);
+    props.onEmptyChange?.(isEmpty);
+  }, [isEmpty]);
 
   if (reference === undefined) return null;
   if (request.status === 'loading') return props.placeholder;
@@ -76,10 +77,10 @@ export function ContentGroupRenderer(props: ContentGroupRendererProps) {
     );
   }
   const { data: contentGroup, version } = request;
-  if (enclosing.includes(contentGroup.id)) return null;
+  if (ancestorIds.includes(contentGroup.id)) return null;
 
   return (
-    <EnclosingGroups key={`${template} ${version}`} value={withOwn}>
+    <AncestorGroupsContext key={`${template} ${version}`} value={nestedAncestorIds}>
       {template === 'ContentGroup' ? (
         <TemplateContentGroup {...props} lines={lines} />
       ) : (
@@ -91,15 +92,18 @@ export function ContentGroupRenderer(props: ContentGroupRendererProps) {
           templateStyles={typeof templateStyles === 'function' ? undefined : templateStyles}
         />
       )}
-    </EnclosingGroups>
+    </AncestorGroupsContext>
   );
 }
 
 const isTitle = ({ template, configOptions }: ResolvedLine) =>
   template === 'Text' && configOptions.display === 'title';
 
-/** Only coupon lists care whether the page is active, so leaving the page need not render the other lines. */
-const mayHoldCoupons = ({ template }: ResolvedLine) =>
+/**
+ * Whether a line may show coupons. Only coupon lists depend on `isActive`, so the other lines don't need to
+ * render again when it changes.
+ */
+const mayContainCoupons = ({ template }: ResolvedLine) =>
   template === 'CouponList' || template === 'ContentGroup';
 
 function TemplateContentGroup({
@@ -112,28 +116,31 @@ function TemplateContentGroup({
     if (isDeferring) void afterFirstScreen.then(() => setDeferring(false));
   }, [isDeferring]);
 
-  // A title is a line of its own, and would otherwise head whatever follows a section that is missing.
-  const [blanks, setBlanks] = useState<Record<number, boolean>>({});
-  const setBlank = useCallback(
-    (id: number, isBlank: boolean) =>
-      setBlanks((last) => (Boolean(last[id]) === isBlank ? last : { ...last, [id]: isBlank })),
+  // Section titles are separate lines. Track the empty sections to hide their titles, which would otherwise
+  // appear above the next section.
+  const [emptyLines, setEmptyLines] = useState<Record<number, boolean>>({});
+  const setLineEmpty = useCallback(
+    (id: number, isEmpty: boolean) =>
+      setEmptyLines((previousLines) =>
+        Boolean(previousLines[id]) === isEmpty ? previousLines : { ...previousLines, [id]: isEmpty },
+      ),
     [],
   );
-  const count = isDeferring ? countFirstScreenful(lines) : lines.length;
-  const screenfulEnd = count < lines.length && lines[count - 1];
-  const shown = lines
-    .slice(0, count)
-    .filter((line, index) => !(isTitle(line) && blanks[lines[index + 1]?.id ?? Number.NaN]));
+  const renderedCount = isDeferring ? countFirstScreenful(lines) : lines.length;
+  const lastScreenfulLine = renderedCount < lines.length && lines[renderedCount - 1];
+  const visibleLines = lines
+    .slice(0, renderedCount)
+    .filter((line, index) => !(isTitle(line) && emptyLines[lines[index + 1]?.id ?? Number.NaN]));
 
   return (
     <View style={props.contentContainerStyle}>
-      {shown.map((line) => (
+      {visibleLines.map((line) => (
         <View key={line.id} style={typeof lineStyle === 'function' ? lineStyle(line) : lineStyle}>
           <ContentGroupLineView
             {...line}
-            isActive={mayHoldCoupons(line) ? props.isActive : undefined}
-            isCutOff={isDeferring && line === screenfulEnd}
-            onLineBlankChange={setBlank}
+            isActive={mayContainCoupons(line) ? props.isActive : undefined}
+            isCutOff={isDeferring && line === lastScreenfulLine}
+            onLineEmptyChange={setLineEmpty}
             templateStyles={typeof templateStyles === 'function' ? templateStyles(line) : templateStyles}
           />
         </View>
@@ -142,35 +149,35 @@ function TemplateContentGroup({
   );
 }
 
-type LineViewProps = ResolvedLine &
+type ContentGroupLineViewProps = ResolvedLine &
   Pick<TemplateProps, 'isActive' | 'templateStyles'> & {
-    /** Whether the line runs past the bottom of the first screenful, with nothing rendered below it yet. */
+    /** Whether the line extends below the first screenful while the lines after it are not rendered yet. */
     isCutOff: boolean;
-    onLineBlankChange: (id: number, isBlank: boolean) => void;
+    onLineEmptyChange: (id: number, isEmpty: boolean) => void;
   };
 
 const ContentGroupLineView = memo(function ContentGroupLineView({
   linkTargetType,
-  linkTargetId: target,
+  linkTargetId: targetId,
   isCutOff,
-  onLineBlankChange,
+  onLineEmptyChange: onLineBlankChange,
   ...line
-}: LineViewProps) {
+}: ContentGroupLineViewProps) {
   useSubscribeToSettings();
   useSubscribeToOrderMethod();
   switch (linkTargetType) {
     case 'ProductGroup':
       return (
-        <ProductGroupWidget code={target} title={line.name} route={line.route} firstRowOnly={isCutOff} />
+        <ProductGroupWidget code={targetId} title={line.name} route={line.route} firstRowOnly={isCutOff} />
       );
     case 'ContentGroup':
       return (
         <ContentGroupRenderer
           {...line}
-          id={target}
-          code={target}
+          id={targetId}
+          code={targetId}
           template={line.template}
-          onBlankChange={(isBlank) => onLineBlankChange(line.id, isBlank)}
+          onEmptyChange={(isEmpty) => onLineBlankChange(line.id, isEmpty)}
           placeholder={<TemplatePlaceholder {...line} />}
         />
       );

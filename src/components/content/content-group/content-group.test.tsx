@@ -15,20 +15,20 @@ import { DATASETS } from '@/services/system/datasets';
 import { getLogoColumns } from '../widgets/store-brand-logo-list/brand-logos';
 import { ContentGroupRenderer, type ContentGroupRendererProps } from './ContentGroupRenderer';
 import { resolveConfigOptions } from './config-options';
-import { routeOfLine } from './line-routes';
-// Compiled up front, since on a cold cache that takes longer than a test waits.
+import { getLineRoute } from './line-routes';
+// Import these templates up front, because compiling them can take longer than a test waits.
 import './templates/lazy-templates';
 
 const shop = setupTestShop();
 const realFetch = globalThis.fetch;
-const fetched = jest.spyOn(globalThis, 'fetch');
-const warned = jest.spyOn(logger, 'warn').mockImplementation(() => {});
-const requests = (pattern: RegExp) =>
-  fetched.mock.calls.flatMap(([url]) => pattern.exec(String(url))?.[0] ?? []);
+const fetchMock = jest.spyOn(globalThis, 'fetch');
+const warnMock = jest.spyOn(logger, 'warn').mockImplementation(() => {});
+const getRequests = (pattern: RegExp) =>
+  fetchMock.mock.calls.flatMap(([url]) => pattern.exec(String(url))?.[0] ?? []);
 
-/** Serves these groups in place of the sample ones; any other group fails. */
-function serve(groups: Record<string, { id: number; content_group_lines: object[] }>) {
-  fetched.mockImplementation(async (url, init) => {
+/** Responds with the given groups instead of the sample data. Requests for other groups fail. */
+function serveGroups(groups: Record<string, { id: number; content_group_lines: object[] }>) {
+  fetchMock.mockImplementation(async (url, init) => {
     const path = /content_groups\/([^?]*)/.exec(String(url))?.[1];
     if (!path) return realFetch(url, init);
     if (!groups[path]) throw new TypeError('Network request failed');
@@ -36,22 +36,28 @@ function serve(groups: Record<string, { id: number; content_group_lines: object[
   });
 }
 
-function show(props: Partial<ContentGroupRendererProps>) {
-  const element = (more = {}) => <ContentGroupRenderer template="ContentGroup" {...props} {...more} />;
+function renderGroup(props: Partial<ContentGroupRendererProps>) {
+  const element = (updatedProps = {}) => (
+    <ContentGroupRenderer template="ContentGroup" {...props} {...updatedProps} />
+  );
   renderInRoute(element());
-  return (more: Partial<ContentGroupRendererProps>) => screen.rerender(element(more));
+  return (updatedProps: Partial<ContentGroupRendererProps>) => screen.rerender(element(updatedProps));
 }
 
-const text = (name: string) => ({ id: 1, template: 'Text', name });
-const title = (id: number, name: string) => ({ ...text(name), id, config_options: { display: 'title' } });
-const nested = (id: number, target: number | string) => ({
+const createTextLine = (name: string) => ({ id: 1, template: 'Text', name });
+const createTitleLine = (id: number, name: string) => ({
+  ...createTextLine(name),
+  id,
+  config_options: { display: 'title' },
+});
+const createNestedGroup = (id: number, target: number | string) => ({
   id,
   template: 'ContentGroup',
   link_target_type: 'ContentGroup',
   link_target_id: target,
 });
 
-it('restores the flags and numbers among the options', () => {
+it('parses booleans, numbers and nested options', () => {
   expect(
     resolveConfigOptions({ a: 'true', b: 'false', c: '-.5', d: '', e: '8px', 'f.g': '12', 'f.h': 3 }),
   ).toEqual({
@@ -64,38 +70,50 @@ it('restores the flags and numbers among the options', () => {
   });
 });
 
-it('speaks a banner’s name in words, also across a line break', async () => {
+it('labels a banner with plain text, even if its name contains a line break', async () => {
   const attachment = { versions: { mobile_large: 'https://cdn.example/banner.jpg' } };
   const banner = { id: 1, template: 'Banner', name: 'Members get<br>more', attachment };
-  serve({ 1: { id: 1, content_group_lines: [banner] } });
-  show({ id: 1 });
+  serveGroups({ 1: { id: 1, content_group_lines: [banner] } });
+  renderGroup({ id: 1 });
   await screen.findByRole('img', { name: 'Members get more' });
 });
 
-it.each<[Omit<ContentGroupLine, 'id'>, boolean, object | undefined]>([
+it.each<[string, Omit<ContentGroupLine, 'id'>, boolean, object | undefined]>([
   [
+    'opens the link target of a line rather than its URL',
     { linkTargetType: 'Product', linkTargetId: 7, url: 'user/orders' },
     false,
     expect.objectContaining({ routeName: 'ProductDetail' }),
   ],
   [
+    'opens the sign-in first if a guest follows a link to an order',
     { url: 'user/orders/12' },
     false,
     { routeName: 'LoginRegisterModal', params: { attemptedPathAndParams: { path: 'user/orders/12' } } },
   ],
-  [{ url: 'user/orders/12' }, true, { path: 'user/orders/12' }],
-  [{ linkTargetType: 'ContentGroup', linkTargetId: 7 }, true, undefined],
-])('the line %j, signed in: %s', (line, isLoggedIn, route) => {
-  expect(routeOfLine({ id: 1, ...line }, isLoggedIn)).toEqual(route);
+  [
+    'opens a link to an order directly for members',
+    { url: 'user/orders/12' },
+    true,
+    { path: 'user/orders/12' },
+  ],
+  [
+    'returns no route for a nested group',
+    { linkTargetType: 'ContentGroup', linkTargetId: 7 },
+    true,
+    undefined,
+  ],
+])('%s', (_title, line, isLoggedIn, route) => {
+  expect(getLineRoute({ id: 1, ...line }, isLoggedIn)).toEqual(route);
 });
 
-it('opens a list of products by the code in the menu, which may arrive after the press', async () => {
-  fetched.mockImplementation(realFetch);
+it("loads the missing departments when a link to a category's products is pressed", async () => {
+  fetchMock.mockImplementation(realFetch);
   CacheChecksumService.register({ key: 'departments', fn: DATASETS.departments });
   const { navigator } = renderInRoute(<ContentGroupRenderer template="Carousel" code="home-slides" />);
   await shop.setRules({ path: 'departments', drop: true });
   await pressButton('The coat edit');
-  await waitFor(() => expect(alertFake.shown).toHaveLength(1));
+  await waitFor(() => expect(alertFake.alerts).toHaveLength(1));
   expect(navigator.navigate).not.toHaveBeenCalled();
 
   await shop.setRules();
@@ -104,49 +122,49 @@ it('opens a list of products by the code in the menu, which may arrive after the
   await waitFor(() => expect(navigator.navigate).toHaveBeenCalledWith('Products', list));
 });
 
-it('fetches a number by id and a text by code, and stops at a group inside itself', async () => {
-  serve({
-    'by_code/12': { id: 1, content_group_lines: [text('Outer'), nested(2, 12)] },
-    '12': { id: 12, content_group_lines: [text('Inner'), nested(2, '12')] },
+it("fetches groups by numeric ID or by code, and doesn't render a group inside itself", async () => {
+  serveGroups({
+    'by_code/12': { id: 1, content_group_lines: [createTextLine('Outer'), createNestedGroup(2, 12)] },
+    '12': { id: 12, content_group_lines: [createTextLine('Inner'), createNestedGroup(2, '12')] },
   });
-  show({ id: '12', code: '12' });
+  renderGroup({ id: '12', code: '12' });
   await screen.findByText('Inner');
-  await waitFor(() => expect(requests(/content_groups[^?]*/)).toHaveLength(3));
+  await waitFor(() => expect(getRequests(/content_groups[^?]*/)).toHaveLength(3));
   await waitFor(() => expect(screen.UNSAFE_getAllByType(ContentGroupRenderer)).toHaveLength(3));
   await expect(
     waitFor(() => expect(screen.getAllByText('Outer')).toHaveLength(2), { timeout: 300 }),
   ).rejects.toThrow();
 });
 
-it('asks for what lies below the first screenful only when the first screen is there', async () => {
-  const texts = Array.from({ length: 10 }, (_, id) => ({ ...text(`Line ${id}`), id }));
+it('loads the lines below the first screenful only after the first screen has loaded', async () => {
+  const texts = Array.from({ length: 10 }, (_, id) => ({ ...createTextLine(`Line ${id}`), id }));
   const products = { id: 10, link_target_type: 'ProductGroup', link_target_id: 'new-in' };
-  serve({
-    'by_code/home': { id: 1, content_group_lines: [...texts, products, nested(11, 2)] },
-    '2': { id: 2, content_group_lines: [text('Far down')] },
+  serveGroups({
+    'by_code/home': { id: 1, content_group_lines: [...texts, products, createNestedGroup(11, 2)] },
+    '2': { id: 2, content_group_lines: [createTextLine('Far down')] },
   });
-  show({ code: 'home', defersOffscreenLines: true });
+  renderGroup({ code: 'home', defersOffscreenLines: true });
   await screen.findByText('Line 0');
   await waitFor(() => expect(screen.UNSAFE_queryAllByType(ProductCardView)).toHaveLength(2));
-  expect(requests(/content_groups/)).toHaveLength(1);
+  expect(getRequests(/content_groups/)).toHaveLength(1);
   markFirstScreenShown();
   await screen.findByText('Far down');
   expect(screen.UNSAFE_getAllByType(ProductCardView)).toHaveLength(4);
 });
 
-it('keeps the content when a refresh fails, and reports the end of every refresh', async () => {
+it('keeps the content if a refresh fails, and calls onRefreshed after every refresh', async () => {
   const [onReady, onRefreshed] = [jest.fn(), jest.fn()];
-  serve({ 'by_code/home': { id: 1, content_group_lines: [text('Old')] } });
-  const update = show({ code: 'home', onReady, onRefreshed });
+  serveGroups({ 'by_code/home': { id: 1, content_group_lines: [createTextLine('Old')] } });
+  const update = renderGroup({ code: 'home', onReady, onRefreshed });
   await screen.findByText('Old');
 
-  serve({});
+  serveGroups({});
   update({ refreshing: true });
   await waitFor(() => expect(onRefreshed).toHaveBeenCalledTimes(1));
   expect(screen.getByText('Old')).toBeOnTheScreen();
-  expect(warned).toHaveBeenCalledWith('fetchContentGroupByCode error: ', expect.anything());
+  expect(warnMock).toHaveBeenCalledWith('fetchContentGroupByCode error: ', expect.anything());
 
-  serve({ 'by_code/home': { id: 1, content_group_lines: [text('New')] } });
+  serveGroups({ 'by_code/home': { id: 1, content_group_lines: [createTextLine('New')] } });
   update({ refreshing: false });
   update({ refreshing: true });
   await screen.findByText('New');
@@ -154,52 +172,52 @@ it('keeps the content when a refresh fails, and reports the end of every refresh
   expect(onReady).toHaveBeenCalledTimes(1);
 });
 
-it('hides a section that failed or is empty with its title, and loads the failed one when the connection is back', async () => {
+it('hides the titles of empty and failed sections, and retries failed sections when the connection returns', async () => {
   const home = {
     id: 1,
     content_group_lines: [
-      title(1, 'Stories'),
-      nested(2, 2),
-      title(4, 'Offers'),
-      { ...nested(3, 3), template: 'Carousel' },
+      createTitleLine(1, 'Stories'),
+      createNestedGroup(2, 2),
+      createTitleLine(4, 'Offers'),
+      { ...createNestedGroup(3, 3), template: 'Carousel' },
     ],
   };
   const groups = { 'by_code/home': home, '3': { id: 3, content_group_lines: [] } };
-  serve(groups);
-  show({ code: 'home' });
+  serveGroups(groups);
+  renderGroup({ code: 'home' });
   await waitFor(() => screen.UNSAFE_getByType(RetryOnReconnect));
   await waitFor(() => expect(screen.UNSAFE_queryAllByType(Skeleton).length).toBe(0));
   expect(screen.UNSAFE_queryAllByType(Image).length).toBe(0);
   await waitFor(() => expect(screen.queryAllByText(/Stories|Offers/).length).toBe(0));
 
-  serve({ ...groups, '2': { id: 2, content_group_lines: [text('Back again')] } });
+  serveGroups({ ...groups, '2': { id: 2, content_group_lines: [createTextLine('Back again')] } });
   await act(async () => connectivityFake.set(false));
   await act(async () => connectivityFake.set(true));
   await screen.findByText('Back again');
   screen.getByText('Stories');
 });
 
-it('loads the coupons again when the screen becomes active, but not the reservations', async () => {
+it('reloads the coupons but not the reservations when the screen becomes active again', async () => {
   await shop.signIn();
   const lines = ['CouponList', 'ReservationList'].map((template, id) => ({ id, template }));
-  serve({ 'by_code/home': { id: 1, content_group_lines: lines } });
-  const update = show({ code: 'home' });
+  serveGroups({ 'by_code/home': { id: 1, content_group_lines: lines } });
+  const update = renderGroup({ code: 'home' });
   await screen.findByText('x3 COUPONS');
   await screen.findByText('2 Adult(s) 1 Kid(s)');
 
   update({ isActive: false });
   update({ isActive: true });
   expect(screen.getByText('x3 COUPONS')).toBeOnTheScreen();
-  await waitFor(() => expect(requests(/coupon_tokens\?/)).toHaveLength(2));
+  await waitFor(() => expect(getRequests(/coupon_tokens\?/)).toHaveLength(2));
   await waitFor(() => expect(screen.queryByLabelText('Loading')).not.toBeOnTheScreen());
-  expect(requests(/reservations\?/)).toHaveLength(1);
+  expect(getRequests(/reservations\?/)).toHaveLength(1);
 });
 
 it.each([
   [2, [['x:x1', 'b:b1'], ['a:icon']]],
   [0, []],
   [Number.NaN, []],
-])('puts one logo per brand into columns of %s, unlisted brands first', (rows, expected) => {
+])('arranges one logo per brand in columns of %s, starting with the unlisted brands', (rows, expected) => {
   const store = (brand: string, brandLogo: string, iconDataUri?: string) => ({
     id: 1,
     iconDataUri,

@@ -6,19 +6,22 @@ import { stateStore } from '@/core/store';
 import { fetchGroupProducts, getProductsPrefetchKey } from '../widgets/product-group/group-products';
 import { isLazyTemplate, loadLazyTemplates } from './templates/LazyTemplate';
 
-/** A number is a group's id; a text is its code, also when it reads as a number. */
+/** The ID of a group if it is a number, or its code if it is a string, even a numeric one. */
 export type GroupReference = number | string;
 
 export async function loadContentGroup(reference: GroupReference, scope: RequestScope) {
-  const reply =
+  const request =
     typeof reference === 'number'
       ? fetchContentGroup({ id: reference }, scope)
       : fetchContentGroupByCode({ code: reference }, scope);
-  return (await reply).contentGroup;
+  return (await request).contentGroup;
 }
 
-/** About how high each template is on a phone, in points. What guests do not see counts as nothing. */
-const USUAL_HEIGHTS = new Map([
+/**
+ * Estimated height of each template on a phone, in points. Templates that guests don't see are omitted and
+ * count as 0.
+ */
+const ESTIMATED_HEIGHTS = new Map([
   ['Banner', 190],
   ['Banner2Col', 250],
   ['Banner3Col', 250],
@@ -28,31 +31,31 @@ const USUAL_HEIGHTS = new Map([
   ['StoreBrandLogoList', 150],
   ['Text', 40],
 ]);
-const PRODUCTS_HEIGHT = 600;
-const SCREENFUL = 900;
+const ESTIMATED_PRODUCTS_HEIGHT = 600;
+const SCREENFUL_HEIGHT = 900;
 
-/** How many lines it takes to fill a phone's screen. */
+/** Returns how many lines fill the screen of a phone. */
 export function countFirstScreenful(lines: readonly Pick<ContentGroupLine, 'template' | 'linkTargetType'>[]) {
   let height = 0;
-  const last = lines.findIndex(({ template, linkTargetType }) => {
+  const lastIndex = lines.findIndex(({ template, linkTargetType }) => {
     const isProducts = linkTargetType === 'ProductGroup' || template === 'ProductGroup';
-    height += isProducts ? PRODUCTS_HEIGHT : (USUAL_HEIGHTS.get(template ?? '') ?? 0);
-    return height >= SCREENFUL;
+    height += isProducts ? ESTIMATED_PRODUCTS_HEIGHT : (ESTIMATED_HEIGHTS.get(template ?? '') ?? 0);
+    return height >= SCREENFUL_HEIGHT;
   });
-  return last < 0 ? lines.length : last + 1;
+  return lastIndex < 0 ? lines.length : lastIndex + 1;
 }
 
-/** A group's name among what is loaded ahead. */
-export const groupAhead = (reference?: GroupReference) => `content group ${JSON.stringify(reference)}`;
+export const getGroupPrefetchKey = (reference?: GroupReference) =>
+  `content group ${JSON.stringify(reference)}`;
 
-const loadGroupAhead = (reference: GroupReference) =>
-  prefetch(groupAhead(reference), (scope) => loadContentGroup(reference, scope));
+const prefetchGroup = (reference: GroupReference) =>
+  prefetch(getGroupPrefetchKey(reference), (scope) => loadContentGroup(reference, scope));
 
-/** Requests a group and what its first screenful needs, so that the answers are there when it renders. */
+/** Prefetches a group and everything that its first screenful needs. */
 export async function prefetchContentGroup(reference: GroupReference) {
-  const all = (await loadGroupAhead(reference)).contentGroupLines ?? [];
-  const lines = all.slice(0, countFirstScreenful(all));
-  // The profile may still be on its way, but the login is stored.
+  const allLines = (await prefetchGroup(reference)).contentGroupLines ?? [];
+  const lines = allLines.slice(0, countFirstScreenful(allLines));
+  // Check the stored session, because the user's profile may still be loading.
   const isLoggedIn = Boolean(stateStore.getState().login.auth.userId);
   await Promise.all([
     lines.some(({ template }) => isLazyTemplate(template, isLoggedIn)) && loadLazyTemplates(),
@@ -63,7 +66,7 @@ export async function prefetchContentGroup(reference: GroupReference) {
           fetchGroupProducts(linkTargetId, scope),
         );
       }
-      return linkTargetType === 'ContentGroup' ? loadGroupAhead(linkTargetId) : undefined;
+      return linkTargetType === 'ContentGroup' ? prefetchGroup(linkTargetId) : undefined;
     }),
   ]);
 }

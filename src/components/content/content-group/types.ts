@@ -4,7 +4,7 @@ import type { ContentGroup, ContentGroupLine } from '@/core/records';
 import type { ConfigOptions } from './config-options';
 import type { LineRoute } from './line-routes';
 
-/** A line with its route worked out and its options coerced. */
+/** A line with its parsed options and the route that it links to. */
 export type ResolvedLine = Omit<ContentGroupLine, 'configOptions'> & {
   configOptions: ConfigOptions;
   route?: LineRoute;
@@ -16,15 +16,15 @@ export type TemplateStyles = Partial<
 
 export type PerLine<Value> = Value | ((line: ResolvedLine) => Value);
 
-/** What a template renders: a group, or a single line. A nested group also has the fields of its line. */
+/** The group or single line that a template renders. A nested group also has the fields of its line. */
 export interface TemplateProps extends Pick<ResolvedLine, 'name' | 'attachment' | 'route' | 'template'> {
   configOptions: ConfigOptions;
   lines: readonly ResolvedLine[];
   body?: ContentGroup['body'];
-  /** What the group was asked for by. */
+  /** The code or ID with which the group was requested. */
   code?: string | number | null;
   isActive?: boolean;
   templateStyles?: TemplateStyles;
-  /** Shown when the group or its template's code cannot be loaded; by default nothing is. */
+  /** Rendered if the group or the code of its template fails to load. By default, nothing is shown. */
   renderFailure?: (failure: unknown, onRetry: () => void) => ReactNode;
 }

@@ -1,21 +1,21 @@
 import { useEffect, useRef } from 'react';
 import { useRequest } from '@/components/hooks/request';
 import { logger } from '@/core/logger';
-import { type GroupReference, groupAhead, loadContentGroup } from './load';
+import { type GroupReference, getGroupPrefetchKey, loadContentGroup } from './load';
 
 export interface RefreshOptions {
-  /** When it turns on, the group is loaded again; a failure keeps the old content. */
+  /** Refreshes the group when this becomes true. If the refresh fails, the current content stays. */
   refreshing?: boolean;
   onRefreshed?: () => void;
-  /** Called once, when the first group has arrived. */
+  /** Called once, after the group has loaded for the first time. */
   onReady?: () => void;
 }
 
-/** Loads a content group. Its `version` grows with every reply, so that the content can be mounted anew. */
+/** Loads a content group. `version` increases with every response. Use it as a key to remount the content. */
 export function useContentGroup(reference: GroupReference | undefined, options: RefreshOptions) {
-  const latest = useRef(options);
-  latest.current = options;
-  const isAnnounced = useRef(false);
+  const optionsRef = useRef(options);
+  optionsRef.current = options;
+  const isReadyReportedRef = useRef(false);
 
   const request = useRequest(
     async (scope) => {
@@ -30,22 +30,22 @@ export function useContentGroup(reference: GroupReference | undefined, options: 
     {
       query: reference,
       enabled: reference !== undefined,
-      prefetchKey: groupAhead(reference),
+      prefetchKey: getGroupPrefetchKey(reference),
       onData() {
-        if (!isAnnounced.current) latest.current.onReady?.();
-        isAnnounced.current = true;
+        if (!isReadyReportedRef.current) optionsRef.current.onReady?.();
+        isReadyReportedRef.current = true;
       },
     },
   );
 
   const { data: contentGroup, revalidate } = request;
-  const latestGroup = useRef(contentGroup);
-  const version = useRef(0);
-  if (latestGroup.current !== contentGroup) version.current += 1;
-  latestGroup.current = contentGroup;
+  const previousGroupRef = useRef(contentGroup);
+  const versionRef = useRef(0);
+  if (previousGroupRef.current !== contentGroup) versionRef.current += 1;
+  previousGroupRef.current = contentGroup;
 
   useEffect(() => {
-    if (options.refreshing) void revalidate().then(() => latest.current.onRefreshed?.());
+    if (options.refreshing) void revalidate().then(() => optionsRef.current.onRefreshed?.());
   }, [options.refreshing, revalidate]);
-  return { ...request, version: version.current };
+  return { ...request, version: versionRef.current };
 }

@@ -15,26 +15,27 @@ import { PAGE_SCRIPT } from './page-script';
 import { usePageLinks } from './use-page-links';
 
 export interface MeasuredPageProps {
-  /** The body of the page. */
+  /** The HTML of the page's body. */
   html: Html;
-  /** Names the page for screen readers. */
+  /** The page's name for screen readers. */
   title: string;
-  /** CSS that overrides the page shell's. */
+  /** Additional CSS, which overrides the default styles. */
   css?: string;
-  /** Where the theme keeps this page's web view options, such as "screens.page.webview". */
+  /** The path of the web view options in the theme, such as "screens.page.webview". */
   optionsPath: string;
-  /** Fills its parent and scrolls by itself. Otherwise it is as high as its content. */
+  /** Whether the page fills its parent and scrolls. Otherwise, it is as high as its content. */
   fillsParent?: boolean;
   onOpenUrl: (url: string) => void;
 }
 
-/** Makes the page ask by https for pictures whose URL begins with http, which phones refuse. */
-const SECURE = '<meta http-equiv="Content-Security-Policy" content="upgrade-insecure-requests">';
+/** Loads images over https even if their URL begins with http, because phones block http requests. */
+const UPGRADE_INSECURE_REQUESTS =
+  '<meta http-equiv="Content-Security-Policy" content="upgrade-insecure-requests">';
 
-/** Picture hosts may refuse requests that name another site's page. */
+/** Omits the referrer, because some image hosts reject requests from other sites. */
 const NO_REFERRER = '<meta name="referrer" content="no-referrer">';
 
-/** The server's HTML in a sandboxed web view, behind a spinner until the page has reported its height. */
+/** Renders the server's HTML in a sandboxed web view, with a spinner until the page reports its height. */
 export function MeasuredPage({
   html,
   title,
@@ -45,38 +46,38 @@ export function MeasuredPage({
 }: MeasuredPageProps) {
   const [height, setHeight] = useState(0);
   const textZoom = useTextZoom();
-  // In development the pictures come by http, and a page with a secure URL would refuse them.
+  // In development, images are served over http. A page with an https URL would block them.
   const isSecure = !/^http:/i.test(getApiUrl());
-  const site = getAppUrl(isSecure ? 'https' : 'http');
-  // Not the site's root, which a link in the page may name.
-  const baseUrl = `${site}page`;
-  const onRequest = usePageLinks(
-    // Relative links are paths of the application.
-    (url) => onOpenUrl(url.startsWith(site) ? url.slice(site.length - 1) : url),
+  const siteUrl = getAppUrl(isSecure ? 'https' : 'http');
+  // Add a path to the URL. Otherwise, links to the site's root would load inside this web view.
+  const baseUrl = `${siteUrl}page`;
+  const onShouldStartLoad = usePageLinks(
+    // Relative links resolve to URLs of this site. Pass only their path, which the app can open.
+    (url) => onOpenUrl(url.startsWith(siteUrl) ? url.slice(siteUrl.length - 1) : url),
     baseUrl,
   );
-  const option = createThemeConfigReader(optionsPath);
+  const getThemeOption = createThemeConfigReader(optionsPath);
   const isMeasured = height > 1;
 
   const onMessage = ({ nativeEvent }: WebMessageEvent) => {
-    const reported = Number(nativeEvent.data);
-    if (reported > 0 && Number.isFinite(reported)) setHeight(reported);
+    const reportedHeight = Number(nativeEvent.data);
+    if (reportedHeight > 0 && Number.isFinite(reportedHeight)) setHeight(reportedHeight);
   };
-  // Without the doctype the page would be at least as high as its view.
-  const head = `<!doctype html><html lang="${Locale.currentLocale()}"><title>${escapeHtml(title)}</title>${NO_REFERRER}${isSecure ? SECURE : ''}`;
-  const zoom = textZoom === 1 ? '' : `html { -webkit-text-size-adjust: ${Math.round(textZoom * 100)}%; }`;
+  // Without the doctype, quirks mode would make the page at least as high as the web view.
+  const head = `<!doctype html><html lang="${Locale.currentLocale()}"><title>${escapeHtml(title)}</title>${NO_REFERRER}${isSecure ? UPGRADE_INSECURE_REQUESTS : ''}`;
+  const zoomCss = textZoom === 1 ? '' : `html { -webkit-text-size-adjust: ${Math.round(textZoom * 100)}%; }`;
 
   return (
-    <View style={fillsParent ? styles.fill : isMeasured ? { height } : styles.waiting}>
+    <View style={fillsParent ? styles.fill : isMeasured ? { height } : styles.loading}>
       <View style={isMeasured ? styles.fill : styles.hidden}>
         <CustomWebView
-          source={{ html: head + getHtmlPage(html, [zoom, css].join('\n')), baseUrl }}
+          source={{ html: head + getHtmlPage(html, [zoomCss, css].join('\n')), baseUrl }}
           title={title}
           injectedJavaScript={PAGE_SCRIPT}
           onMessage={onMessage}
-          onShouldStartLoadWithRequest={onRequest}
-          webViewHtmlRerenderIntervalDelay={option('htmlRerenderIntervalDelay')}
-          enableYoutubeVideoOptimization={option('enableYoutubeVideoOptimization', false)}
+          onShouldStartLoadWithRequest={onShouldStartLoad}
+          webViewHtmlRerenderIntervalDelay={getThemeOption('htmlRerenderIntervalDelay')}
+          enableYoutubeVideoOptimization={getThemeOption('enableYoutubeVideoOptimization', false)}
           startInLoadingState={false}
           bounces={false}
           scrollEnabled={fillsParent}
@@ -91,7 +92,7 @@ export function MeasuredPage({
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  waiting: { height: 120 },
-  // Laid out all the same, so that its height can be measured.
+  loading: { height: 120 },
+  // Make the page invisible but still lay it out, so that it can report its height.
   hidden: { position: 'absolute', top: 0, left: 0, right: 0, bottom: 0, opacity: 0 },
 });

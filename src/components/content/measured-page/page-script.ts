@@ -1,6 +1,6 @@
 /**
  * Runs inside the page. Reports the height of the content whenever it changes, fits content that was made for a desktop
- * to the width of the page, gives video frames their own aspect ratio, and turns empty links into plain text.
+ * to the width of the page, makes embedded videos as wide as the page, and turns empty links into plain text.
  */
 export const PAGE_SCRIPT = `(function () {
   Array.prototype.forEach.call(document.querySelectorAll('iframe[src]'), function (frame) {
@@ -9,7 +9,7 @@ export const PAGE_SCRIPT = `(function () {
     wrapper.className = 'video-wrapper';
     if (ratio) wrapper.style.aspectRatio = ratio;
     var video = document.createElement('iframe');
-    // Video players refuse to play without a referrer, which the page keeps from all others.
+    // Send the referrer to video players, which don't play without it. All other requests omit it.
     video.referrerPolicy = 'strict-origin-when-cross-origin';
     video.src = frame.src;
     video.title = frame.title;
@@ -18,7 +18,7 @@ export const PAGE_SCRIPT = `(function () {
     wrapper.appendChild(video);
     frame.parentNode.replaceChild(wrapper, frame);
   });
-  // An empty link names the page's own URL, which no server knows: a press would replace the page with an error.
+  // Empty links point to the page's own URL, which does not exist. Opening one would show an error page.
   Array.prototype.forEach.call(document.querySelectorAll('a[href=""]'), function (link) {
     link.removeAttribute('href');
   });
@@ -87,7 +87,8 @@ export const PAGE_SCRIPT = `(function () {
   }
   report();
   new ResizeObserver(report).observe(page);
-  // The observer sleeps while nobody sees the page, and its pictures would push aside what is read later.
+  // A ResizeObserver does not fire while the page is off screen. Report the height after each image too, so
+  // that the content below does not jump later.
   document.addEventListener('load', report, true);
   addEventListener('load', report);
 })()`;

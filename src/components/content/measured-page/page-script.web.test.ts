@@ -1,6 +1,6 @@
 import { PAGE_SCRIPT } from './page-script';
 
-test('an empty link becomes plain text, and an anchor stays a link', () => {
+test('turns empty links into plain text, but keeps anchor links', () => {
   Object.assign(window, {
     ResizeObserver: class {
       observe() {}

@@ -4,7 +4,7 @@ import { Button } from '@/components/buttons/button';
 import { PressableView } from '@/components/buttons/pressable-view';
 import { Skeleton } from '@/components/feedback/skeleton';
 import { Text } from '@/components/layout/text';
-import { Strip } from '@/components/lists/strip';
+import { HorizontalScrollView } from '@/components/lists/strip';
 import { Icon, type IconProps } from '@/components/media/icon';
 import { ImageRatio } from '@/components/media/image-views';
 import { t } from '@/core/locale';
@@ -39,7 +39,7 @@ export function WidgetHeader({ title, moreText, onPressMore, busy, style }: Widg
       )}
       <PressableView
         role="link"
-        // A page has several of these links, which a screen reader must tell apart.
+        // Include the title, so that screen reader users can tell several of these links apart.
         aria-label={title ? `${moreText}: ${title}` : moreText}
         hitSlop={16}
         activeOpacity={0.5}
@@ -52,7 +52,7 @@ export function WidgetHeader({ title, moreText, onPressMore, busy, style }: Widg
   );
 }
 
-/** A card of a strip, narrower than the screen so that the next one peeks in. */
+/** Renders a card in a horizontal strip. It leaves room for the edge of the next card. */
 export function StripCard({ onPress, children }: { onPress?: () => void; children: ReactNode }) {
   const styles = widgetStyles();
   const style = [styles.raised, styles.card, { width: 0.85 * ScreenWidth() }];
@@ -73,45 +73,45 @@ export const CardThumbnail = ({ uri }: { uri?: string | null }) => (
   />
 );
 
-interface InvitationCardProps {
+interface EmptyStateCardProps {
   icon: IconProps['name'];
-  texts: `ui.contentGroup.${'couponList' | 'reservationList'}.emptyScreen`;
+  keyPrefix: `ui.contentGroup.${'couponList' | 'reservationList'}.emptyScreen`;
   onPress: () => void;
 }
 
-/** Takes the place of an empty strip and says where to get something for it. */
-function InvitationCard({ icon, texts, onPress }: InvitationCardProps) {
+/** Replaces an empty strip, with a button that leads to the available coupons or to the stores. */
+function EmptyStateCard({ icon, keyPrefix, onPress }: EmptyStateCardProps) {
   const styles = widgetStyles();
   return (
-    <View style={[styles.raised, styles.card, styles.loneCard]}>
-      <Icon name={icon} width={40} height={40} style={styles.invitationIcon} />
+    <View style={[styles.raised, styles.card, styles.singleCard]}>
+      <Icon name={icon} width={40} height={40} style={styles.emptyStateIcon} />
       <View style={styles.texts}>
-        <Text style={styles.name}>{t(`${texts}.title`)}</Text>
-        <Text style={styles.detail}>{t(`${texts}.subtitle`)}</Text>
+        <Text style={styles.name}>{t(`${keyPrefix}.title`)}</Text>
+        <Text style={styles.detail}>{t(`${keyPrefix}.subtitle`)}</Text>
       </View>
-      <Button mini title={t(`${texts}.button`)} onPress={onPress} style={styles.invitationButton} />
+      <Button mini title={t(`${keyPrefix}.button`)} onPress={onPress} style={styles.emptyStateButton} />
     </View>
   );
 }
 
 interface CardStripProps extends Omit<WidgetHeaderProps, 'style'> {
-  /** Undefined while they load. */
+  /** Undefined while the cards are loading. */
   cards: ReactNode[] | undefined;
-  invitation: InvitationCardProps;
+  emptyState: EmptyStateCardProps;
 }
 
-/** A header above a strip of cards, or above an invitation when there are none. */
-export function CardStrip({ cards, invitation, ...header }: CardStripProps) {
+/** Shows a strip of cards below a header, or an empty state if there are no cards. */
+export function CardStrip({ cards, emptyState, ...header }: CardStripProps) {
   const styles = widgetStyles();
   return (
     <View style={styles.widget}>
       <WidgetHeader {...header} style={styles.inset} />
       {!cards ? (
-        <Skeleton bars={[{ radius: 12 }]} style={[styles.loneCard, styles.skeleton]} />
+        <Skeleton bars={[{ radius: 12 }]} style={[styles.singleCard, styles.skeleton]} />
       ) : cards.length === 0 ? (
-        <InvitationCard {...invitation} />
+        <EmptyStateCard {...emptyState} />
       ) : (
-        <Strip contentContainerStyle={styles.strip}>{cards}</Strip>
+        <HorizontalScrollView contentContainerStyle={styles.strip}>{cards}</HorizontalScrollView>
       )}
     </View>
   );

@@ -12,16 +12,16 @@ export interface CouponGridCardProps {
   coupon?: Coupon | null;
   state: CouponState;
   onPress?: () => void;
-  /** Along the bottom of the card. */
+  /** Shown at the bottom of the card. */
   children?: ReactNode;
 }
 
-/** The card of a two-column list. */
+/** Shows a coupon in a two-column list. */
 export function CouponGridCard({ coupon, state, onPress, children }: CouponGridCardProps) {
   const styles = couponGridCardStyles();
   const { getThemeConfig } = SystemSettingService;
   const content = (
-    <View style={styles.clip}>
+    <View style={styles.clippedContent}>
       <ImageRatio
         source={{ uri: coupon?.images?.[0]?.versions?.mobileSmall }}
         ratio={getThemeConfig('ratioCouponThumbnail', getThemeConfig('ratioThumbnail', '1:1'))}

@@ -6,12 +6,12 @@ import { couponTokensItemStyles } from '../coupon-token-item/styles';
 import { CouponGridCard } from './CouponGridCard';
 import { couponGridCardStyles } from './styles';
 
-/** The two-column card of an owned coupon or voucher. It takes the token's fields as its props. */
+/** Shows an owned coupon or voucher in a two-column list. Takes the token's fields as props. */
 export function CouponTokenGridItem({ type, enableUniqueByCoupon, onPress, ...token }: CouponTokenItemProps) {
   const { state, statusText, countText, sharedText } = describeToken(token, { enableUniqueByCoupon });
-  const item = couponTokensItemStyles();
-  const grid = couponGridCardStyles();
-  // Unlike the one-column card, this one goes by the coupon and not by the token's actions.
+  const itemStyles = couponTokensItemStyles();
+  const gridStyles = couponGridCardStyles();
+  // Check the coupon itself here. The one-column card checks the actions that the token allows.
   const isTransferable = token.coupon?.isTransferable === true && token.transferState !== 'completed';
   return (
     <CouponGridCard
@@ -20,20 +20,20 @@ export function CouponTokenGridItem({ type, enableUniqueByCoupon, onPress, ...to
       onPress={type === 'couponToken' ? onPress : undefined}
     >
       {countText ? (
-        <View style={[item.usableCouponTokenCount, grid.pill]}>
+        <View style={[itemStyles.usableCouponTokenCount, gridStyles.pill]}>
           <Text
             limitsFontScale
             numberOfLines={1}
             adjustsFontSizeToFit
-            style={item.usableCouponTokenCountText}
+            style={itemStyles.usableCouponTokenCountText}
           >
             {countText}
           </Text>
         </View>
       ) : (
         <View>
-          <Text style={grid.note}>{statusText}</Text>
-          {sharedText ? <Text style={item.sharedLabel}>{sharedText}</Text> : null}
+          <Text style={gridStyles.note}>{statusText}</Text>
+          {sharedText ? <Text style={itemStyles.sharedLabel}>{sharedText}</Text> : null}
         </View>
       )}
     </CouponGridCard>

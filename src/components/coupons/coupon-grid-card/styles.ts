@@ -7,8 +7,8 @@ export const couponGridCardStyles = createStyleFactory(() => ({
     backgroundColor: color('card.background'),
     boxShadow: '0 0 12px rgba(0,0,0,0.1)',
   },
-  // Clipping on the card itself would cut its shadow off on iOS.
-  clip: { flexGrow: 1, borderRadius: 15, overflow: 'hidden' },
+  // Clip the content in a separate view, because clipping the card would also cut off its shadow on iOS.
+  clippedContent: { flexGrow: 1, borderRadius: 15, overflow: 'hidden' },
   name: {
     flexGrow: 1,
     minHeight: 52,

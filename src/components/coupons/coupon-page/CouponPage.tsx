@@ -10,22 +10,22 @@ import styles from './styles';
 
 export interface CouponPageProps {
   coupon: Coupon;
-  /** The dates of validity; without them the label is left out too. */
+  /** The validity dates. If this is empty, their label is hidden too. */
   period: string;
-  /** Above and below the scrolling part. */
+  /** The header and footer stay above and below the scrollable content. */
   header?: ReactNode;
   footer?: ReactNode;
-  /** Over the top left corner of the images. */
+  /** Shown in the top left corner of the images. */
   label?: ReactNode;
-  /** To the right of the dates. */
+  /** Shown to the right of the dates. */
   aside?: ReactNode;
-  /** Below the dates. */
+  /** Shown below the dates. */
   note?: string;
-  /** Between the description and the terms. */
+  /** Shown between the description and the terms. */
   children?: ReactNode;
 }
 
-/** The layout that a coupon on offer and an owned coupon share. */
+/** Renders the details of a coupon, whether it is on offer or already owned. */
 export function CouponPage({
   coupon,
   period,

@@ -5,7 +5,7 @@ import { SectionList, type SectionListProps } from '@/components/lists/section-l
 import type { Section } from '@/helpers/lists';
 import { couponTokensBaseStyles, couponTokensSectionHeaderBaseStyles } from './styles';
 
-/** An entry that is a list is one row of two columns. */
+/** In a two-column list, each entry is an array with the items of one row. */
 export type CouponSection<Item> = Section<Item | Item[]>;
 
 export interface CouponSectionListProps<Item>
@@ -17,7 +17,7 @@ export interface CouponSectionListProps<Item>
 
 const Spacer = () => <View style={couponTokensBaseStyles().itemSpacer} />;
 
-/** Coupon cards in sections, in one column or two. Two cards side by side count as one entry of the list. */
+/** Shows coupon cards in sections, in one or two columns. */
 export function CouponSectionList<Item extends { id: number }>({
   section,
   renderItem = () => null,
@@ -34,7 +34,7 @@ export function CouponSectionList<Item extends { id: number }>({
         Array.isArray(entry) ? (
           <View style={styles.listColumnWrapper}>
             {entry.map((item, column) => (
-              // biome-ignore lint/suspicious/noArrayIndexKey: a recycled row keeps its cards only if their keys stay
+              // biome-ignore lint/suspicious/noArrayIndexKey: lets recycled rows reuse their cards
               <Fragment key={column}>{renderItem({ item })}</Fragment>
             ))}
           </View>
@@ -49,11 +49,11 @@ export function CouponSectionList<Item extends { id: number }>({
   );
 }
 
-/** A section without a title keeps only the space above it. `isFlush` drops that space below a toolbar. */
-export function CouponSectionHeader({ title, isFlush }: { title: string; isFlush?: boolean }) {
+/** Shows the title of a section, with space above it unless `isBelowHeader` is set. */
+export function CouponSectionHeader({ title, isFlush: isBelowHeader }: { title: string; isFlush?: boolean }) {
   const styles = couponTokensSectionHeaderBaseStyles();
   return (
-    <View style={[styles.container, isFlush && styles.first, !title && styles.untitled]}>
+    <View style={[styles.container, isBelowHeader && styles.belowHeader, !title && styles.untitled]}>
       {title ? (
         <Text role="heading" aria-level={2} style={styles.text}>
           {title}

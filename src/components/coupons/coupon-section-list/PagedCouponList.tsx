@@ -11,14 +11,14 @@ import { couponTokensBaseStyles } from './styles';
 export interface PagedCouponListProps<Item>
   extends Pick<CouponSectionListProps<Item>, 'section' | 'renderItem' | 'keyExtractor'> {
   list: Omit<PagedList<unknown>, 'items' | 'update'>;
-  /** Scrolls with the rows, and stays above the empty message and above a failure, whose cause it may hold. */
+  /** Scrolls with the list. Also shown above empty and error states, which its filters may have caused. */
   header?: ReactElement | null;
   empty: Pick<EmptyScreenProps, 'title' | 'buttons'>;
-  /** When the end of the list shows a spinner. */
+  /** When to show a spinner at the end of the list. */
   spinner?: 'whileLoading' | 'whileMore' | 'never';
 }
 
-/** The body of every coupon list screen: loading, failed, empty, or sections that page and refresh. */
+/** Renders the content of a coupon list screen: a paged list or its loading, error or empty state. */
 export function PagedCouponList<Item extends { id: number }>({
   list,
   header,
@@ -71,7 +71,7 @@ export function PagedCouponList<Item extends { id: number }>({
   );
 }
 
-/** The empty message of a list of owned tokens; only the plain list has a button. */
+/** Returns the empty state of a list of owned coupons. Only the default list has a button. */
 export const getNoTokensMessage = (schemaType: string, onPress: () => void) => ({
   title: t([`screens.${schemaType}.emptyScreen.title`, 'screens.couponTokens.emptyScreen.title']),
   buttons: schemaType === 'default' && [{ title: t('screens.couponTokens.emptyScreen.button'), onPress }],

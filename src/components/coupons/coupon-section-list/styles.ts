@@ -6,13 +6,13 @@ export const couponTokensBaseStyles = createStyleFactory(() => ({
   listColumnWrapper: { flexDirection: 'row', justifyContent: 'space-between', paddingHorizontal: 16 },
   itemSpacer: { height: 16 },
   listEmpty: { backgroundColor: color('list.sectionHeader.background') },
-  // A header above the message takes part of the usual space.
+  // Use a smaller margin than other empty states, because there may be a header above.
   listEmptyContent: { marginTop: 120 },
 }));
 
 export const couponTokensSectionHeaderBaseStyles = createStyleFactory(() => ({
   container: { padding: 16 },
-  first: { paddingTop: 0 },
+  belowHeader: { paddingTop: 0 },
   untitled: { paddingBottom: 0 },
   text: { fontSize: 18, fontWeight: 'bold', textAlign: 'left', color: color('list.sectionHeader.title') },
 }));

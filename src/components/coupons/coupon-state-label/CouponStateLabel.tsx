@@ -22,25 +22,25 @@ export interface CouponStateLabelProps extends CouponState {
 }
 
 const LABELS = [
-  { when: 'isExpired', key: 'expired', look: 'inactive' },
-  { when: 'isNonStarted', key: 'nonStarted', look: 'pending' },
-  { when: 'isTransferInProgress', key: 'gifted', look: 'pending' },
-  { when: 'isTransferable', key: 'giftable', look: 'active' },
-  { when: 'isUsable', key: 'usable', look: 'active' },
+  { stateProp: 'isExpired', key: 'expired', variant: 'inactive' },
+  { stateProp: 'isNonStarted', key: 'nonStarted', variant: 'pending' },
+  { stateProp: 'isTransferInProgress', key: 'gifted', variant: 'pending' },
+  { stateProp: 'isTransferable', key: 'giftable', variant: 'active' },
+  { stateProp: 'isUsable', key: 'usable', variant: 'active' },
 ] as const;
 
 const DEFAULT_DISPLAY: Record<string, boolean> = { expired: true, giftable: true, gifted: true };
 
-/** Names a coupon's state. The first state that holds decides, even when the theme switches its label off. */
+/** Shows a label for the first state that applies, or nothing if the theme hides that label. */
 export function CouponStateLabel(props: CouponStateLabelProps) {
-  const label = LABELS.find(({ when }) => props[when]);
+  const label = LABELS.find(({ stateProp }) => props[stateProp]);
   if (!label) return null;
   const text = t(`ui.couponStateLabel.${label.key}`);
   const display = SystemSettingService.getThemeConfig('ui.couponStateLabel.display', DEFAULT_DISPLAY);
   if (!text || display?.[label.key] !== true) return null;
 
   const styles = couponStateLabelStyles();
-  const look = {
+  const variantStyles = {
     active: undefined,
     pending: {
       box: [styles.pendingBox, props.pendingStyle],
@@ -50,10 +50,10 @@ export function CouponStateLabel(props: CouponStateLabelProps) {
       box: [styles.inactiveBox, props.inactiveStyle],
       text: [styles.inactiveText, props.textInactiveStyle],
     },
-  }[label.look];
+  }[label.variant];
   return (
-    <View style={[styles.box, props.style, look?.box]}>
-      <Text limitsFontScale numberOfLines={1} style={[styles.text, props.textStyle, look?.text]}>
+    <View style={[styles.box, props.style, variantStyles?.box]}>
+      <Text limitsFontScale numberOfLines={1} style={[styles.text, props.textStyle, variantStyles?.text]}>
         {text}
       </Text>
     </View>

@@ -5,7 +5,7 @@ beforeAll(() => jest.useFakeTimers({ now: new Date('2025-03-15T12:00:00') }));
 afterAll(() => jest.useRealTimers());
 
 const [JANUARY, FEBRUARY, APRIL] = ['2025-01-01T12:00', '2025-02-02T12:00', '2025-04-04T12:00'];
-const usable: CouponTokenItemProps = {
+const usableToken: CouponTokenItemProps = {
   status: 'usable',
   statusLabel: 'Ready',
   computedStartAt: JANUARY,
@@ -16,29 +16,37 @@ const usable: CouponTokenItemProps = {
 
 it.each<[string, CouponTokenItemProps, string[]]>([
   [
-    'in its grace period',
+    'shows the end of the grace period as the end of the validity',
     { computedExpiresAt: FEBRUARY, computedGracePeriodExpiresAt: APRIL },
     ['Validity Period', '01/01/2025 - 04/04/2025', 'Ready', 'Giftable'],
   ],
-  ['past its expiry', { computedExpiresAt: FEBRUARY }, ['Expired at', '02/02/2025', 'Expired', 'Expired']],
   [
-    'used and past its expiry',
+    'marks a token as expired after its expiry date',
+    { computedExpiresAt: FEBRUARY },
+    ['Expired at', '02/02/2025', 'Expired', 'Expired'],
+  ],
+  [
+    'shows when a token was used, even if it has expired since',
     { status: 'used', canActions: [], createdAt: JANUARY, computedGracePeriodExpiresAt: FEBRUARY },
     ['Used at', '01/01/2025 12:00 PM', 'Ready'],
   ],
-  // Its own label is off by default, and "Giftable" must not take the place.
-  ['not started', { status: 'non_started', computedStartAt: APRIL }, ['Valid From', '04/04/2025', 'Ready']],
+  // The label for this state is hidden by default. "Giftable" must not appear in its place.
   [
-    'standing for several',
+    'shows the start date of a token that is not valid yet',
+    { status: 'non_started', computedStartAt: APRIL },
+    ['Valid From', '04/04/2025', 'Ready'],
+  ],
+  [
+    'shows the number of coupons if the card represents several tokens',
     { enableUniqueByCoupon: true, sharedAt: JANUARY, transferState: 'transfer_in_progress' },
     ['x3 COUPONS', 'Ready', 'Gifted'],
   ],
   [
-    'still being issued',
+    'shows that a token is still being issued',
     { status: null, statusLabel: '', state: 'running', canActions: null },
     ['Processing'],
   ],
-])('a token %s', (_, fields, texts) => {
-  render(<CouponTokenItem {...usable} {...fields} />);
+])('%s', (_title, fields, texts) => {
+  render(<CouponTokenItem {...usableToken} {...fields} />);
   expect(screen.getAllByText(/./).map(({ props }) => props.children)).toEqual(texts);
 });

@@ -8,15 +8,15 @@ import { describeToken, type TokenFields } from './describe-token';
 import { couponTokensItemStyles } from './styles';
 
 export interface CouponTokenItemProps extends TokenFields {
-  /** Only a "couponToken" can be pressed. */
+  /** Only cards of the type "couponToken" can be pressed. */
   type?: string;
   descriptionHtml?: string | null;
-  /** The list has one entry per coupon, so the card says how many tokens it stands for. */
+  /** Whether the list has one card per coupon. Each card then shows how many tokens it represents. */
   enableUniqueByCoupon?: boolean;
   onPress?: () => void;
 }
 
-/** The one-column card of an owned coupon. It takes the token's fields as its props. */
+/** Shows an owned coupon in a one-column list. Takes the token's fields as props. */
 export function CouponTokenItem({
   type,
   descriptionHtml,

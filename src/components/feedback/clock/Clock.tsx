@@ -5,12 +5,12 @@ import styles from './styles';
 import { useNow } from './use-now';
 
 export interface ClockProps extends TextProps {
-  /** Ticks while true. */
+  /** Whether the clock is running. */
   active?: boolean;
   format?: string;
 }
 
-/** The time in the shop, shown beside a QR code to prove that the screen is not a screenshot. */
+/** Shows the current time in the shop. Next to a QR code, it proves that the screen is not a screenshot. */
 export function Clock({ active = false, format = 'L LTS', style, ...props }: ClockProps) {
   const now = useNow(active);
   return (

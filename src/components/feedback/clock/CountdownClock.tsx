@@ -9,28 +9,28 @@ type Unit = 'days' | 'hours' | 'minutes' | 'seconds';
 
 export interface CountdownClockProps extends ClockProps {
   deadline?: string | number | Date | ReturnType<typeof dayjs> | null;
-  /** Keys that replace the standard texts; `exceeded` is shown from the deadline on. */
+  /** Translation keys that replace the default texts. `exceeded` is shown once the deadline has passed. */
   translationKeys?: Partial<Record<'default' | 'exceeded' | Unit, string>>;
 }
 
 const UNITS = ['days', 'hours', 'minutes', 'seconds'] as const;
-const LABEL = 'ui.countdownClock.label';
+const LABEL_KEY = 'ui.countdownClock.label';
 
-export function timeLeft(remaining: number, keys: CountdownClockProps['translationKeys'] = {}) {
-  const total = Math.floor(Math.abs(remaining) / 1000);
+export function getTimeLeft(remaining: number, keys: CountdownClockProps['translationKeys'] = {}) {
+  const totalSeconds = Math.floor(Math.abs(remaining) / 1000);
   const values = {
-    days: Math.floor(total / 86_400),
-    hours: Math.floor(total / 3600) % 24,
-    minutes: Math.floor(total / 60) % 60,
-    seconds: total % 60,
+    days: Math.floor(totalSeconds / 86_400),
+    hours: Math.floor(totalSeconds / 3600) % 24,
+    minutes: Math.floor(totalSeconds / 60) % 60,
+    seconds: totalSeconds % 60,
   };
-  const shown = remaining > 0 ? values : { days: 0, hours: 0, minutes: 0, seconds: 0 };
-  const first = UNITS.findIndex((unit) => shown[unit] > 0 || unit === 'seconds');
-  const time = UNITS.slice(first)
+  const displayedValues = remaining > 0 ? values : { days: 0, hours: 0, minutes: 0, seconds: 0 };
+  const firstUnitIndex = UNITS.findIndex((unit) => displayedValues[unit] > 0 || unit === 'seconds');
+  const time = UNITS.slice(firstUnitIndex)
     .map((unit) => {
-      const value = { [unit]: shown[unit], count: shown[unit] };
-      const standard = t(`ui.countdownClock.${unit}`, value);
-      return t(keys[unit] ?? `ui.countdownClock.${unit}`, { ...value, defaultValue: standard });
+      const value = { [unit]: displayedValues[unit], count: displayedValues[unit] };
+      const defaultText = t(`ui.countdownClock.${unit}`, value);
+      return t(keys[unit] ?? `ui.countdownClock.${unit}`, { ...value, defaultValue: defaultText });
     })
     .join(' ');
   return { ...values, time, humanized: dayjs.duration(remaining).humanize(true) };
@@ -44,14 +44,14 @@ export function CountdownClock({
   format: _format,
   ...props
 }: CountdownClockProps) {
-  const end = dayjs(deadline ?? null).valueOf();
-  const now = useNow(active, String(end));
-  // A missing deadline counts as expired.
-  const remaining = end - now || 0;
-  const key = translationKeys[remaining > 0 ? 'default' : 'exceeded'] ?? LABEL;
+  const deadlineTime = dayjs(deadline ?? null).valueOf();
+  const now = useNow(active, String(deadlineTime));
+  // Treat a missing or invalid deadline as passed.
+  const remaining = deadlineTime - now || 0;
+  const key = translationKeys[remaining > 0 ? 'default' : 'exceeded'] ?? LABEL_KEY;
   return (
     <Text {...props} style={[styles().clock, style]}>
-      {t(key, { ...timeLeft(remaining, translationKeys), defaults: [{ scope: LABEL }] })}
+      {t(key, { ...getTimeLeft(remaining, translationKeys), defaults: [{ scope: LABEL_KEY }] })}
     </Text>
   );
 }

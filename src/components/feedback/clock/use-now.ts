@@ -1,12 +1,12 @@
 import { useEffect, useState } from 'react';
 import { serverNow } from '@/core/shop-clock';
 
-/** The server's time, updated every second while `active` and at once when `key` changes. */
+/** Returns the server's time. Updates every second while `active`, and immediately when `key` changes. */
 export function useNow(active: boolean, key?: unknown): number {
   const [now, setNow] = useState(serverNow);
-  const [seen, setSeen] = useState(key);
-  if (seen !== key) {
-    setSeen(key);
+  const [previousKey, setPreviousKey] = useState(key);
+  if (previousKey !== key) {
+    setPreviousKey(key);
     setNow(serverNow());
   }
   useEffect(() => {

@@ -1,15 +1,15 @@
 import { useEffect, useRef, useState } from 'react';
 
 /**
- * Counts seconds down against a deadline, so late timers do not lengthen the wait. `left` is 0 before the first
- * start and after the end, when `onEnd` is called.
+ * Counts down the seconds until a deadline, so that late timers don't prolong the wait. `left` is 0 before
+ * the first start and after the end. Calls `onEnd` at the end.
  */
 export function useCountdown(onEnd?: () => void) {
   const [deadline, setDeadline] = useState<number | null>(null);
-  const [left, setLeft] = useState(0);
-  const latestOnEnd = useRef(onEnd);
+  const [secondsLeft, setSecondsLeft] = useState(0);
+  const onEndRef = useRef(onEnd);
   useEffect(() => {
-    latestOnEnd.current = onEnd;
+    onEndRef.current = onEnd;
   });
 
   useEffect(() => {
@@ -17,12 +17,12 @@ export function useCountdown(onEnd?: () => void) {
     let timer: ReturnType<typeof setTimeout>;
     const tick = () => {
       const remaining = deadline - Date.now();
-      setLeft(Math.max(0, Math.ceil(remaining / 1000)));
+      setSecondsLeft(Math.max(0, Math.ceil(remaining / 1000)));
       if (remaining > 0) {
         timer = setTimeout(tick, remaining % 1000 || 1000);
       } else {
         setDeadline(null);
-        latestOnEnd.current?.();
+        onEndRef.current?.();
       }
     };
     tick();
@@ -30,16 +30,16 @@ export function useCountdown(onEnd?: () => void) {
   }, [deadline]);
 
   return {
-    left,
-    /** Restarts the countdown; does nothing unless `seconds` is above 0. */
+    left: secondsLeft,
+    /** Restarts the countdown. Does nothing unless `seconds` is positive. */
     start(seconds: number) {
       if (!(seconds > 0)) return;
       setDeadline(Date.now() + seconds * 1000);
-      setLeft(Math.ceil(seconds));
+      setSecondsLeft(Math.ceil(seconds));
     },
     stop() {
       setDeadline(null);
-      setLeft(0);
+      setSecondsLeft(0);
     },
   };
 }

@@ -6,7 +6,7 @@ export interface DotProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** A badge without a number, at the top right corner of its parent. */
+/** Shows a badge without a number in the top right corner of its parent. */
 export function Dot({ count, style }: DotProps) {
   return count ? <View style={[styles().dot, style]} /> : null;
 }

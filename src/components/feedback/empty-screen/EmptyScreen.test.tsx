@@ -2,7 +2,7 @@ import { render, screen } from '@testing-library/react-native';
 import { color } from '@/theme';
 import { EmptyScreen } from './EmptyScreen';
 
-test('buttons are rendered in the tertiary colours unless they name a look', () => {
+test('renders buttons in the tertiary style unless they specify another one', () => {
   const buttons = [{ title: 'a' }, { title: 'b', secondary: true }, { title: 'c', secondary: false }, {}];
   jest.spyOn(console, 'error').mockImplementation(() => {});
   const { rerender } = render(

@@ -9,7 +9,7 @@ export interface EmptyScreenProps extends Omit<EmptyViewProps, 'children'> {
   htmlTagsStylesOverride?: HTMLViewProps['tagsStylesOverride'];
 }
 
-/** The empty state of a screen or list. Route `params` override the props. */
+/** Shows the empty state of a screen or list. The route's `params` override the props. */
 export function EmptyScreen({ params, ...props }: EmptyScreenProps & { params?: EmptyScreenProps }) {
   const { html, htmlOverride, htmlTagsStylesOverride, ...view } = { ...props, ...params };
   return (

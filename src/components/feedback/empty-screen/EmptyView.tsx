@@ -1,18 +1,18 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
-import { Button, type ButtonEntry, tertiaryByDefault } from '@/components/buttons/button';
+import { type ActionButtonProps, addDefaultVariant, Button } from '@/components/buttons/button';
 import { Text } from '@/components/layout/text';
 import styles from './styles';
 
 export interface EmptyViewProps {
   icon?: ReactNode;
   title?: string;
-  /** The title is an error message, which screen readers announce at once. */
+  /** Whether the title is an error message, which screen readers announce immediately. */
   isAlert?: boolean;
   subtitle?: string;
-  /** Rendered between the texts and the buttons. */
+  /** Rendered between the text and the buttons. */
   children?: ReactNode;
-  buttons?: ButtonEntry[] | false | null;
+  buttons?: ActionButtonProps[] | false | null;
   containerOverride?: StyleProp<ViewStyle>;
   contentViewOverride?: StyleProp<ViewStyle>;
   iconContainerOverride?: StyleProp<ViewStyle>;
@@ -21,7 +21,7 @@ export interface EmptyViewProps {
   buttonContainerOverride?: StyleProp<ViewStyle>;
 }
 
-/** The layout of an empty state. It knows no HTML, so the first page can show a failure without the parser. */
+/** Renders an empty state without HTML support, to keep the HTML parser out of the initial bundle. */
 export function EmptyView({
   icon,
   title,
@@ -51,9 +51,9 @@ export function EmptyView({
           <View style={[styles().buttons, buttonContainerOverride]}>
             {buttons.map((button, index) => (
               <Button
-                // biome-ignore lint/suspicious/noArrayIndexKey: the buttons keep their places
+                // biome-ignore lint/suspicious/noArrayIndexKey: the buttons are never reordered
                 key={`empty-button-${index}`}
-                {...tertiaryByDefault(button)}
+                {...addDefaultVariant(button)}
               />
             ))}
           </View>

@@ -1,8 +1,8 @@
 import { device } from '@/platform/device';
 import { color, createStyleFactory, ScreenHeight, ThemeConst } from '@/theme';
 
-/** What the icon takes above the texts. */
-const ICON = 170;
+/** The space that the icon needs above the text. */
+const ICON_SPACE = 170;
 
 export default createStyleFactory(({ hasIcon = false } = {}) => ({
   container: {
@@ -10,12 +10,12 @@ export default createStyleFactory(({ hasIcon = false } = {}) => ({
     alignItems: 'stretch',
     justifyContent: 'flex-start',
     backgroundColor: color('card.background') || color('background') || '#fff',
-    // A browser's window can be too low for it all.
+    // Let the content scroll if the browser window is too low.
     ...(device.os === 'web' && ({ overflowY: 'auto' } as object)),
   },
   content: {
-    // On a low screen the gap gives way, so that the buttons stay in view.
-    marginTop: Math.max(hasIcon ? ICON : 24, Math.min(264, ScreenHeight() / 2 - 158)),
+    // Reduce the margin on small screens, so that the buttons stay visible.
+    marginTop: Math.max(hasIcon ? ICON_SPACE : 24, Math.min(264, ScreenHeight() / 2 - 158)),
     paddingHorizontal: 40,
     alignItems: 'center',
   },

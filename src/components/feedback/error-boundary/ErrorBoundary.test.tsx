@@ -4,14 +4,14 @@ import { logger } from '@/core/logger';
 import { systemBarsFake } from '@/platform/system-bars/fake';
 import { ErrorBoundary } from './ErrorBoundary';
 
-let isBroken = true;
+let shouldThrow = true;
 
 function Shop() {
-  if (isBroken) throw new Error('Broken');
+  if (shouldThrow) throw new Error('Broken');
   return <Text>Shop</Text>;
 }
 
-test('a failed start can be tried again: the splash does not cover the button', () => {
+test('hides the splash screen after a failed launch, so that the customer can retry', () => {
   jest.spyOn(logger, 'error').mockImplementation(() => {});
   jest.spyOn(console, 'error').mockImplementation(() => {});
   render(
@@ -20,7 +20,7 @@ test('a failed start can be tried again: the splash does not cover the button', 
     </ErrorBoundary>,
   );
   expect(systemBarsFake.isSplashVisible).toBe(false);
-  isBroken = false;
+  shouldThrow = false;
   fireEvent.press(screen.getByRole('button', { name: 'Try Again' }));
   screen.getByText('Shop');
 });

@@ -4,31 +4,31 @@ import { logger } from '@/core/logger';
 import { hideSplash } from '@/platform/system-bars';
 
 interface ErrorBoundaryProps {
-  /** Names the failed component in the error report. */
+  /** The component's name in the error report. */
   name: string;
-  /** When it changes after a failure, the children are rendered again. */
+  /** Renders the children again if this changes after an error. */
   resetKey?: unknown;
-  /** Shown instead of the failure view. */
+  /** Rendered instead of the failure view. */
   fallback?: ReactNode;
   /** Adds a close button to the failure view. */
   onClose?: () => void;
   children: ReactNode;
 }
 
-/** Keeps an exception in a render from blanking the page or closing the application. */
+/** Catches rendering errors, which would otherwise leave a blank page or crash the app. */
 export class ErrorBoundary extends Component<ErrorBoundaryProps, { hasFailed: boolean }> {
   override state = { hasFailed: false };
 
   static getDerivedStateFromError = () => ({ hasFailed: true });
 
   override componentDidCatch(error: unknown) {
-    // At start the native splash would cover the failure view for good.
+    // Hide the splash screen, which would otherwise cover the failure view if the app fails on launch.
     hideSplash();
     logger.error(`${this.props.name} cannot be rendered`, error);
   }
 
-  override componentDidUpdate(before: ErrorBoundaryProps, { hasFailed }: { hasFailed: boolean }) {
-    if (hasFailed && this.state.hasFailed && before.resetKey !== this.props.resetKey) this.retry();
+  override componentDidUpdate(previousProps: ErrorBoundaryProps, { hasFailed }: { hasFailed: boolean }) {
+    if (hasFailed && this.state.hasFailed && previousProps.resetKey !== this.props.resetKey) this.retry();
   }
 
   retry = () => this.setState({ hasFailed: false });

@@ -3,7 +3,7 @@ import { renderInRoute } from '@/navigation/render-screen';
 import { connectivityFake } from '@/platform/connectivity/fake';
 import { FailureView } from '.';
 
-it('tries again by itself when the connection is back, and only then', async () => {
+it('retries automatically when a lost connection returns', async () => {
   connectivityFake.reset();
   const onRetry = jest.fn();
   render(<FailureView onRetry={onRetry} />);
@@ -14,7 +14,7 @@ it('tries again by itself when the connection is back, and only then', async () 
   expect(onRetry).toHaveBeenCalledTimes(1);
 });
 
-it('shows the message of the server without its tags', async () => {
+it("removes HTML tags from the server's error message", async () => {
   render(
     <FailureView failure={{ generalError: { message: '<p>Closed <b>today</b></p>' } }} onRetry={() => {}} />,
   );
@@ -22,7 +22,7 @@ it('shows the message of the server without its tags', async () => {
   expect(await screen.findByText('Closed today')).toBeOnTheScreen();
 });
 
-it('has the customer sign in before a retry that would be refused for want of it', async () => {
+it('opens the sign-in before retrying if the session has expired', async () => {
   const onRetry = jest.fn();
   const failure = { generalError: { code: 401, message: 'Please sign in again.' } };
   const { navigator, blur, focus } = renderInRoute(<FailureView failure={failure} onRetry={onRetry} />);

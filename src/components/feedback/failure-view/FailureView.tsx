@@ -4,25 +4,25 @@ import { usePlainTexts } from '@/components/hooks/use-plain-texts';
 import { t } from '@/core/locale';
 import { filterMessage, handleErrorMsg } from '@/helpers/errors';
 import { connectivity } from '@/platform/connectivity';
-import { useSignedInRetry } from './use-signed-in-retry';
+import { useRetryAfterSignIn } from './use-signed-in-retry';
 
 export interface FailureViewProps extends Omit<EmptyViewProps, 'title' | 'buttons' | 'children'> {
-  /** What the request failed with. */
+  /** What the request failed with, which determines the message. */
   failure?: unknown;
   onRetry: () => void;
-  /** Adds a close button, for a sheet that has no header. */
+  /** Adds a close button, for sheets without a header. */
   onClose?: () => void;
 }
 
-/** Calls back when the connection returns, so that the customer need not press retry. */
-function useReturnOfConnection(onReturn: () => void) {
-  const latest = useRef(onReturn);
-  latest.current = onReturn;
+/** Calls `onReconnect` when a lost connection returns, so that the customer doesn't have to retry. */
+function useOnReconnect(onReconnect: () => void) {
+  const onReconnectRef = useRef(onReconnect);
+  onReconnectRef.current = onReconnect;
   useEffect(() => {
-    let isLost = false;
+    let isOffline = false;
     const onChange = (connected: boolean | null) => {
-      if (connected && isLost) latest.current();
-      isLost = connected === false;
+      if (connected && isOffline) onReconnectRef.current();
+      isOffline = connected === false;
     };
     connectivity.query().then(onChange, () => {});
     return connectivity.onChange(onChange);
@@ -31,8 +31,8 @@ function useReturnOfConnection(onReturn: () => void) {
 
 /** Shows why something failed to load, with a retry button. */
 export function FailureView({ failure, onRetry, onClose, ...props }: FailureViewProps) {
-  useReturnOfConnection(onRetry);
-  const onPress = useSignedInRetry(failure, onRetry);
+  useOnReconnect(onRetry);
+  const onPress = useRetryAfterSignIn(failure, onRetry);
   const [title] = usePlainTexts([filterMessage(handleErrorMsg(failure))]);
   return (
     <EmptyView
@@ -47,8 +47,8 @@ export function FailureView({ failure, onRetry, onClose, ...props }: FailureView
   );
 }
 
-/** For an optional section that failed to load: renders nothing, and retries when the connection is back. */
+/** Retries an optional section when the connection returns. Until then, the section stays hidden. */
 export function RetryOnReconnect({ onRetry }: Pick<FailureViewProps, 'onRetry'>) {
-  useReturnOfConnection(onRetry);
+  useOnReconnect(onRetry);
   return null;
 }

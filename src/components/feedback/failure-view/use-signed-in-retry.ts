@@ -3,23 +3,23 @@ import { useIsFocused, useNavigator } from '@/core/navigator';
 import { signOutIfSessionExpired } from '@/services/account/expired-session';
 
 /**
- * A retry cannot help when the server has ended the sign-in, as after a change of password on another device. The
- * customer signs in first, and the retry follows on the way back.
+ * Returns the handler of a retry button. If the session has expired, for example after a password change on
+ * another device, the handler opens the sign-in, and retries when the customer comes back.
  */
-export function useSignedInRetry(failure: unknown, onRetry: () => void) {
+export function useRetryAfterSignIn(failure: unknown, onRetry: () => void) {
   const navigator = useNavigator();
   const isFocused = useIsFocused();
-  const latest = useRef(onRetry);
-  latest.current = onRetry;
-  const isSigningIn = useRef(false);
+  const onRetryRef = useRef(onRetry);
+  onRetryRef.current = onRetry;
+  const isSigningInRef = useRef(false);
   useEffect(() => {
-    if (!isFocused || !isSigningIn.current) return;
-    isSigningIn.current = false;
-    latest.current();
+    if (!isFocused || !isSigningInRef.current) return;
+    isSigningInRef.current = false;
+    onRetryRef.current();
   }, [isFocused]);
 
   return () => {
     if (!signOutIfSessionExpired(failure)) return onRetry();
-    isSigningIn.current = navigator.navigate('LoginRegisterModal');
+    isSigningInRef.current = navigator.navigate('LoginRegisterModal');
   };
 }

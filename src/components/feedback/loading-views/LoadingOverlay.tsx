@@ -9,15 +9,15 @@ export interface LoadingOverlayProps {
   spinnerStyle?: StyleProp<ViewStyle>;
 }
 
-const takeTouch = () => true;
+const blockTouches = () => true;
 
 /** Covers the window and blocks touches while `loading` or the store's `showLoading` is set. */
 export function LoadingOverlay({ loading, overlayStyle, spinnerStyle }: LoadingOverlayProps) {
   const showLoading = useAppSelector((state) => state.screen.showLoading);
   if (!loading && !showLoading) return <View />;
   return (
-    <View style={styles().overlay} onStartShouldSetResponder={takeTouch}>
-      <View style={[styles().dim, overlayStyle]} />
+    <View style={styles().overlay} onStartShouldSetResponder={blockTouches}>
+      <View style={[styles().backdrop, overlayStyle]} />
       <LoadingSpinner spinnerStyle={spinnerStyle} />
     </View>
   );

@@ -9,11 +9,11 @@ export interface LoadingSpinnerProps {
   spinIndicatorStyle?: StyleProp<ViewStyle>;
 }
 
-const defaultColor = () =>
+const getDefaultColor = () =>
   getContrastColor(color('background')) === 'white' ? 'white' : ThemeStyles.progressBar.color;
 
 export function LoadingSpinner({
-  spinnerColor = defaultColor(),
+  spinnerColor = getDefaultColor(),
   spinnerStyle,
   spinIndicatorStyle,
 }: LoadingSpinnerProps) {

@@ -12,7 +12,7 @@ test.each<[ProgressBarProps, `${number}%`]>([
   [{ value: 150 }, '100%'],
   [{ max: 0 }, '0%'],
   [{ min: 50, value: 75 }, '50%'],
-])('the bar with %p is filled to %s', (props, width) => {
+])('fills a progress bar with %p to %s', (props, width) => {
   render(<ProgressBar {...props} progressBarStyle={{ width: 5 }} />);
   expect(screen.getByRole('progressbar').props['aria-valuetext']).toBe(width);
   expect(StyleSheet.flatten(screen.UNSAFE_getAllByType(View).at(-1)?.props.style).width).toBe(width);
@@ -23,13 +23,13 @@ test.each([
   [1, '1'],
   [99, '99'],
   [100, '99+'],
-])('a badge for %d shows %p', (count, text) => {
+])('renders the badge for a count of %d as %p', (count, text) => {
   render(<BadgeView count={count} />);
   if (text) expect(screen.getByText(text)).toBeOnTheScreen();
   else expect(screen.toJSON()).toBeNull();
 });
 
-test('a line with a caption goes on behind it', () => {
+test('continues the line after its text', () => {
   const { rerender } = render(<HrLine text="" />);
   expect(screen.root.children).toHaveLength(1);
   rerender(<HrLine text="or" />);

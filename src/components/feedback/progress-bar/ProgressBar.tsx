@@ -18,9 +18,9 @@ export function ProgressBar({
   progressBarStyle,
   ...props
 }: ProgressBarProps) {
-  const clamped = Math.min(Math.max(value, min), max);
-  const share = (clamped - min) / Math.max(max - min, 1);
-  const width = `${Math.round(share * 10000) / 100}%` as const;
+  const clampedValue = Math.min(Math.max(value, min), max);
+  const fraction = (clampedValue - min) / Math.max(max - min, 1);
+  const width = `${Math.round(fraction * 10000) / 100}%` as const;
   return (
     <View
       {...props}
@@ -28,7 +28,7 @@ export function ProgressBar({
       role="progressbar"
       aria-valuemin={min}
       aria-valuemax={max}
-      aria-valuenow={clamped}
+      aria-valuenow={clampedValue}
       aria-valuetext={width}
       style={[styles().track, style]}
     >

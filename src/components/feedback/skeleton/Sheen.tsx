@@ -2,35 +2,35 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect, useState } from 'react';
 import { Animated, Easing, StyleSheet } from 'react-native';
 import { prefersReducedMotion } from '@/platform/reduced-motion';
-import { SWEEP, sheenColors } from './sweep';
+import { getShimmerColors, SWEEP_DURATION } from './sweep';
 
 const START = { x: 0, y: 0 };
 const END = { x: 1, y: 0 };
 
-/** The shimmer that sweeps over a skeleton. */
-export function Sheen() {
+/** The shimmer that moves across a skeleton. */
+export function Shimmer() {
   const [width, setWidth] = useState(0);
-  const [place] = useState(() => new Animated.Value(-1));
+  const [position] = useState(() => new Animated.Value(-1));
 
   useEffect(() => {
     if (prefersReducedMotion()) return;
-    const pass = Animated.timing(place, {
+    const sweep = Animated.timing(position, {
       toValue: 1,
-      duration: SWEEP,
+      duration: SWEEP_DURATION,
       easing: Easing.inOut(Easing.ease),
       useNativeDriver: true,
     });
-    const passes = Animated.loop(Animated.sequence([pass, Animated.delay(SWEEP)]));
-    passes.start();
-    return () => passes.stop();
-  }, [place]);
+    const animation = Animated.loop(Animated.sequence([sweep, Animated.delay(SWEEP_DURATION)]));
+    animation.start();
+    return () => animation.stop();
+  }, [position]);
 
   return (
     <Animated.View
-      style={[StyleSheet.absoluteFill, { transform: [{ translateX: Animated.multiply(place, width) }] }]}
+      style={[StyleSheet.absoluteFill, { transform: [{ translateX: Animated.multiply(position, width) }] }]}
       onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
     >
-      <LinearGradient colors={sheenColors()} start={START} end={END} style={StyleSheet.absoluteFill} />
+      <LinearGradient colors={getShimmerColors()} start={START} end={END} style={StyleSheet.absoluteFill} />
     </Animated.View>
   );
 }

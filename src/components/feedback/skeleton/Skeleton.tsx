@@ -1,5 +1,5 @@
 import { type DimensionValue, type StyleProp, View, type ViewStyle } from 'react-native';
-import { Sheen } from './Sheen';
+import { Shimmer } from './Sheen';
 import styles from './styles';
 
 export interface SkeletonBar {
@@ -12,14 +12,14 @@ export interface SkeletonBar {
 
 export interface SkeletonProps {
   style?: StyleProp<ViewStyle>;
-  /** The placeholder shapes; by default one bar fills the box. */
+  /** The shapes of the placeholder. By default, one bar fills the whole area. */
   bars?: readonly SkeletonBar[];
 }
 
-const WHOLE: SkeletonBar[] = [{}];
+const FULL_SIZE_BAR: SkeletonBar[] = [{}];
 
-/** Shimmering grey placeholders for content that is still loading. */
-export function Skeleton({ style, bars = WHOLE }: SkeletonProps) {
+/** Shows shimmering grey placeholders while content is loading. */
+export function Skeleton({ style, bars = FULL_SIZE_BAR }: SkeletonProps) {
   return (
     <View style={[styles().box, style]} aria-hidden>
       {bars.map(({ x = 0, y = 0, width = '100%', height = '100%', radius = 5 }) => (
@@ -28,7 +28,7 @@ export function Skeleton({ style, bars = WHOLE }: SkeletonProps) {
           style={[styles().bar, { left: x, top: y, width, height, borderRadius: radius }]}
         />
       ))}
-      <Sheen />
+      <Shimmer />
     </View>
   );
 }

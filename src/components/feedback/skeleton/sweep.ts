@@ -1,10 +1,14 @@
 import { color, hexToRgba } from '@/theme';
 
-/** The duration of one sweep, and of the pause after it. */
-export const SWEEP = 700;
+/** The duration of one sweep and of the pause after it, in milliseconds. */
+export const SWEEP_DURATION = 700;
 
-/** The shimmer has the background colour, so it shows on the bars and not between them. */
-export function sheenColors() {
-  const backdrop = color('background');
-  return [hexToRgba(backdrop, 0), hexToRgba(backdrop, 0.7), hexToRgba(backdrop, 0)] as const;
+/** Returns the gradient of the shimmer. It uses the background colour, so it is only visible on the bars. */
+export function getShimmerColors() {
+  const backgroundColor = color('background');
+  return [
+    hexToRgba(backgroundColor, 0),
+    hexToRgba(backgroundColor, 0.7),
+    hexToRgba(backgroundColor, 0),
+  ] as const;
 }

@@ -11,19 +11,19 @@ test.each<[CheckboxProps, boolean]>([
   [{ value: 'true', onValueChange }, true],
   [{ selected: true, onChange: onValueChange }, false],
   [{ onValueChange }, true],
-])('%j reports %p when pressed', (props, next) => {
+])('toggles a checkbox with %j to %p', (props, newValue) => {
   render(<Checkbox label="Agree" {...props} />);
-  fireEvent.press(screen.getByRole('checkbox', { name: 'Agree', checked: !next }));
-  expect([onValueChange.mock.calls, onChange.mock.calls]).toEqual([[[next]], []]);
+  fireEvent.press(screen.getByRole('checkbox', { name: 'Agree', checked: !newValue }));
+  expect([onValueChange.mock.calls, onChange.mock.calls]).toEqual([[[newValue]], []]);
 });
 
-test.each([{ disabled: true }, { readOnly: true }])('%j ignores presses', (look) => {
-  render(<Checkbox label="Agree" {...look} onValueChange={onValueChange} />);
+test.each([{ disabled: true }, { readOnly: true }])('ignores presses with %j', (stateProps) => {
+  render(<Checkbox label="Agree" {...stateProps} onValueChange={onValueChange} />);
   fireEvent.press(screen.getByRole('checkbox'));
   expect(onValueChange).not.toHaveBeenCalled();
 });
 
-test('a label with links leaves them to be pressed by themselves, and its text ticks the box', () => {
+test('opens links in the label without toggling the checkbox', () => {
   const onLinkPress = jest.fn();
   render(
     <Checkbox
@@ -41,7 +41,7 @@ test('a label with links leaves them to be pressed by themselves, and its text t
   expect(screen.getByText('Please agree')).toBeOnTheScreen();
 });
 
-test('a label of its own goes before the others', () => {
+test('renders a custom label component instead of the other labels', () => {
   render(<Checkbox label="Plain" htmlLabel={{ html: '<p>Html</p>' }} labelComponent={<Text>Own</Text>} />);
   expect(['Plain', 'Html', 'Own'].filter((text) => screen.queryByText(text))).toEqual(['Own']);
 });

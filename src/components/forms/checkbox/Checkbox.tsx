@@ -9,32 +9,34 @@ import { stripHtml } from '@/helpers/html';
 import styles from './styles';
 
 export interface CheckboxProps {
-  /** Ticked only when exactly `true`. */
+  /** The checkbox is ticked only if this is exactly `true`. */
   value?: unknown;
-  /** Alias of `value`; `value` wins. */
+  /** Alias of `value`, which takes precedence. */
   selected?: unknown;
   onValueChange?: (ticked: boolean) => void;
-  /** Alias of `onValueChange`; `onValueChange` wins. */
+  /** Alias of `onValueChange`, which takes precedence. */
   onChange?: (ticked: boolean) => void;
   label?: string | null;
-  /** A custom label; wins over `htmlLabel` and `label`. */
+  /** A custom label. Takes precedence over `htmlLabel` and `label`. */
   labelComponent?: ReactNode;
-  /** An HTML label, which may hold links; wins over `label`. */
+  /** An HTML label, which may contain links. Takes precedence over `label`. */
   htmlLabel?: HTMLViewProps | null;
   errors?: FieldErrors;
   displayErrorMessage?: boolean;
   disabled?: boolean;
-  /** Cannot be pressed, but is not dimmed. */
+  /** Ignores presses, but doesn't dim the checkbox. */
   readOnly?: boolean;
   onRef?: Ref<ViewInstance>;
 }
 
-const tick = (style: StyleProp<TextStyle>) => <Icon name="IconTick" width={12} height={12} style={style} />;
+const renderTickIcon = (style: StyleProp<TextStyle>) => (
+  <Icon name="IconTick" width={12} height={12} style={style} />
+);
 
-/** Only the box, for a row that handles the presses itself. */
+/** Renders only the box, for rows that handle presses themselves. */
 export function CheckboxMark({ ticked }: { ticked: boolean }) {
   const sheet = styles({ ticked, disabled: false, hasErrors: false });
-  return <View style={sheet.box}>{ticked && tick(sheet.tick)}</View>;
+  return <View style={sheet.box}>{ticked && renderTickIcon(sheet.tick)}</View>;
 }
 
 export function Checkbox({
@@ -54,35 +56,36 @@ export function Checkbox({
   const ticked = value === true;
   const sheet = styles({ ticked, disabled, hasErrors: Boolean(errors) });
   const message = displayErrorMessage ? getErrorText(errors) : '';
-  const press = {
+  const pressProps = {
     disabled: disabled || readOnly,
     onPress: () => onValueChange?.(!ticked),
   };
-  const control = {
+  const checkboxProps = {
     role: 'checkbox',
     'aria-checked': ticked,
     'aria-label': label || stripHtml(htmlLabel?.html),
     accessibilityHint: message || undefined,
   } as const;
-  // Screen readers must reach the links of a rich label, so there only the box is the control.
+  // Make only the box the control if the label may contain links, which screen readers could not reach
+  // otherwise.
   const hasRichLabel = Boolean(labelComponent || htmlLabel?.html);
-  const mark = ticked && tick(sheet.tick);
+  const tickIcon = ticked && renderTickIcon(sheet.tick);
 
   return (
-    <View style={sheet.whole}>
+    <View style={sheet.container}>
       <PressableView
         ref={hasRichLabel ? undefined : onRef}
         activeOpacity={0.8}
         style={sheet.row}
-        {...press}
-        {...(hasRichLabel ? { accessible: false, role: 'none', tabIndex: -1 } : control)}
+        {...pressProps}
+        {...(hasRichLabel ? { accessible: false, role: 'none', tabIndex: -1 } : checkboxProps)}
       >
         {hasRichLabel ? (
-          <PressableView ref={onRef} style={sheet.box} {...press} {...control}>
-            {mark}
+          <PressableView ref={onRef} style={sheet.box} {...pressProps} {...checkboxProps}>
+            {tickIcon}
           </PressableView>
         ) : (
-          <View style={sheet.box}>{mark}</View>
+          <View style={sheet.box}>{tickIcon}</View>
         )}
         <View style={sheet.labelArea}>
           {labelComponent ||

@@ -1,20 +1,20 @@
 import type { TextStyle } from 'react-native';
 import { color, createStyleFactory } from '@/theme';
 
-interface Look {
+interface CheckboxState {
   ticked: boolean;
   disabled: boolean;
   hasErrors: boolean;
 }
 
-export default createStyleFactory(({ ticked, disabled, hasErrors }: Look) => {
+export default createStyleFactory(({ ticked, disabled, hasErrors }: CheckboxState) => {
   const label: TextStyle = {
     fontSize: 14,
     textAlign: 'left',
     color: color('input.label.text'),
   };
   return {
-    whole: { opacity: disabled ? 0.5 : 1 },
+    container: { opacity: disabled ? 0.5 : 1 },
     row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-start' },
     box: {
       width: 20,

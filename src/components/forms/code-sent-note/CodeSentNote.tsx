@@ -8,7 +8,7 @@ interface CodeSentNoteProps {
   instructions: string[];
 }
 
-/** Says where a verification code has gone and what to do with it. */
+/** Shows where a verification code was sent and what to do with it. */
 export function CodeSentNote({ intro, recipient, instructions }: CodeSentNoteProps) {
   return (
     <View style={styles().note}>

@@ -14,7 +14,7 @@ import { color } from '@/theme';
 import styles from './styles';
 
 export interface CustomTextInputProps extends TextInputProps {
-  /** A component at the start, an element at the end. */
+  /** A component if `iconPosition` is "start", or an element if it is "end". */
   icon?: ComponentType | ReactElement | null;
   iconPosition?: 'start' | 'end';
   iconStyle?: StyleProp<ViewStyle>;
@@ -23,7 +23,7 @@ export interface CustomTextInputProps extends TextInputProps {
   underlineColor?: ColorValue;
 }
 
-/** A bordered text input of one row, with an icon at one of its ends. */
+/** Renders a single-line text input with a border and an icon at one end. */
 export function CustomTextInput({
   icon = null,
   iconPosition = 'start',
@@ -33,7 +33,7 @@ export function CustomTextInput({
   underlineColor,
   style,
   placeholderTextColor,
-  ...input
+  ...inputProps
 }: CustomTextInputProps) {
   const isElement = isValidElement(icon);
   return (
@@ -51,7 +51,7 @@ export function CustomTextInput({
         underlineColorAndroid={color('input.default.text') ?? underlineColor}
         placeholderTextColor={placeholderTextColor ?? color('input.default.placeholder')}
         style={[styles().input, device.os === 'ios' && styles().inputOnIos, style]}
-        {...input}
+        {...inputProps}
       />
       {isElement && iconPosition === 'end' ? <View style={iconStyle}>{icon}</View> : null}
     </View>

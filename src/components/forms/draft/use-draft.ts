@@ -1,15 +1,15 @@
 import { useState } from 'react';
 
 /**
- * Keeps the text as typed while the parent gets a cleaned version, such as a phone number without spaces. The
- * parent's value replaces the text only when it differs from what was last reported.
+ * Keeps the text as the customer typed it, while the parent receives a cleaned version, such as a phone
+ * number without spaces. A new `value` replaces the text only if it differs from that version.
  */
 export function useDraft(value: string) {
-  const [draft, setDraft] = useState({ text: value, reported: value, value });
+  const [draft, setDraft] = useState({ text: value, reportedValue: value, value });
   if (value !== draft.value) {
-    const text = value === draft.reported ? draft.text : value;
-    setDraft({ text, reported: value, value });
+    const text = value === draft.reportedValue ? draft.text : value;
+    setDraft({ text, reportedValue: value, value });
   }
-  const type = (text: string, reported = text) => setDraft({ text, reported, value });
-  return [draft.text, type] as const;
+  const updateDraft = (text: string, reportedValue = text) => setDraft({ text, reportedValue, value });
+  return [draft.text, updateDraft] as const;
 }

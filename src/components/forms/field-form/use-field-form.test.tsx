@@ -11,11 +11,11 @@ const records: FieldRecord[] = [
   { name: 'phone', value: '' },
   { name: 'terms', type: 'checkbox', value: false },
 ];
-const needed = (name: string) => [required(() => `${name} is missing`)];
-// Either of the two is enough.
-const rules = ({ email, phone }: Record<string, unknown>): RuleSet => ({
-  ...(!phone && { email: needed('Email') }),
-  ...(!email && { phone: needed('Phone') }),
+const createRequiredRules = (name: string) => [required(() => `${name} is missing`)];
+// Requires only one of the two contacts.
+const rules = ({ email, phone: phoneInput }: Record<string, unknown>): RuleSet => ({
+  ...(!phoneInput && { email: createRequiredRules('Email') }),
+  ...(!email && { phone: createRequiredRules('Phone') }),
 });
 let form: FieldForm;
 
@@ -23,52 +23,52 @@ function Form({ fields = records }: { fields?: FieldRecord[] }) {
   form = useFieldForm({ fields, rules, onSubmit });
   return form.fields.map((field) => <Field key={field.name} label={field.name} {...field} />);
 }
-const input = (name: string) => screen.getByLabelText(name);
-const messages = () =>
+const getInput = (name: string) => screen.getByLabelText(name);
+const getVisibleErrors = () =>
   ['Email is missing', 'Phone is missing', 'Taken'].filter((text) => screen.queryByText(text));
 beforeEach(() => jest.clearAllMocks());
 
-test('says what is wrong once a field is left, and for all fields once the form is sent', async () => {
+test("shows a field's error after it loses focus, and all errors after a failed submit", async () => {
   render(<Form />);
-  expect([messages(), form.isValid, form.isDirty]).toEqual([[], false, false]);
-  fireEvent(input('phone'), 'blur', {});
-  expect(messages()).toEqual(['Phone is missing']);
+  expect([getVisibleErrors(), form.isValid, form.isDirty]).toEqual([[], false, false]);
+  fireEvent(getInput('phone'), 'blur', {});
+  expect(getVisibleErrors()).toEqual(['Phone is missing']);
   await act(() => form.submit());
-  expect([messages(), onSubmit.mock.calls]).toEqual([['Email is missing', 'Phone is missing'], []]);
+  expect([getVisibleErrors(), onSubmit.mock.calls]).toEqual([['Email is missing', 'Phone is missing'], []]);
 
-  fireEvent.changeText(input('phone'), '9');
-  expect(messages()).toEqual(['Email is missing']);
-  fireEvent(input('phone'), 'blur', {});
-  expect([messages(), form.isValid, form.isDirty]).toEqual([[], true, true]);
+  fireEvent.changeText(getInput('phone'), '9');
+  expect(getVisibleErrors()).toEqual(['Email is missing']);
+  fireEvent(getInput('phone'), 'blur', {});
+  expect([getVisibleErrors(), form.isValid, form.isDirty]).toEqual([[], true, true]);
   await act(() => form.submit());
   expect(onSubmit.mock.calls).toEqual([[{ email: '', phone: '9', terms: false }]]);
 });
 
-test('on a phone Enter leads to the next field that is typed into, and sends the form from the last', async () => {
+test('focuses the next text field on Enter, and submits the form from the last one', async () => {
   render(<Form />);
   const [, phone] = screen.UNSAFE_getAllByType(TextInput);
   const focus = jest.spyOn(phone!.instance, 'focus');
-  expect(input('email').props).toMatchObject({ returnKeyType: 'next', submitBehavior: 'submit' });
-  fireEvent(input('email'), 'submitEditing', {});
-  expect([focus.mock.calls.length, messages()]).toEqual([1, []]);
-  await act(async () => void fireEvent(input('phone'), 'submitEditing', {}));
-  expect(messages()).toEqual(['Email is missing', 'Phone is missing']);
+  expect(getInput('email').props).toMatchObject({ returnKeyType: 'next', submitBehavior: 'submit' });
+  fireEvent(getInput('email'), 'submitEditing', {});
+  expect([focus.mock.calls.length, getVisibleErrors()]).toEqual([1, []]);
+  await act(async () => void fireEvent(getInput('phone'), 'submitEditing', {}));
+  expect(getVisibleErrors()).toEqual(['Email is missing', 'Phone is missing']);
 });
 
-test('a disabled button can say what is wrong, or that nothing has been changed', async () => {
-  const speak = jest.spyOn(AccessibilityInfo, 'announceForAccessibilityWithOptions');
-  const show = (email: string) =>
+test('explains a disabled button with the validation errors, or with a toast if nothing has changed', async () => {
+  const announceSpy = jest.spyOn(AccessibilityInfo, 'announceForAccessibilityWithOptions');
+  const renderForm = (email: string) =>
     render(
       <ToastProvider>
         <Form fields={[{ name: 'email', type: 'email', value: email }]} />
       </ToastProvider>,
     );
-  show('');
-  await act(async () => form.explain());
-  expect(messages()).toEqual(['Email is missing']);
+  renderForm('');
+  await act(async () => form.explainDisabled());
+  expect(getVisibleErrors()).toEqual(['Email is missing']);
   screen.unmount();
-  show('ada@example.com');
-  await act(async () => form.explain());
-  expect(speak).toHaveBeenLastCalledWith('You have not changed anything yet.', expect.anything());
+  renderForm('ada@example.com');
+  await act(async () => form.explainDisabled());
+  expect(announceSpy).toHaveBeenLastCalledWith('You have not changed anything yet.', expect.anything());
   expect(onSubmit).not.toHaveBeenCalled();
 });

@@ -12,162 +12,185 @@ import { device } from '@/platform/device';
 import { handleFailure } from '@/services/account/expired-session';
 
 type Values = Record<string, Json>;
-type Messages = Record<string, FieldErrors | undefined>;
+type ErrorsByField = Record<string, FieldErrors | undefined>;
 
 interface Options {
-  /** In the order in which they are shown; the form starts with their values. */
+  /** The fields in the order in which they are rendered, with their initial values. */
   fields: readonly FieldRecord[];
   /** Returns the validation rules for the current values. */
   rules?: (values: Values) => RuleSet;
-  /** Hides a field depending on the values of the others. */
+  /** Returns whether to hide a field, depending on the form's values. */
   isHidden?: (name: string, values: Values) => boolean;
-  /** Called with the values once they are valid. */
+  /** Called with the form's values if they are valid. */
   onSubmit: (values: Values) => unknown;
   /**
-   * The name of the server's record, such as "user", whose validation errors are shown beside their fields. Other
+   * The name of the API record, such as "user", whose validation errors are shown beside their fields. Other
    * failures are shown in an alert.
    */
   record?: string;
 }
 
 interface State {
-  /** The values of the fields that have been edited. */
-  edited: Values;
-  /** The touched fields; only these show their errors before the first submit. */
-  left: string[];
-  isSent: boolean;
-  broken: Messages;
-  /** The server's errors; each stays until its field is edited. */
-  refused: Messages;
+  /** Values of the fields that the customer has edited. */
+  editedValues: Values;
+  /** Names of the touched fields. Before the first submit, only these show their validation errors. */
+  touchedFields: string[];
+  isSubmitted: boolean;
+  validationErrors: ErrorsByField;
+  /** The server's validation errors. Each one is shown until its field is edited. */
+  serverErrors: ErrorsByField;
 }
 
-const FRESH: State = { edited: {}, left: [], isSent: false, broken: {}, refused: {} };
+const INITIAL_STATE: State = {
+  editedValues: {},
+  touchedFields: [],
+  isSubmitted: false,
+  validationErrors: {},
+  serverErrors: {},
+};
 
-// These count as touched on blur, all other types as soon as they have a value.
-const TYPED = ['text', 'email', 'password', 'newPassword', 'phone', 'textarea'];
-const isTyped = ({ type = 'text' }: FieldRecord) => TYPED.includes(type);
+// Fields of these types count as touched once they lose focus. All others do as soon as they have a value.
+const TEXT_FIELD_TYPES = ['text', 'email', 'password', 'newPassword', 'phone', 'textarea'];
+const isTextField = ({ type = 'text' }: FieldRecord) => TEXT_FIELD_TYPES.includes(type);
 
-const isSame = (one: Json, other: Json) => JSON.stringify(one || '') === JSON.stringify(other || '');
+const isSameValue = (value: Json, otherValue: Json) =>
+  JSON.stringify(value || '') === JSON.stringify(otherValue || '');
 
-/** The state of a form that is rendered from field records: `form.fields` go to `Field` as they are. */
+/** Manages the state of a form. Pass each item of the returned `fields` to a `Field`. */
 export function useFieldForm({ fields, rules, isHidden, onSubmit, record: recordName = '' }: Options) {
   const toast = useToast();
-  const [state, setState] = useState(FRESH);
-  const latest = useRef(state);
-  latest.current = state;
-  const handles = useRef(new Map<string, FieldHandle>());
-  const [wanted, setWanted] = useState<{ name: string } | null>(null);
-  // Focuses after the render, because the error messages shift the fields below them.
+  const [state, setState] = useState(INITIAL_STATE);
+  const stateRef = useRef(state);
+  stateRef.current = state;
+  const fieldHandlesRef = useRef(new Map<string, FieldHandle>());
+  const [fieldToFocus, setFieldToFocus] = useState<{ name: string } | null>(null);
+  // Focus the field in an effect, after the error messages have moved the fields below them.
   useEffect(() => {
-    if (wanted) handles.current.get(wanted.name)?.focus();
-  }, [wanted]);
+    if (fieldToFocus) fieldHandlesRef.current.get(fieldToFocus.name)?.focus();
+  }, [fieldToFocus]);
 
-  const valuesWith = (edited: Values): Values => ({
+  const mergeValues = (editedValues: Values): Values => ({
     ...Object.fromEntries(fields.flatMap(({ name, value }) => (name ? [[name, value]] : []))),
-    ...edited,
+    ...editedValues,
   });
-  const values = valuesWith(state.edited);
-  const shown = fields.filter(
+  const values = mergeValues(state.editedValues);
+  const visibleFields = fields.filter(
     ({ name = '', visibility }) => visibility !== 'hide' && !isHidden?.(name, values),
   );
-  const check = (edited: Values): Messages => {
-    const checked = valuesWith(edited);
-    return rules ? validateForm(rules(checked), checked) : {};
+  const validate = (editedValues: Values): ErrorsByField => {
+    const mergedValues = mergeValues(editedValues);
+    return rules ? validateForm(rules(mergedValues), mergedValues) : {};
   };
-  const focusFirst = (messages: Messages) => {
-    const first = shown.find(({ name = '' }) => getErrorText(messages[name]));
-    if (first?.name) setWanted({ name: first.name });
+  const focusFirstInvalidField = (errors: ErrorsByField) => {
+    const invalidField = visibleFields.find(({ name = '' }) => getErrorText(errors[name]));
+    if (invalidField?.name) setFieldToFocus({ name: invalidField.name });
   };
 
-  /** Shows the server's errors, focuses the first such field, and returns the messages that belong to no field. */
-  const setErrors = (refused: Messages) => {
-    setState((last) => ({ ...last, refused }));
-    focusFirst(refused);
-    const names = shown.map(({ name }) => name);
-    return Object.entries(refused).flatMap(([name, error]) =>
-      names.includes(name) ? [] : getErrorText(error),
+  /**
+   * Shows the server's errors, focuses the first invalid field, and returns the messages for fields that are
+   * not visible.
+   */
+  const setErrors = (serverErrors: ErrorsByField) => {
+    setState((previousState) => ({ ...previousState, serverErrors }));
+    focusFirstInvalidField(serverErrors);
+    const visibleNames = visibleFields.map(({ name }) => name);
+    return Object.entries(serverErrors).flatMap(([name, error]) =>
+      visibleNames.includes(name) ? [] : getErrorText(error),
     );
   };
 
-  const refuse = (failure: Json) => {
-    const refused: Messages = failure?.validationError?.data?.[recordName]?.errors ?? {};
-    const others = setErrors(refused);
-    if (isEmpty(refused)) handleFailure(failure);
-    else alertErrorMessage(others.join('\n'));
+  const handleSubmitFailure = (failure: Json) => {
+    const serverErrors: ErrorsByField = failure?.validationError?.data?.[recordName]?.errors ?? {};
+    const otherMessages = setErrors(serverErrors);
+    if (isEmpty(serverErrors)) handleFailure(failure);
+    else alertErrorMessage(otherMessages.join('\n'));
   };
   const [submit, isSubmitting] = useAction(async () => {
-    const { edited } = latest.current;
-    const broken = check(edited);
-    setState((last) => ({ ...last, isSent: true, broken, refused: {} }));
-    if (Object.keys(broken).length > 0) focusFirst(broken);
-    else await onSubmit(valuesWith(edited));
-  }, refuse);
+    const { editedValues } = stateRef.current;
+    const validationErrors = validate(editedValues);
+    setState((previousState) => ({
+      ...previousState,
+      isSubmitted: true,
+      validationErrors,
+      serverErrors: {},
+    }));
+    if (Object.keys(validationErrors).length > 0) focusFirstInvalidField(validationErrors);
+    else await onSubmit(mergeValues(editedValues));
+  }, handleSubmitFailure);
 
-  const leave = (name: string) =>
-    setState((last) => ({ ...last, left: [...last.left, name], broken: check(last.edited) }));
-
-  const change = (name: string, value: Json) =>
-    setState((last) => ({
-      ...last,
-      edited: { ...last.edited, [name]: value },
-      broken: { ...last.broken, [name]: undefined },
-      refused: { ...last.refused, [name]: undefined },
+  const touchField = (name: string) =>
+    setState((previousState) => ({
+      ...previousState,
+      touchedFields: [...previousState.touchedFields, name],
+      validationErrors: validate(previousState.editedValues),
     }));
 
-  /** Enter submits the form in a browser; on a phone it moves to the next text field. */
-  const pressEnter = (next?: string) => {
-    if (next && device.os !== 'web') handles.current.get(next)?.focus();
+  const changeField = (name: string, value: Json) =>
+    setState((previousState) => ({
+      ...previousState,
+      editedValues: { ...previousState.editedValues, [name]: value },
+      validationErrors: { ...previousState.validationErrors, [name]: undefined },
+      serverErrors: { ...previousState.serverErrors, [name]: undefined },
+    }));
+
+  /** Moves to the next text field on a phone, and submits the form in a browser. */
+  const handleEnter = (nextFieldName?: string) => {
+    if (nextFieldName && device.os !== 'web') fieldHandlesRef.current.get(nextFieldName)?.focus();
     else submit();
   };
 
-  const props = fields.map((record): FieldProps => {
+  const fieldProps = fields.map((record): FieldProps => {
     const { name } = record;
     if (!name) return record;
-    if (!shown.includes(record)) return { ...record, visibility: 'hide' };
-    const isEdited = name in state.edited;
-    const message = state.isSent || state.left.includes(name) ? state.broken[name] : undefined;
-    const following = shown.slice(shown.indexOf(record) + 1);
-    const next = following.find((field) => isTyped(field) && !field.disabled)?.name;
+    if (!visibleFields.includes(record)) return { ...record, visibility: 'hide' };
+    const isEdited = name in state.editedValues;
+    const validationError =
+      state.isSubmitted || state.touchedFields.includes(name) ? state.validationErrors[name] : undefined;
+    const followingFields = visibleFields.slice(visibleFields.indexOf(record) + 1);
+    const nextFieldName = followingFields.find((field) => isTextField(field) && !field.disabled)?.name;
     return {
       ...record,
       ref: (handle) => {
-        if (handle) handles.current.set(name, handle);
-        else handles.current.delete(name);
+        if (handle) fieldHandlesRef.current.set(name, handle);
+        else fieldHandlesRef.current.delete(name);
       },
-      value: isEdited ? state.edited[name] : record.value,
-      errors: message ?? state.refused[name] ?? (isEdited ? undefined : record.errors),
-      returnKeyType: device.os === 'web' ? 'go' : next ? 'next' : 'done',
+      value: isEdited ? state.editedValues[name] : record.value,
+      errors: validationError ?? state.serverErrors[name] ?? (isEdited ? undefined : record.errors),
+      returnKeyType: device.os === 'web' ? 'go' : nextFieldName ? 'next' : 'done',
       onChange: (value) => {
-        change(name, value);
-        if (!isTyped(record) && value !== '') leave(name);
+        changeField(name, value);
+        if (!isTextField(record) && value !== '') touchField(name);
         record.onChange?.(value);
       },
       onBlur: () => {
-        leave(name);
+        touchField(name);
         record.onBlur?.();
       },
-      onSubmitEditing: record.onSubmitEditing ?? (() => pressEnter(next)),
+      onSubmitEditing: record.onSubmitEditing ?? (() => handleEnter(nextFieldName)),
     };
   });
 
-  const isValid = Object.keys(check(state.edited)).length === 0;
+  const isValid = Object.keys(validate(state.editedValues)).length === 0;
   return {
-    fields: props,
+    fields: fieldProps,
     values,
     isDirty: fields.some(
-      ({ name = '', value, unanswered = [] }) =>
-        name in state.edited && [value, ...unanswered].some((held) => !isSame(state.edited[name], held)),
+      ({ name = '', value, unconfirmedValues = [] }) =>
+        name in state.editedValues &&
+        [value, ...unconfirmedValues].some(
+          (initialValue) => !isSameValue(state.editedValues[name], initialValue),
+        ),
     ),
     isValid,
     isSubmitting,
-    /** Validates and calls `onSubmit`, or focuses the first invalid field. */
+    /** Validates the form, then calls `onSubmit` or focuses the first invalid field. */
     submit,
-    /** For a disabled button: shows what is wrong, or tells that nothing has been changed. */
-    explain: () => (isValid ? toast.show(t('ui.form.unchanged')) : void submit()),
-    setValue: change,
+    /** Explains why the submit button is disabled, with the validation errors or a toast. */
+    explainDisabled: () => (isValid ? toast.show(t('ui.form.unchanged')) : void submit()),
+    setValue: changeField,
     setErrors,
-    /** Drops all edits and errors. */
-    reset: () => setState(FRESH),
+    /** Discards all edits and errors. */
+    reset: () => setState(INITIAL_STATE),
   };
 }
 

@@ -25,51 +25,54 @@ function Form() {
   return form.fields.map((field) => <Field key={field.name} label={field.name} {...field} />);
 }
 
-const page = document.body.appendChild(document.createElement('div'));
-const root = createRoot(page);
-const focused = () => document.activeElement?.getAttribute('aria-label');
-const input = (name: string) => page.querySelector<HTMLInputElement>(`input[aria-label=${name}]`)!;
-const press = (key: string) =>
+const container = document.body.appendChild(document.createElement('div'));
+const root = createRoot(container);
+const getFocusedLabel = () => document.activeElement?.getAttribute('aria-label');
+const getInput = (name: string) => container.querySelector<HTMLInputElement>(`input[aria-label=${name}]`)!;
+const pressKey = (key: string) =>
   act(async () => {
     const event = { key, bubbles: true, cancelable: true };
     document.activeElement!.dispatchEvent(new KeyboardEvent('keydown', event));
     document.activeElement!.dispatchEvent(new KeyboardEvent('keyup', event));
   });
 
-it('leads to the first visible field that is wrong, whatever its kind', async () => {
+it('focuses the first visible field with an error on submit, even if it is a selector', async () => {
   await act(async () => root.render(<Form />));
-  await act(async () => input('firstName').focus());
-  await press('Enter');
-  expect(focused()).toBe('title, Choose');
+  await act(async () => getInput('firstName').focus());
+  await pressKey('Enter');
+  expect(getFocusedLabel()).toBe('title, Choose');
   expect(onSubmit).not.toHaveBeenCalled();
 });
 
-it('tells what the server refused beside the fields until these are edited, and the rest in an alert', async () => {
-  const refuse = (failure: object) => {
+it('shows server errors beside their fields until these are edited, and all other errors in an alert', async () => {
+  const submitWithFailure = (failure: object) => {
     onSubmit.mockRejectedValueOnce(failure);
     return act(() => form.submit());
   };
   await act(async () => form.setValue('title', 'Ms'));
-  await refuse({ generalError: { code: 1, message: 'Try later' } });
-  expect(alertFake.shown.at(-1)?.message).toBe('Try later');
+  await submitWithFailure({ generalError: { code: 1, message: 'Try later' } });
+  expect(alertFake.alerts.at(-1)?.message).toBe('Try later');
 
   const errors = {
     terms: 'Please agree',
     email: { fullMessage: ['Taken'] },
     other: { fullMessage: ['Unknown'] },
   };
-  await refuse({ generalError: { message: 'Wrong' }, validationError: { data: { user: { errors } } } });
-  expect(alertFake.shown.at(-1)?.message).toBe('Unknown');
-  expect(focused()).toBe('email');
-  expect(input('email').getAttribute('aria-invalid')).toBe('true');
-  expect(page.textContent).toContain('Taken');
+  await submitWithFailure({
+    generalError: { message: 'Wrong' },
+    validationError: { data: { user: { errors } } },
+  });
+  expect(alertFake.alerts.at(-1)?.message).toBe('Unknown');
+  expect(getFocusedLabel()).toBe('email');
+  expect(getInput('email').getAttribute('aria-invalid')).toBe('true');
+  expect(container.textContent).toContain('Taken');
 
   await act(async () => form.setValue('email', 'ada@example.com'));
-  expect(page.textContent).not.toContain('Taken');
-  expect(page.textContent).toContain('Please agree');
+  expect(container.textContent).not.toContain('Taken');
+  expect(container.textContent).toContain('Please agree');
 
-  await act(async () => page.querySelector<HTMLElement>('[role=checkbox]')!.focus());
-  await press(' ');
+  await act(async () => container.querySelector<HTMLElement>('[role=checkbox]')!.focus());
+  await pressKey(' ');
   expect(form.values.terms).toBe(true);
-  expect(page.textContent).not.toContain('Please agree');
+  expect(container.textContent).not.toContain('Please agree');
 });

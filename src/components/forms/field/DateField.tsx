@@ -9,22 +9,22 @@ import { t } from '@/core/locale';
 import styles from './styles';
 import type { DateOptions, FieldRecord } from './types';
 
-/** A date field: one selector per part when `inputFormat` is set, otherwise the platform's date picker. */
+/** Renders one selector per part of the date, or the platform's date picker if `inputFormat` is empty. */
 export function DateField({ controlRef, ...record }: FieldRecord & { controlRef: Ref<ViewInstance> }) {
   const { label, value, required, disabled = false, errors, placeholder, onChange } = record;
   const { inputFormat, minimumDate, maximumDate, defaultDate } = (record.options ?? {}) as DateOptions;
-  const parts = (inputFormat ?? []).filter(Boolean);
-  const field = { label, isFieldRequired: required, errors };
+  const dateParts = (inputFormat ?? []).filter(Boolean);
+  const fieldProps = { label, isFieldRequired: required, errors };
 
-  if (parts.length > 0) {
+  if (dateParts.length > 0) {
     return (
       <FormInput
-        {...field}
+        {...fieldProps}
         inputType="component"
         Component={
           <CustomisedDatePicker
             ref={controlRef}
-            inputFormat={parts}
+            inputFormat={dateParts}
             minimumDate={minimumDate}
             maximumDate={maximumDate}
             defaultDate={value}
@@ -44,7 +44,7 @@ export function DateField({ controlRef, ...record }: FieldRecord & { controlRef:
   const sheet = styles({ disabled });
   return (
     <FormInput
-      {...field}
+      {...fieldProps}
       inputType="componentWithInputBoxStyle"
       textIcon="IconCaretDown"
       Component={

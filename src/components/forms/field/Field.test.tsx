@@ -10,9 +10,9 @@ jest.useFakeTimers();
 
 const onChange = jest.fn();
 const navigate = jest.fn();
-const input = () => screen.getByLabelText('Name');
-const press = (name: string | RegExp) => fireEvent.press(screen.getByRole('button', { name }));
-const show = (record: FieldRecord) =>
+const getInput = () => screen.getByLabelText('Name');
+const pressButton = (name: string | RegExp) => fireEvent.press(screen.getByRole('button', { name }));
+const renderField = (record: FieldRecord) =>
   render(
     <NavigatorContext value={{ ...navigator, navigate }}>
       <Field label="Name" onChange={onChange} {...record} />
@@ -25,25 +25,25 @@ beforeAll(() => {
 beforeEach(() => jest.clearAllMocks());
 afterEach(deviceFake.reset);
 
-const pickCountry = () =>
+const selectCountry = () =>
   act(() => navigate.mock.calls[0][1].onSelectCountry({ alpha2: 'GB', callingCode: '+44' }));
 
 test.each<[FieldRecord, () => void, unknown]>([
-  [{}, () => fireEvent.changeText(input(), 'Ada'), 'Ada'],
-  [{ type: 'latlong' }, () => fireEvent.changeText(input(), '22.3'), '22.3'],
+  [{}, () => fireEvent.changeText(getInput(), 'Ada'), 'Ada'],
+  [{ type: 'latlong' }, () => fireEvent.changeText(getInput(), '22.3'), '22.3'],
   [{ type: 'checkbox' }, () => fireEvent.press(screen.getByRole('checkbox')), true],
   [{ type: 'tick', value: true }, () => fireEvent.press(screen.getByRole('checkbox')), false],
-  [{ type: 'pincode' }, () => fireEvent.changeText(input(), '123456'), '123456'],
+  [{ type: 'pincode' }, () => fireEvent.changeText(getInput(), '123456'), '123456'],
   [
     { type: 'phone', value: { countryCallingCode: '+852', phoneNumber: '' } },
-    () => fireEvent.changeText(input(), '9'),
+    () => fireEvent.changeText(getInput(), '9'),
     { countryCallingCode: '+852', phoneNumber: '9' },
   ],
   [
     { type: 'country', value: 'HK' },
     () => {
-      press('Name, Hong Kong');
-      pickCountry();
+      pressButton('Name, Hong Kong');
+      selectCountry();
     },
     'GB',
   ],
@@ -57,7 +57,7 @@ test.each<[FieldRecord, () => void, unknown]>([
       ],
     },
     () => {
-      press('Name, One');
+      pressButton('Name, One');
       fireEvent.press(screen.getByRole('radio', { name: 'Two' }));
     },
     2,
@@ -65,7 +65,7 @@ test.each<[FieldRecord, () => void, unknown]>([
   [
     { type: 'datepicker', value: '1990-03-05', options: { inputFormat: [''] } },
     () => {
-      press('Name, 5/3/1990');
+      pressButton('Name, 5/3/1990');
       act(() => datePickerFake.openPicker?.onPick(new Date(1991, 11, 31, 23, 59)));
     },
     '1991-12-31',
@@ -73,14 +73,14 @@ test.each<[FieldRecord, () => void, unknown]>([
   [
     { type: 'datepicker', value: '1990-03-05', options: { inputFormat: ['YYYY', '', 'MM'] } },
     () => {
-      press('Month, 03');
+      pressButton('Month, 03');
       fireEvent.press(screen.getByRole('radio', { name: '12' }));
     },
     '1990-12-01',
   ],
-])('%j reports its new value', (record, change, value) => {
-  show(record);
-  change();
+])('calls onChange with the new value of %j', (record, changeValue, value) => {
+  renderField(record);
+  changeValue();
   expect(onChange.mock.calls).toEqual([[value]]);
 });
 
@@ -93,9 +93,9 @@ test.each<FieldRecord>([
   { type: 'select', options: [], disabled: false },
   { type: 'datepicker' },
   { type: 'button' },
-])('%j is inert when disabled', (record) => {
+])('ignores presses on %j when disabled', (record) => {
   const onPress = jest.fn();
-  show({ disabled: true, onPress, ...record });
+  renderField({ disabled: true, onPress, ...record });
   for (const control of [...screen.queryAllByRole('button'), ...screen.queryAllByRole('checkbox')]) {
     fireEvent.press(control);
   }
@@ -119,21 +119,21 @@ test.each<[FieldRecord, object]>([
   [{ name: 'firstName' }, { autoComplete: 'given-name', autoCapitalize: 'words' }],
   [{ name: 'city' }, { textContentType: 'addressCity' }],
   [{ type: 'password', autoComplete: 'new-password' }, { autoComplete: 'new-password' }],
-])('%j brings the right keyboard and what the device can fill in', (record, props) => {
-  show(record);
-  expect(input().props).toMatchObject(props);
+])('sets the keyboard type and autofill hints for %j', (record, props) => {
+  renderField(record);
+  expect(getInput().props).toMatchObject(props);
 });
 
-test('an address line is told to Android in its own words', () => {
+test('uses the Android autofill hints for address fields', () => {
   device.os = 'android';
-  show({ name: 'city' });
-  expect(input().props).toMatchObject({
+  renderField({ name: 'city' });
+  expect(getInput().props).toMatchObject({
     autoComplete: 'postal-address-locality',
     autoCapitalize: 'sentences',
   });
 });
 
-test('a hidden field renders nothing', () => {
-  show({ visibility: 'hide' });
+test('renders nothing for a hidden field', () => {
+  renderField({ visibility: 'hide' });
   expect(screen.toJSON()).toBeNull();
 });

@@ -10,14 +10,14 @@ import { Tick } from '@/components/forms/tick';
 import { CountryPickerField } from '@/components/pickers/country-picker-field';
 import { device } from '@/platform/device';
 import { CountryService } from '@/services/address/country-service';
-import { autofill } from './autofill';
+import { getAutofillProps } from './autofill';
 import { DateField } from './DateField';
 import { SendTokenButtons } from './SendTokenButtons';
 import styles from './styles';
 import type { FieldRecord } from './types';
 
 interface FieldControlProps extends FieldRecord {
-  /** What takes the focus. */
+  /** Ref of the element that receives the focus. */
   controlRef: Ref<ViewInstance>;
 }
 
@@ -86,7 +86,7 @@ export function FieldControl({ controlRef, ...record }: FieldControlProps) {
       return (
         <PhoneInput
           phoneNumberInputRef={inputRef}
-          phoneNumberInputProps={typing(record)}
+          phoneNumberInputProps={getKeyboardProps(record)}
           countryCallingCode={value?.countryCallingCode}
           phoneNumber={value?.phoneNumber}
           label={label}
@@ -140,30 +140,30 @@ export function FieldControl({ controlRef, ...record }: FieldControlProps) {
           errors={errors}
           onFocus={onFocus}
           onBlur={onBlur}
-          // Phone keyboards put a space after a suggested address, which the customer cannot see.
+          // Remove the trailing space that phone keyboards add to a suggested e-mail address.
           onChange={type === 'email' ? (text) => onChange?.(text.trim()) : onChange}
-          {...autofill(record)}
-          {...typing(record)}
-          {...settingsOf(record)}
+          {...getAutofillProps(record)}
+          {...getKeyboardProps(record)}
+          {...getTextFieldSettings(record)}
         />
       );
   }
 }
 
-function typing({ onSubmitEditing, onEndEditing, returnKeyType }: FieldRecord) {
+function getKeyboardProps({ onSubmitEditing, onEndEditing, returnKeyType }: FieldRecord) {
   return {
     onSubmitEditing,
     onEndEditing,
     returnKeyType,
-    // Keeps the keyboard open for the next field.
+    // Keep the keyboard open when moving to the next field.
     ...(returnKeyType === 'next' && { submitBehavior: 'submit' as const }),
   };
 }
 
-type Settings = Omit<TextFieldProps, 'onChange' | 'onFocus' | 'onBlur'>;
+type TextFieldSettings = Omit<TextFieldProps, 'onChange' | 'onFocus' | 'onBlur'>;
 
-/** The settings that differ between the types of text field. */
-function settingsOf({ type, numberOfLine = 1, inputStyle }: FieldRecord): Settings {
+/** Returns the settings that depend on the type of the text field. */
+function getTextFieldSettings({ type, numberOfLine = 1, inputStyle }: FieldRecord): TextFieldSettings {
   const autoCapitalize = device.os === 'android' ? 'sentences' : 'words';
   switch (type) {
     case 'password':
@@ -180,14 +180,14 @@ function settingsOf({ type, numberOfLine = 1, inputStyle }: FieldRecord): Settin
         textInputProps: { autoCorrect: false },
       };
     case 'textarea': {
-      const box = styles({ numberOfLine }).textareaInput;
+      const textAreaStyle = styles({ numberOfLine }).textareaInput;
       return {
         autoCapitalize,
         keyboardType: 'default',
         multiline: true,
         numberOfLines: numberOfLine,
-        textInputViewStyleOverride: box,
-        textInputViewErrorStyleOverride: box,
+        textInputViewStyleOverride: textAreaStyle,
+        textInputViewErrorStyleOverride: textAreaStyle,
         textInputStyleOverride: inputStyle,
         textInputErrorStyleOverride: inputStyle,
       };

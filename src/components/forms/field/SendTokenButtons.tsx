@@ -5,10 +5,10 @@ import { LinkButton } from '@/components/buttons/link-button/LinkButton';
 import { FieldFrame, getErrorText } from '@/components/forms/form-input';
 import type { FieldRecord } from './types';
 
-// The titles are long, and a browser cannot shrink them to fit.
-const TITLE = { fontSize: 14 };
+// Use a small font for these long titles, because browsers don't support `adjustsFontSizeToFit`.
+const TITLE_STYLE = { fontSize: 14 };
 
-/** The buttons that request a code for the recipient in `value`; another recipient gets fresh count-downs. */
+/** Shows buttons for sending a code to the recipient in `value`. A new recipient resets their countdowns. */
 export function SendTokenButtons({
   value,
   sendButtons = [],
@@ -27,7 +27,7 @@ export function SendTokenButtons({
             outlined
             numberOfLines={2}
             adjustsFontSizeToFit
-            textStyle={TITLE}
+            textStyle={TITLE_STYLE}
             disabled={!value}
           />
         ))}

@@ -4,8 +4,8 @@ import type { FieldRecord } from './types';
 
 type Autofill = Pick<TextInputProps, 'autoComplete' | 'textContentType'>;
 
-/** The HTML autocomplete tokens by field name; phones understand these too. */
-const COMMON: Record<string, string> = {
+/** HTML autocomplete tokens by field name. They also work on iOS and Android. */
+const AUTOCOMPLETE_BY_NAME: Record<string, string> = {
   firstName: 'given-name',
   lastName: 'family-name',
   email: 'email',
@@ -15,7 +15,7 @@ const COMMON: Record<string, string> = {
   zip: 'postal-code',
 };
 
-const ADDRESS: Record<string, Record<typeof device.os, string>> = {
+const ADDRESS_HINTS: Record<string, Record<typeof device.os, string>> = {
   streetLine1: { web: 'address-line1', android: 'street-address', ios: 'streetAddressLine1' },
   streetLine2: { web: 'address-line2', android: 'postal-address-extended', ios: 'streetAddressLine2' },
   district: { web: 'address-level3', android: 'postal-address-dependent-locality', ios: 'sublocality' },
@@ -23,18 +23,21 @@ const ADDRESS: Record<string, Record<typeof device.os, string>> = {
   state: { web: 'address-level1', android: 'postal-address-region', ios: 'addressState' },
 };
 
-const BY_TYPE: Record<string, string> = {
+const AUTOCOMPLETE_BY_TYPE: Record<string, string> = {
   email: 'email',
   password: 'current-password',
   newPassword: 'new-password',
 };
 
-/** The autofill hints of a field. */
-export function autofill({ name = '', type = '', autoComplete }: FieldRecord): Autofill {
+export function getAutofillProps({ name = '', type = '', autoComplete }: FieldRecord): Autofill {
   if (autoComplete) return { autoComplete };
-  const address = ADDRESS[name]?.[device.os];
-  if (address && device.os === 'ios') {
-    return { textContentType: address as Autofill['textContentType'] };
+  const addressHint = ADDRESS_HINTS[name]?.[device.os];
+  if (addressHint && device.os === 'ios') {
+    return { textContentType: addressHint as Autofill['textContentType'] };
   }
-  return { autoComplete: (address ?? COMMON[name] ?? BY_TYPE[type]) as Autofill['autoComplete'] };
+  return {
+    autoComplete: (addressHint ??
+      AUTOCOMPLETE_BY_NAME[name] ??
+      AUTOCOMPLETE_BY_TYPE[type]) as Autofill['autoComplete'],
+  };
 }

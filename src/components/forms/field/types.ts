@@ -5,16 +5,16 @@ import type { HTMLViewProps } from '@/components/media/html-view';
 import type { Json } from '@/core/records';
 
 export interface DateOptions {
-  /** Parts of the date in their order; without any the device's own picker is used. */
+  /** The parts of the date in display order. If this is empty, the platform's date picker is used. */
   inputFormat?: readonly string[] | null;
   minimumDate?: Date;
   maximumDate?: Date;
   defaultDate?: Date;
 }
 
-/** A button of the type "sendTokenButton". */
+/** A button in a field of the type "sendTokenButton". */
 export interface SendButton {
-  /** Seconds until it can be pressed again. */
+  /** Seconds until the button can be pressed again. */
   from: number;
   textSend?: string;
   textResend?: string;
@@ -22,15 +22,15 @@ export interface SendButton {
   onPress: () => void;
 }
 
-/** Describes one field of a form. Unknown members are ignored. */
+/** Describes one field of a form. Unknown properties are ignored. */
 export interface FieldRecord {
   type?: FieldType | (string & {});
   name?: string;
   label?: string | null;
   htmlLabel?: HTMLViewProps | null;
   value?: Json;
-  /** What was saved without a reply: the server may hold one of these in place of the value. */
-  unanswered?: readonly Json[];
+  /** Values of unconfirmed writes. The server may have stored one of them instead of `value`. */
+  unconfirmedValues?: readonly Json[];
   required?: boolean;
   disabled?: boolean;
   errors?: FieldErrors;
@@ -40,12 +40,12 @@ export interface FieldRecord {
   visibility?: 'show' | 'hide' | (string & {});
   noContainer?: boolean;
   fieldContainerStyle?: StyleProp<ViewStyle>;
-  /** Alias of `fieldContainerStyle`; `fieldContainerStyle` wins. */
+  /** Alias of `fieldContainerStyle`, which takes precedence. */
   formFieldStyleOverride?: StyleProp<ViewStyle>;
   numberOfLine?: number;
-  /** For the text of a text area. */
+  /** The style of the text in a text area. */
   inputStyle?: StyleProp<TextStyle>;
-  /** The autofill hint, when name and type do not imply one. */
+  /** Overrides the autofill hint that follows from the name and type. */
   autoComplete?: TextInputProps['autoComplete'];
   returnKeyType?: TextInputProps['returnKeyType'];
   sendButtons?: readonly SendButton[];
@@ -77,7 +77,7 @@ export type FieldType =
   | 'smsButton';
 
 export interface FieldHandle {
-  /** Brings the field into view and gives it the focus. */
+  /** Scrolls the field into view and focuses it. */
   focus: () => void;
 }
 

@@ -8,19 +8,19 @@ import styles from './styles';
 export interface FieldFrameProps {
   label?: string | null;
   required?: boolean;
-  /** Lets the control refer to the asterisk, which says that it is required. */
+  /** ID of the asterisk that marks a required field, for the control's `aria-describedby`. */
   requiredId?: string;
   labelStyle?: StyleProp<TextStyle>;
-  /** Called when the label is clicked in a browser. */
+  /** Called when the label is clicked. Browsers only. */
   onLabelPress?: () => void;
-  /** The one line of text beneath the control. */
+  /** The error or hint below the control. */
   message?: FieldMessage | null;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 }
 
 export interface FieldMessage {
-  /** Lets the control refer to the message with `aria-describedby`. */
+  /** ID of the message, for the control's `aria-describedby`. */
   id?: string;
   kind: 'error' | 'hint';
   text: string;
@@ -28,7 +28,7 @@ export interface FieldMessage {
   textStyle?: StyleProp<TextStyle>;
 }
 
-/** The label above a form control and its error or hint below. */
+/** Renders the label above a form control, and the error or hint below it. */
 export function FieldFrame(props: FieldFrameProps) {
   const { label, required, requiredId, labelStyle, onLabelPress, message, style, children } = props;
   return (

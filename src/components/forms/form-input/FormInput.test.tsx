@@ -5,58 +5,62 @@ import { FormInput } from './FormInput';
 
 jest.useFakeTimers();
 
-const input = () => screen.getByLabelText('Name');
+const getInput = () => screen.getByLabelText('Name');
 
-test('a required field that is emptied looks wrong until it holds a text again, whoever writes it', () => {
+test('marks a required field as invalid when it is emptied, until it has a value again', () => {
   const onChangeText = jest.fn();
   const props = { inputType: 'textInput', label: 'Name', isFieldRequired: true, onChangeText } as const;
   const { rerender } = render(<FormInput {...props} value="" />);
-  const normal = { color: color('input.default.text') };
-  expect(input()).toHaveStyle(normal);
-  fireEvent.changeText(input(), 'A');
+  const defaultStyle = { color: color('input.default.text') };
+  expect(getInput()).toHaveStyle(defaultStyle);
+  fireEvent.changeText(getInput(), 'A');
   rerender(<FormInput {...props} value="A" />);
-  fireEvent.changeText(input(), '');
+  fireEvent.changeText(getInput(), '');
   rerender(<FormInput {...props} value="" />);
-  expect(input()).toHaveStyle({ color: color('input.error.text') });
+  expect(getInput()).toHaveStyle({ color: color('input.error.text') });
   rerender(<FormInput {...props} value="Ada" />);
-  expect(input()).toHaveStyle(normal);
+  expect(getInput()).toHaveStyle(defaultStyle);
   expect(onChangeText.mock.calls).toEqual([['A'], ['']]);
 });
 
 test.each([
-  [{ errors: { fullMessage: 'Taken' }, hints: 'Hint' }, 'Taken'],
-  [{ errors: { fullMessage: ['Too short', 'Taken'] } }, 'Too short. Taken'],
-  [{ errors: 'Taken', hints: 'Hint', displayErrorMessage: false }, 'Hint'],
-  [{ hints: 'Hint' }, null],
-])('one line of text beneath the field: %j', (props, line) => {
+  ['shows the error instead of the hint', { errors: { fullMessage: 'Taken' }, hints: 'Hint' }, 'Taken'],
+  ['joins several errors', { errors: { fullMessage: ['Too short', 'Taken'] } }, 'Too short. Taken'],
+  [
+    'shows the hint if errors are disabled',
+    { errors: 'Taken', hints: 'Hint', displayErrorMessage: false },
+    'Hint',
+  ],
+  ['hides the hint unless errors are disabled', { hints: 'Hint' }, null],
+])('%s', (_title, props, line) => {
   render(<FormInput inputType="textInput" label="Name" {...props} />);
   expect(['Taken', 'Hint', 'Too short. Taken'].filter((text) => screen.queryByText(text))).toEqual(
     line ? [line] : [],
   );
 });
 
-test('the settings of the text input win over those of the field', () => {
-  const settings = { autoCapitalize: 'none', keyboardType: 'url' } as const;
-  render(<TextField label="Name" value={null} keyboardType="default" textInputProps={settings} />);
-  expect(input().props).toMatchObject({ ...settings, value: '' });
+test("lets textInputProps override the field's own props", () => {
+  const textInputProps = { autoCapitalize: 'none', keyboardType: 'url' } as const;
+  render(<TextField label="Name" value={null} keyboardType="default" textInputProps={textInputProps} />);
+  expect(getInput().props).toMatchObject({ ...textInputProps, value: '' });
 });
 
-test('leaving the field reports its value, entering it nothing', () => {
+test('passes the value to onBlur, but not to onFocus', () => {
   const [onFocus, onBlur] = [jest.fn(), jest.fn()];
   render(<FormInput inputType="textInput" label="Name" value="Ada" onFocus={onFocus} onBlur={onBlur} />);
-  fireEvent(input(), 'focus', {});
-  fireEvent(input(), 'blur', {});
+  fireEvent(getInput(), 'focus', {});
+  fireEvent(getInput(), 'blur', {});
   expect([onFocus.mock.calls, onBlur.mock.calls]).toEqual([[[]], [['Ada']]]);
 });
 
-test('a selector reports values, and chooses an only option by itself once', () => {
+test('reports the selected value, and selects a sole option automatically only once', () => {
   const onChange = jest.fn();
   const props = { inputType: 'selector', label: 'Size', onChange } as const;
   const { rerender } = render(<FormInput {...props} list={['S', { name: 'Medium', value: 5 }]} value={5} />);
   fireEvent.press(screen.getByRole('button', { name: 'Size, Medium' }));
   fireEvent.press(screen.getByRole('radio', { name: 'S', checked: false }));
   expect(onChange.mock.calls).toEqual([['S']]);
-  // The sheet ignores presses while it closes.
+  // Wait until the sheet has closed, because it ignores presses until then.
   act(() => jest.advanceTimersByTime(500));
   fireEvent.press(screen.getByRole('button', { name: 'Size, Medium' }));
   fireEvent.press(screen.getByRole('button', { name: 'Clear' }));
@@ -68,7 +72,7 @@ test('a selector reports values, and chooses an only option by itself once', () 
   expect(onChange.mock.calls).toEqual([['L']]);
 });
 
-test('a box that cannot be edited ignores presses', () => {
+test('ignores presses on an input box that is not editable', () => {
   const onInputBoxPress = jest.fn();
   const props = { label: 'Reason', value: 'Damaged', onInputBoxPress };
   const { rerender } = render(<FormInput {...props} />);

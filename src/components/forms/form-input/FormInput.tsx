@@ -62,26 +62,26 @@ export function FormInput({
 }: FormInputProps) {
   const [isFocused, setFocused] = useState(false);
   const { isValid, setValid, judge } = useValidity(value, isFieldRequired);
-  const control = useRef<TextInputInstance & ViewInstance & PinCodeHandle>(null);
+  const controlRef = useRef<TextInputInstance & ViewInstance & PinCodeHandle>(null);
   const [messageId, requiredId] = [useId(), useId()];
-  const focus = () => control.current?.focus();
+  const focus = () => controlRef.current?.focus();
 
-  useImperativeHandle(inputRef, () => control.current as FocusTarget, []);
-  const latest = useRef(judge);
-  latest.current = judge;
+  useImperativeHandle(inputRef, () => controlRef.current as FocusTarget, []);
+  const judgeRef = useRef(judge);
+  judgeRef.current = judge;
   useImperativeHandle(
     onRef,
     () => ({
-      focus: () => control.current?.focus(),
+      focus: () => controlRef.current?.focus(),
       setTextInputValidity: setValid,
-      isTextInputValueValid: (text) => latest.current(text),
+      isTextInputValueValid: (text) => judgeRef.current(text),
     }),
     [setValid],
   );
 
   const hasErrors = !isEmpty(errors);
   const state: InputState = !isEditable ? 'disable' : hasErrors || !isValid ? 'error' : 'default';
-  const look = {
+  const styleOverrides = {
     default: { box: textInputViewStyleOverride, text: textInputStyleOverride },
     error: { box: textInputViewErrorStyleOverride, text: textInputErrorStyleOverride },
     disable: { box: textInputViewDisabledStyleOverride, text: textInputDisabledStyleOverride },
@@ -102,14 +102,15 @@ export function FormInput({
         textStyle: textInputHintsTextStyleOverride,
       };
 
-  // Screen readers read this after the control's name. A browser has a state for text inputs that are required.
+  // Screen readers read these descriptions after the label. Text inputs in browsers have `aria-required`
+  // instead of a description.
   const descriptions = [
     ...(isFieldRequired && !(inputType === 'textInput' && device.os === 'web')
       ? [{ id: requiredId, text: t('ui.accessibility.required') }]
       : []),
     ...(message.text ? [message] : []),
   ];
-  const described = descriptions.length > 0 && {
+  const descriptionProps = descriptions.length > 0 && {
     accessibilityHint: descriptions.map(({ text }) => text).join(', '),
     ...(device.os === 'web' && { 'aria-describedby': descriptions.map(({ id }) => id).join(' ') }),
   };
@@ -119,23 +120,23 @@ export function FormInput({
       case 'selector':
         return (
           <Selector
-            ref={control}
+            ref={controlRef}
             list={list}
-            chosen={value}
-            onChoose={onChange}
+            selectedValue={value}
+            onSelectValue={onChange}
             title={label ?? undefined}
             placeholder={placeholder}
             error={hasErrors}
             disabled={!isEditable}
             enableClear={!isFieldRequired}
-            fieldProps={described || undefined}
+            fieldProps={descriptionProps || undefined}
             {...rest}
           />
         );
       case 'dateOfBirthPicker':
         return (
           <DateOfBirthPicker
-            viewRef={control}
+            viewRef={controlRef}
             placeholder=" "
             disabled={!isEditable}
             error={hasErrors}
@@ -149,14 +150,14 @@ export function FormInput({
       case 'textInput':
         return (
           <TextInput
-            ref={control}
+            ref={controlRef}
             editable={isEditable}
             autoCorrect={false}
             maxFontSizeMultiplier={rest.multiline ? undefined : CAPPED_FONT_SCALE}
             aria-label={label || placeholder}
-            {...described}
+            {...descriptionProps}
             {...(device.os === 'web' && {
-              // Enter submits the form and keeps the focus in the field.
+              // Keep the focus in the field when Enter submits the form.
               blurOnSubmit: false,
               'aria-invalid': state === 'error',
               'aria-required': isFieldRequired,
@@ -164,13 +165,13 @@ export function FormInput({
             })}
             style={[
               styles(state).textInput,
-              styles().unmarked,
+              styles().noOutline,
               rest.multiline && styles().multiline,
-              look.text,
+              styleOverrides.text,
             ]}
             placeholder={placeholder}
             placeholderTextColor={color('input.default.placeholder')}
-            // React DOM would treat `null` as an uncontrolled input.
+            // Replace `null`, which React DOM treats as an uncontrolled input.
             value={value === null ? '' : value}
             keyboardType={keyboardType}
             autoCapitalize={autoCapitalize}
@@ -195,7 +196,7 @@ export function FormInput({
       case 'pinCodeInput':
         return (
           <PinCodeInput
-            ref={control}
+            ref={controlRef}
             disabled={!isEditable}
             aria-label={label ?? undefined}
             onFocus={() => setFocused(true)}
@@ -212,7 +213,7 @@ export function FormInput({
           <Text
             limitsFontScale
             numberOfLines={1}
-            style={[styles(state).selectorText, !value && styles().placeholder, look.text]}
+            style={[styles(state).selectorText, !value && styles().placeholder, styleOverrides.text]}
           >
             {value || placeholder}
           </Text>
@@ -220,8 +221,8 @@ export function FormInput({
     }
   };
 
-  const isTyped = inputType === 'textInput' || inputType === 'pinCodeInput';
-  const standsAlone = ['selector', 'dateOfBirthPicker', 'component'].includes(inputType ?? '');
+  const isTextInput = inputType === 'textInput' || inputType === 'pinCodeInput';
+  const hasOwnBox = ['selector', 'dateOfBirthPicker', 'component'].includes(inputType ?? '');
   return (
     <FieldFrame
       label={label}
@@ -232,14 +233,14 @@ export function FormInput({
       message={message}
       style={inputBoxStyle}
     >
-      {standsAlone ? (
+      {hasOwnBox ? (
         renderControl()
       ) : (
         <InputBox
-          ref={isTyped ? undefined : control}
+          ref={isTextInput ? undefined : controlRef}
           state={state}
           isFocused={isFocused && isEditable}
-          style={[look.box, isFocused && isEditable && focusedStyle]}
+          style={[styleOverrides.box, isFocused && isEditable && focusedStyle]}
           iconName={textIcon}
           iconStyle={[
             { color: color(`input.${hasErrors ? 'error' : isEditable ? 'default' : 'disable'}.icon`) },
@@ -247,12 +248,12 @@ export function FormInput({
             !isEditable && textInputIconDisabledStyleOverride,
           ]}
           label={
-            isTyped
+            isTextInput
               ? undefined
               : (rest['aria-label'] ?? [label, value || placeholder].filter(Boolean).join(', '))
           }
           onPress={onInputBoxPress}
-          fieldProps={described || undefined}
+          fieldProps={descriptionProps || undefined}
         >
           {renderControl()}
         </InputBox>

@@ -19,18 +19,20 @@ interface InputBoxProps {
   iconName?: IconProps['name'];
   iconStyle?: StyleProp<TextStyle>;
   onPress?: (event: GestureResponderEvent) => void;
-  /** With a label the whole box is one button for screen readers; without one they reach the control inside. */
+  /**
+   * If set, screen readers treat the whole box as one button. Otherwise, they focus the control inside it.
+   */
   label?: string;
   fieldProps?: object;
   ref?: Ref<ViewInstance>;
   children: ReactNode;
 }
 
-/** The border around a control, with an icon at its end. */
+/** Renders the border around a control, with an optional icon on the right. */
 export function InputBox(props: InputBoxProps) {
   const { state, isFocused, style, iconName, iconStyle, onPress, label, fieldProps, ref, children } = props;
   const boxStyle = [styles(state).box, isFocused && device.os === 'web' && styles(state).focused, style];
-  const contents = (
+  const content = (
     <>
       {children}
       {iconName ? (
@@ -40,7 +42,7 @@ export function InputBox(props: InputBoxProps) {
       ) : null}
     </>
   );
-  if (!onPress) return <View style={boxStyle}>{contents}</View>;
+  if (!onPress) return <View style={boxStyle}>{content}</View>;
   return (
     <PressableView
       ref={ref}
@@ -51,7 +53,7 @@ export function InputBox(props: InputBoxProps) {
       onPress={onPress}
       style={boxStyle}
     >
-      {contents}
+      {content}
     </PressableView>
   );
 }

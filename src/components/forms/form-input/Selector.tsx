@@ -7,22 +7,22 @@ import type { FormOption } from './types';
 
 interface SelectorProps extends SelectorDialogPickerProps {
   list?: readonly FormOption[] | null;
-  chosen: Json;
-  onChoose?: (value: Json) => void;
+  selectedValue: Json;
+  onSelectValue?: (value: Json) => void;
 }
 
-/** Adapts the index-based `SelectorDialogPicker` to option values. */
-export function Selector({ list, chosen, onChoose, ...picker }: SelectorProps) {
-  const options = (list ?? []).map((entry, id) => ({
-    ...(typeof entry === 'string' ? { name: entry, value: entry } : entry),
+/** Adapts `SelectorDialogPicker`, which works with indices, to option values. */
+export function Selector({ list, selectedValue, onSelectValue, ...pickerProps }: SelectorProps) {
+  const options = (list ?? []).map((option, id) => ({
+    ...(typeof option === 'string' ? { name: option, value: option } : option),
     id,
   }));
   return (
     <SelectorDialogPicker
       dataSource={options}
-      selectedId={options.findIndex((option) => option.value === chosen)}
-      onSelect={(index) => onChoose?.(options[index]?.value)}
-      {...picker}
+      selectedId={options.findIndex((option) => option.value === selectedValue)}
+      onSelect={(index) => onSelectValue?.(options[index]?.value)}
+      {...pickerProps}
     />
   );
 }

@@ -1,4 +1,4 @@
-/** What is wrong with a field: the text itself, or the server's record of it. */
+/** The error of a field: either the message itself, or the record from the server's response. */
 export type FieldErrors = string | { fullMessage?: string | readonly string[] | null } | null;
 
 export function getErrorText(errors?: FieldErrors): string {

@@ -6,13 +6,13 @@ export type InputState = 'default' | 'error' | 'disable';
 
 export default createStyleFactory((state: InputState = 'default') => {
   const scale = Math.min(Math.max(ScreenWidth() / 375, 1), 1.2);
-  const message: TextStyle = {
+  const messageStyle: TextStyle = {
     fontFamily: ThemeConst.fontFamilyInputS,
     fontSize: 12,
     marginTop: 5,
     marginBottom: 10,
   };
-  const text: TextStyle = {
+  const textStyle: TextStyle = {
     height: 44,
     flexGrow: 1,
     flexShrink: 1,
@@ -30,30 +30,30 @@ export default createStyleFactory((state: InputState = 'default') => {
       borderRadius: 4,
       borderColor: color(`input.${state}.border`),
     },
-    // The space for the icon belongs to the input, so that a press there reaches it too.
-    textInput: { ...text, minWidth: 0, paddingRight: 38 },
-    selectorText: { ...text, height: undefined, alignSelf: 'center', paddingRight: 38 },
+    // Reserve the icon's space inside the input, so that a tap on the icon also focuses the input.
+    textInput: { ...textStyle, minWidth: 0, paddingRight: 38 },
+    selectorText: { ...textStyle, height: undefined, alignSelf: 'center', paddingRight: 38 },
     placeholder: { color: color('input.default.placeholder') },
-    // Grows with its text in browsers that support `field-sizing`, and scrolls in others.
+    // Grows with the text in browsers that support `field-sizing`, and scrolls in all others.
     multiline: {
       height: 'auto',
       alignSelf: 'stretch',
       textAlignVertical: 'top',
       ...(device.os === 'web' && { fieldSizing: 'content' }),
     } as TextStyle,
-    // In a browser the focus ring surrounds the whole box instead of the input inside it.
+    // In browsers, draw the focus ring around the whole box instead of the input inside it.
     focused: {
       borderColor: color(`input.${state}.text`),
       outlineWidth: 1,
       outlineStyle: 'solid',
       outlineColor: color(`input.${state}.text`),
     },
-    unmarked: device.os === 'web' ? ({ outlineStyle: 'none' } as object) : {},
+    noOutline: device.os === 'web' ? ({ outlineStyle: 'none' } as object) : {},
     labelBox: { flexDirection: 'row', alignItems: 'baseline' },
     label: { fontSize: 14, marginBottom: 7, color: color('input.label.text') },
     asterisk: { marginLeft: 2, color: color('input.asterisk') },
-    hint: { ...message, color: color('input.default.hints') },
-    error: { ...message, color: color('input.error.text') },
+    hint: { ...messageStyle, color: color('input.default.hints') },
+    error: { ...messageStyle, color: color('input.error.text') },
     icon: {
       position: 'absolute',
       top: 0,

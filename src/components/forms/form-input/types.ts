@@ -15,16 +15,19 @@ import type { SelectorDialogPickerProps, SelectorOption } from '@/components/pic
 import type { Json } from '@/core/records';
 import type { FieldErrors } from './errors';
 
-/** An option of a selector: a text, or a record whose `value` is reported. */
+/** A selector option. Selecting it reports its `value`, or the string itself. */
 export type FormOption = string | (Omit<SelectorOption, 'id'> & { value?: Json });
 
-/** The element that gets a field's focus: its text input or its button. */
+/** The element that receives the focus: the field's text input or button. */
 export type FocusTarget = TextInputInstance | ViewInstance;
 
 export interface FormInputHandle {
   focus: () => void;
   setTextInputValidity: (isValid: boolean) => void;
-  /** Gives a required field the error look when the text is empty, and takes it back when it is not. */
+  /**
+   * Marks a required field as invalid if the text is empty, and as valid otherwise. Returns nothing, despite
+   * its name.
+   */
   isTextInputValueValid: (text?: string) => void;
 }
 
@@ -61,9 +64,12 @@ interface OwnProps extends StyleOverrides {
   placeholder?: string;
   errors?: FieldErrors;
   displayErrorMessage?: boolean;
-  /** Shown only when `displayErrorMessage` is false, since a field has one message line. */
+  /** Only shown if `displayErrorMessage` is false, because a field shows either errors or hints. */
   hints?: string;
-  /** For a selector: called with the chosen option's value, or with undefined when it is cleared. */
+  /**
+   * For selectors, called with the value of the selected option, or with `undefined` when the selection is
+   * cleared.
+   */
   onChange?: (value: Json) => void;
   onFocus?: () => void;
   onBlur?: (value: Json) => void;
@@ -79,7 +85,7 @@ interface OwnProps extends StyleOverrides {
   onRef?: (field: FormInputHandle | null) => void;
 }
 
-/** All other props go to the text input or the selector and override its defaults. */
+/** All other props are passed to the text input or selector, and override the defaults. */
 export type FormInputProps = OwnProps &
   Omit<TextInputProps, keyof OwnProps | 'editable' | 'style'> &
   Omit<Partial<SelectorDialogPickerProps>, keyof OwnProps | keyof TextInputProps | 'ref'>;

@@ -2,13 +2,15 @@ import { useState } from 'react';
 import { isEmpty } from '@/core/json';
 import type { Json } from '@/core/records';
 
-/** Tracks whether a required field has been emptied; it counts as valid until the customer types. */
+/**
+ * Tracks whether a required field has been emptied. The field counts as valid until the customer edits it.
+ */
 export function useValidity(value: Json, isRequired: boolean) {
   const [isValid, setValid] = useState(true);
-  const [judged, setJudged] = useState(value);
-  if (value !== judged) {
-    setJudged(value);
-    // The form may fill the field by itself.
+  const [previousValue, setPreviousValue] = useState(value);
+  if (value !== previousValue) {
+    setPreviousValue(value);
+    // Clear the error if the form itself has filled in the field.
     if (!isEmpty(value)) setValid(true);
   }
   const judge = (text: Json = value) => {

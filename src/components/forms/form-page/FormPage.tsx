@@ -7,23 +7,23 @@ import styles from './styles';
 
 interface FormPageProps {
   header?: ReactNode;
-  /** From `useFieldForm`. */
+  /** The fields that `useFieldForm` returns. */
   fields?: readonly FieldProps[];
   /** Buttons and notes that scroll with the fields. */
   children?: ReactNode;
-  /** Stays at the bottom, above the keyboard. */
+  /** Stays at the bottom of the screen, above the keyboard. */
   footer?: ReactNode;
-  /** The screen covers the tab bar. */
+  /** Whether the screen covers the tab bar. */
   isModal?: boolean;
 }
 
-/** A screen that is one form. */
+/** A screen that consists of a single form. */
 export function FormPage({ header, fields = [], children, footer, isModal }: FormPageProps) {
   return (
-    // The fields make room for the keyboard by themselves, a footer below them does not.
+    // Enable this only if there is a footer. Otherwise, `FormScrollView` makes room for the keyboard.
     <KeyboardAwareView isModal={isModal} enabled={footer ? undefined : false} style={styles().page}>
       <FormScrollView contentContainerStyle={styles().content}>
-        {header ?? <View style={styles().top} />}
+        {header ?? <View style={styles().topSpacer} />}
         {fields.map((field) => (
           <Field key={field.name} fieldContainerStyle={styles().field} {...field} />
         ))}

@@ -7,66 +7,68 @@ import {
   TextInput,
   type ViewInstance,
 } from 'react-native';
-import { KeyboardAwareView, useIsClearOfKeyboard } from '@/components/layout/keyboard-aware-view';
+import { KeyboardAwareView, useIsKeyboardAvoided } from '@/components/layout/keyboard-aware-view';
 import { device } from '@/platform/device';
 
-const LIKE_SCROLL_VIEW = { flexGrow: 1, flexShrink: 1 };
+const SCROLL_VIEW_STYLE = { flexGrow: 1, flexShrink: 1 };
 
-export type Reveal = (field: Pick<ViewInstance, 'measureLayout'>) => void;
+export type RevealField = (field: Pick<ViewInstance, 'measureLayout'>) => void;
 
-/** For other scrolling containers of fields to say how they do it. */
-export const RevealContext = createContext<Reveal | null>(null);
+/** Lets other scrollable containers provide their own function that scrolls to a field. */
+export const RevealFieldContext = createContext<RevealField | null>(null);
 
 /** Returns a function that scrolls a field to the middle of the enclosing form, or null outside a form. */
-export const useReveal = () => useContext(RevealContext);
+export const useRevealField = () => useContext(RevealFieldContext);
 
-/** The scroll view of a form. Presses reach the fields while the keyboard is open. */
+/** The scroll view of a form. Fields and buttons react to taps even while the keyboard is open. */
 export function FormScrollView({ children, ...props }: ScrollViewProps) {
-  const scroll = useRef<ScrollViewInstance>(null);
-  const reveal = useCallback<Reveal>((field) => {
-    const view = scroll.current;
+  const scrollViewRef = useRef<ScrollViewInstance>(null);
+  const revealField = useCallback<RevealField>((field) => {
+    const view = scrollViewRef.current;
     const content = view?.getInnerViewRef();
     if (!content) return;
     view
       ?.getNativeScrollRef()
-      ?.measure((_x, _y, _width, space) =>
-        field.measureLayout(content, (_left, top, _wide, height) =>
-          view.scrollTo({ y: Math.max(0, top - (space - height) / 2) }),
+      ?.measure((_x, _y, _width, visibleHeight) =>
+        field.measureLayout(content, (_left, top, _fieldWidth, height) =>
+          view.scrollTo({ y: Math.max(0, top - (visibleHeight - height) / 2) }),
         ),
       );
   }, []);
 
-  const isClear = useIsClearOfKeyboard();
+  const isKeyboardAvoided = useIsKeyboardAvoided();
   useEffect(() => {
-    if (!isClear || device.os !== 'ios') return;
-    // Without insets of its own, the shortened view may have lost the focused field.
+    if (!isKeyboardAvoided || device.os !== 'ios') return;
+    // iOS doesn't scroll to the focused field if an enclosing view makes room for the keyboard. Do it here if
+    // the field is hidden.
     const listener = Keyboard.addListener('keyboardDidShow', () => {
       const field = TextInput.State.currentlyFocusedInput();
-      const view = scroll.current?.getNativeScrollRef();
+      const view = scrollViewRef.current?.getNativeScrollRef();
       field?.measureInWindow((_x, top, _width, height) =>
-        view?.measureInWindow((_left, start, _wide, space) => {
-          if (top < start || top + height > start + space) reveal(field);
+        view?.measureInWindow((_left, viewTop, _viewWidth, viewHeight) => {
+          if (top < viewTop || top + height > viewTop + viewHeight) revealField(field);
         }),
       );
     });
     return () => listener.remove();
-  }, [isClear, reveal]);
+  }, [isKeyboardAvoided, revealField]);
 
   const form = (
-    <RevealContext value={reveal}>
+    <RevealFieldContext value={revealField}>
       <ScrollView
-        ref={scroll}
+        ref={scrollViewRef}
         keyboardShouldPersistTaps="handled"
-        automaticallyAdjustKeyboardInsets={!isClear}
+        automaticallyAdjustKeyboardInsets={!isKeyboardAvoided}
         {...props}
       >
         {children}
       </ScrollView>
-    </RevealContext>
+    </RevealFieldContext>
   );
-  // Only iOS adjusts the insets by itself. Android scrolls to the focused field once the view has become shorter.
+  // Only iOS supports `automaticallyAdjustKeyboardInsets`. On Android, shorten the view, which then scrolls
+  // to the focused field.
   return device.os === 'android' ? (
-    <KeyboardAwareView style={LIKE_SCROLL_VIEW}>{form}</KeyboardAwareView>
+    <KeyboardAwareView style={SCROLL_VIEW_STYLE}>{form}</KeyboardAwareView>
   ) : (
     form
   );

@@ -1,6 +1,6 @@
 import { AccessibilityInfo, Keyboard, type TextInputInstance, type ViewInstance } from 'react-native';
 
-/** Focuses a text input; for any other control it moves the screen reader's focus. */
+/** Focuses a text input, or moves the screen reader's focus to any other control. */
 export function focusControl(control: TextInputInstance | ViewInstance | null, _isRevealed: boolean) {
   if (!control) return;
   if ('isFocused' in control) return control.focus();

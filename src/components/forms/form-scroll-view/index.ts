@@ -1,2 +1,2 @@
-export { FormScrollView, type Reveal, RevealContext, useReveal } from './FormScrollView';
+export { FormScrollView, type RevealField, RevealFieldContext, useRevealField } from './FormScrollView';
 export { focusControl } from './focus-control';

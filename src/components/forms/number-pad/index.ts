@@ -2,8 +2,9 @@ import type { TextInputProps } from 'react-native';
 import { t } from '@/core/locale';
 
 /**
- * The text of the key that iOS adds above its number pads, which have no return key. Every field with such a pad needs
- * it: iOS would use English, and a code field that takes over the native view of a phone field would get an empty key.
+ * Returns the label of the button that iOS shows above number pads, which have no return key. Set it on every
+ * field with a number pad. Otherwise, the label is in English, or empty if iOS reuses the native view of
+ * another field.
  */
 export function getNumberPadKeyProps(returnKeyType?: TextInputProps['returnKeyType']) {
   const key = returnKeyType === 'next' || returnKeyType === 'go' ? returnKeyType : 'done';

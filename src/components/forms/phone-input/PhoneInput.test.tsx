@@ -5,9 +5,9 @@ import { PhoneInput, type PhoneInputProps } from './PhoneInput';
 
 const onChange = jest.fn();
 const navigate = jest.fn();
-const number = () => screen.getByLabelText('Mobile');
+const getNumberInput = () => screen.getByLabelText('Mobile');
 
-/** A controlled form, which passes each change back as props. */
+/** Passes each change back to the input as props, as a form does. */
 function Form({ disabled, phoneNumber = '' }: PhoneInputProps) {
   const [phone, setPhone] = useState({ countryCallingCode: '+852', phoneNumber });
   return (
@@ -16,9 +16,9 @@ function Form({ disabled, phoneNumber = '' }: PhoneInputProps) {
         label="Mobile"
         {...phone}
         disabled={disabled}
-        onChange={(next) => {
-          onChange(next);
-          setPhone(next);
+        onChange={(newPhone) => {
+          onChange(newPhone);
+          setPhone(newPhone);
         }}
       />
     </NavigatorContext>
@@ -33,14 +33,14 @@ test.each([
   ['\u2066\u200e9123 4567\u2069', '91234567'],
   ['+85', '+85'],
   ['9123-4567', '9123-4567'],
-])('%s stays as it was typed and is reported as %s', (typed, phoneNumber) => {
+])('keeps %s as typed and reports it as %s', (typed, phoneNumber) => {
   render(<Form />);
-  fireEvent.changeText(number(), typed);
+  fireEvent.changeText(getNumberInput(), typed);
   expect(onChange).toHaveBeenLastCalledWith({ phoneNumber, countryCallingCode: '+852' });
-  expect(number()).toHaveProp('value', typed);
+  expect(getNumberInput()).toHaveProp('value', typed);
 });
 
-test('a chosen country brings its calling code and leaves the number', () => {
+test('changes the calling code but not the number when a country is selected', () => {
   render(<Form phoneNumber="123" />);
   fireEvent.press(screen.getByRole('button', { name: 'Country code, +852' }));
   const [route, { filterBy, onSelectCountry }] = navigate.mock.calls[0];
@@ -49,18 +49,18 @@ test('a chosen country brings its calling code and leaves the number', () => {
   expect(onChange).toHaveBeenLastCalledWith({ phoneNumber: '123', countryCallingCode: '+44' });
 });
 
-test('follows a number that arrives later, and keeps a typed one that its owner ignores', () => {
+test('shows a number that the parent sets later, and keeps typed text that the parent ignores', () => {
   const { rerender } = render(<PhoneInput label="Mobile" phoneNumber="" />);
-  fireEvent.changeText(number(), '55');
+  fireEvent.changeText(getNumberInput(), '55');
   rerender(<PhoneInput label="Mobile" phoneNumber="" errors="Wrong" />);
-  expect(number()).toHaveProp('value', '55');
+  expect(getNumberInput()).toHaveProp('value', '55');
   rerender(<PhoneInput label="Mobile" phoneNumber="91234567" />);
-  expect(number()).toHaveProp('value', '91234567');
+  expect(getNumberInput()).toHaveProp('value', '91234567');
 });
 
-test('is inert when disabled', () => {
+test('ignores presses and text input when disabled', () => {
   render(<Form disabled />);
   fireEvent.press(screen.getByRole('button'));
-  fireEvent.changeText(number(), '1');
+  fireEvent.changeText(getNumberInput(), '1');
   expect([navigate.mock.calls, onChange.mock.calls]).toEqual([[], []]);
 });

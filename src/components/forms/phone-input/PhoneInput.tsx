@@ -22,7 +22,7 @@ import styles from './styles';
 
 export interface PhoneValue {
   phoneNumber: string;
-  /** With its plus sign. */
+  /** Including the plus sign. */
   countryCallingCode: string;
 }
 
@@ -45,16 +45,16 @@ export interface PhoneInputProps {
   onBlur?: () => void;
 }
 
-/** Spaces, and the invisible marks of direction that the contacts of an iPhone put around a number. */
-const UNSEEN = /[\s\u061c\u200b-\u200f\u202a-\u202e\u2060-\u2069]/g;
+/** Spaces, and the invisible text direction marks that iOS adds to numbers copied from contacts. */
+const INVISIBLE_CHARACTERS = /[\s\u061c\u200b-\u200f\u202a-\u202e\u2060-\u2069]/g;
 
-/** Pasted and autofilled numbers may contain such characters and the calling code. */
-function bareNumber(text: string, callingCode: string) {
-  const number = text.replace(UNSEEN, '');
+/** Removes invisible characters and the calling code, which pasted and autofilled numbers may contain. */
+function cleanPhoneNumber(text: string, callingCode: string) {
+  const number = text.replace(INVISIBLE_CHARACTERS, '');
   return callingCode && number.startsWith(callingCode) ? number.slice(callingCode.length) : number;
 }
 
-/** A phone number input beside a button that picks the calling code. */
+/** A phone number input beside a button that selects the calling code. */
 export function PhoneInput({
   label,
   required = false,
@@ -75,28 +75,28 @@ export function PhoneInput({
 }: PhoneInputProps) {
   const navigator = useNavigator();
   const callingCode = countryCallingCode ?? '';
-  const [text, type] = useDraft(phoneNumber ?? '');
-  const report = useRef(onChange);
-  report.current = onChange;
+  const [text, setText] = useDraft(phoneNumber ?? '');
+  const onChangeRef = useRef(onChange);
+  onChangeRef.current = onChange;
   const error = getErrorText(errors);
   const messageId = useId();
-  const numberInput = useRef<FocusTarget>(null);
-  useImperativeHandle(phoneNumberInputRef, () => numberInput.current as FocusTarget, []);
+  const numberInputRef = useRef<FocusTarget>(null);
+  useImperativeHandle(phoneNumberInputRef, () => numberInputRef.current as FocusTarget, []);
 
-  const changeNumber = (typed: string) => {
-    const number = bareNumber(typed, callingCode);
-    type(typed, number);
-    onPhoneChange?.(typed);
+  const handleChangeNumber = (typedText: string) => {
+    const number = cleanPhoneNumber(typedText, callingCode);
+    setText(typedText, number);
+    onPhoneChange?.(typedText);
     onChange?.({ phoneNumber: number, countryCallingCode: callingCode });
   };
-  const chooseCountry = (event: GestureResponderEvent) => {
+  const openCountryPicker = (event: GestureResponderEvent) => {
     onCountryCodePress?.(event);
     Keyboard.dismiss();
     navigator.navigate('CountryPicker', {
       filterBy: 'registration',
       onSelectCountry: (country) =>
-        report.current?.({
-          phoneNumber: bareNumber(text, callingCode),
+        onChangeRef.current?.({
+          phoneNumber: cleanPhoneNumber(text, callingCode),
           countryCallingCode: country.callingCode ?? '',
         }),
     });
@@ -107,35 +107,35 @@ export function PhoneInput({
       label={label}
       required={required}
       labelStyle={styles().label}
-      onLabelPress={disabled ? undefined : () => numberInput.current?.focus()}
+      onLabelPress={disabled ? undefined : () => numberInputRef.current?.focus()}
       message={{ id: messageId, kind: error ? 'error' : 'hint', text: error || (hints ?? '') }}
       style={phoneContainerOverrider}
     >
-      <View style={styles().boxes}>
+      <View style={styles().row}>
         <FormInput
           inputType="other"
           value={callingCode}
           isEditable={!disabled}
           aria-label={`${t('ui.accessibility.countryCode')}, ${callingCode}`}
-          onInputBoxPress={chooseCountry}
-          inputBoxStyle={styles().code}
-          textInputStyleOverride={styles().codeText}
-          textInputViewDisabledStyleOverride={styles().box}
-          textInputDisabledStyleOverride={styles().codeText}
+          onInputBoxPress={openCountryPicker}
+          inputBoxStyle={styles().callingCode}
+          textInputStyleOverride={styles().callingCodeText}
+          textInputViewDisabledStyleOverride={styles().disabledBox}
+          textInputDisabledStyleOverride={styles().callingCodeText}
         />
         <FormInput
           inputType="textInput"
           value={text}
-          onChangeText={changeNumber}
+          onChangeText={handleChangeNumber}
           isEditable={!disabled}
           isFieldRequired={required}
           errors={errors}
           displayErrorMessage={false}
-          inputRef={numberInput}
+          inputRef={numberInputRef}
           maxLength={maxLength}
           keyboardType="phone-pad"
           inputBoxStyle={styles().number}
-          textInputViewDisabledStyleOverride={styles().box}
+          textInputViewDisabledStyleOverride={styles().disabledBox}
           textInputDisabledStyleOverride={styles().text}
           onFocus={onFocus}
           onBlur={onBlur}

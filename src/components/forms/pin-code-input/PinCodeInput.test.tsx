@@ -3,56 +3,59 @@ import { useState } from 'react';
 import { device, deviceFake } from '@/platform/device/fake';
 import { PinCodeInput } from './PinCodeInput';
 
-const heard: string[] = [];
+const reportedCodes: string[] = [];
 
 function Form() {
   const [code, setCode] = useState('');
-  const hear = (next: string) => {
-    heard.push(next);
-    setCode(next);
+  const handleCode = (newCode: string) => {
+    reportedCodes.push(newCode);
+    setCode(newCode);
   };
-  return <PinCodeInput aria-label="Code" value={code} onFulfill={hear} onBackspace={() => hear('')} />;
+  return (
+    <PinCodeInput aria-label="Code" value={code} onFulfill={handleCode} onBackspace={() => handleCode('')} />
+  );
 }
 
-test('reports the whole code and each digit taken back, and keeps the digits that are left', () => {
+test('reports complete codes and deleted digits, and keeps the remaining digits', () => {
   render(<Form />);
-  const type = (text: string) => fireEvent.changeText(screen.getByLabelText('Code'), text);
-  type('12');
-  expect(heard).toEqual([]);
-  type('12 34-56');
-  type('12345');
+  const enterText = (text: string) => fireEvent.changeText(screen.getByLabelText('Code'), text);
+  enterText('12');
+  expect(reportedCodes).toEqual([]);
+  enterText('12 34-56');
+  enterText('12345');
   expect(screen.getByLabelText('Code')).toHaveProp('value', '12345');
-  type('123457');
-  expect(heard).toEqual(['123456', '', '123457']);
+  enterText('123457');
+  expect(reportedCodes).toEqual(['123456', '', '123457']);
 });
 
-test('what follows a refused code begins a new one, and the same message pasted again is the same code', () => {
+test('replaces a rejected code when another one is typed or pasted', () => {
   render(<Form />);
-  const type = (text: string) => fireEvent.changeText(screen.getByLabelText('Code'), text);
-  const shown = () => screen.getByLabelText('Code').props.value;
+  const enterText = (text: string) => fireEvent.changeText(screen.getByLabelText('Code'), text);
+  const getValue = () => screen.getByLabelText('Code').props.value;
   const message = '123456 is your code. It is valid for 10 minutes.';
-  type(message);
-  type(message);
-  expect(shown()).toBe('123456');
-  type(`123456${message}`);
-  expect(shown()).toBe('123456');
-  type('1234567');
-  expect(shown()).toBe('7');
-  // A phone's field still held the old digits when the next one was typed.
-  type('12345678');
-  expect(shown()).toBe('78');
-  type('781234');
-  type('781234Your code is 654321.');
-  expect(shown()).toBe('654321');
+  enterText(message);
+  enterText(message);
+  expect(getValue()).toBe('123456');
+  enterText(`123456${message}`);
+  expect(getValue()).toBe('123456');
+  enterText('1234567');
+  expect(getValue()).toBe('7');
+  // On phones, the native input may still contain the old digits when the next digit is typed.
+  enterText('12345678');
+  expect(getValue()).toBe('78');
+  enterText('781234');
+  enterText('781234Your code is 654321.');
+  expect(getValue()).toBe('654321');
 });
 
-test('a code can be pasted on Android into an empty field and over another code', () => {
+test('shows the native caret on Android only while the input is empty, so that codes can always be pasted', () => {
   device.os = 'android';
   render(<Form />);
-  const field = () => screen.getByLabelText('Code');
-  // `Editor.performLongClick` of Android: with a cursor it offers to paste there, without one it selects the digits.
-  expect(field()).toHaveProp('caretHidden', false);
-  fireEvent.changeText(field(), '123456');
-  expect(field()).toHaveProp('caretHidden', true);
+  const getInput = () => screen.getByLabelText('Code');
+  // On a long press, Android offers to paste if there is a caret, and otherwise selects the digits (see
+  // `Editor.performLongClick`).
+  expect(getInput()).toHaveProp('caretHidden', false);
+  fireEvent.changeText(getInput(), '123456');
+  expect(getInput()).toHaveProp('caretHidden', true);
   deviceFake.reset();
 });

@@ -16,7 +16,7 @@ import styles from './styles';
 
 export interface PinCodeHandle {
   focus: () => void;
-  /** Empties the cells without calling a handler. */
+  /** Empties the cells without calling `onBackspace`. */
   clear: () => void;
 }
 
@@ -24,7 +24,7 @@ export interface PinCodeInputProps extends Pick<TextInputProps, 'autoFocus' | 'a
   onFocus?: () => void;
   onBlur?: () => void;
   value?: string | null;
-  /** Gets the whole code when the last cell is filled. */
+  /** Called with the whole code when the last cell is filled. */
   onFulfill?: (code: string) => void;
   /** Called when a digit is deleted. */
   onBackspace?: () => void;
@@ -38,7 +38,10 @@ export interface PinCodeInputProps extends Pick<TextInputProps, 'autoFocus' | 'a
   ref?: Ref<PinCodeHandle>;
 }
 
-/** A code input with one cell per digit. One invisible text input covers the cells, so that paste and autofill work. */
+/**
+ * A code input with one cell per digit. An invisible text input covers the cells, so that paste and autofill
+ * work.
+ */
 export function PinCodeInput({
   value,
   onFulfill,
@@ -54,26 +57,26 @@ export function PinCodeInput({
   ref,
   ...inputProps
 }: PinCodeInputProps) {
-  const [code, type] = useDraft(value ?? '');
+  const [code, setCode] = useDraft(value ?? '');
   const [isFocused, setFocused] = useState(false);
-  const input = useRef<TextInputInstance>(null);
-  useImperativeHandle(ref, () => ({ focus: () => input.current?.focus(), clear: () => type('') }));
+  const inputRef = useRef<TextInputInstance>(null);
+  useImperativeHandle(ref, () => ({ focus: () => inputRef.current?.focus(), clear: () => setCode('') }));
 
-  // Kept while the next one is typed, since a phone may report more digits before it has taken the old ones away.
-  const lastCode = useRef('');
-  if (code.length === codeLength) lastCode.current = code;
+  // Keep the last complete code, because phones may report new digits together with the old ones.
+  const lastCodeRef = useRef('');
+  if (code.length === codeLength) lastCodeRef.current = code;
 
-  const change = (text: string) => {
-    // A refused code stays, and what follows it begins a new one. The same message pasted over it brings other digits:
-    // "123456 is your code. It is valid for 10 minutes."
-    const rest = text.startsWith(lastCode.current) ? text.slice(lastCode.current.length) : '';
-    const isNewCode = new RegExp(`^\\d|\\b\\d{${codeLength}}\\b`).test(rest);
-    const next = (isNewCode ? rest : text).replace(/\D/g, '').slice(0, codeLength);
-    if (next === code) return;
-    const isFull = next.length === codeLength;
-    type(next, isFull ? next : '');
-    if (isFull) onFulfill?.(next);
-    else if (next.length < code.length) onBackspace?.();
+  const handleChangeText = (text: string) => {
+    // A rejected code stays in the input, so any digits after it start a new code. Ignore other digits in a
+    // pasted message, such as "123456 is your code. It is valid for 10 minutes."
+    const addedText = text.startsWith(lastCodeRef.current) ? text.slice(lastCodeRef.current.length) : '';
+    const isNewCode = new RegExp(`^\\d|\\b\\d{${codeLength}}\\b`).test(addedText);
+    const nextCode = (isNewCode ? addedText : text).replace(/\D/g, '').slice(0, codeLength);
+    if (nextCode === code) return;
+    const isComplete = nextCode.length === codeLength;
+    setCode(nextCode, isComplete ? nextCode : '');
+    if (isComplete) onFulfill?.(nextCode);
+    else if (nextCode.length < code.length) onBackspace?.();
   };
 
   return (
@@ -85,26 +88,27 @@ export function PinCodeInput({
           aria-hidden
           style={[styles().cell, cellStyle]}
         >
-          <Text limitsFontScale style={[styles().digit, cellTextStyle, !code[index] && styles().empty]}>
+          <Text limitsFontScale style={[styles().digit, cellTextStyle, !code[index] && styles().emptyDigit]}>
             {code[index] ?? placeholder}
           </Text>
           {isFocused && index === code.length && <View style={styles().caret} />}
         </View>
       ))}
       <TextInput
-        ref={input}
+        ref={inputRef}
         style={styles().input}
         value={code}
-        onChangeText={change}
-        // Enter submits a full code again, for example after a network failure.
+        onChangeText={handleChangeText}
+        // Submit a complete code again on Enter, for example after a network error.
         onSubmitEditing={() => code.length === codeLength && onFulfill?.(code)}
         editable={!disabled}
         keyboardType="number-pad"
         {...getNumberPadKeyProps()}
         autoComplete="one-time-code"
         autoCorrect={false}
-        // The cells show their own cursor. Android needs one to offer "Paste" in an empty field. Where there are digits, a
-        // long press selects them only without a cursor, and a new code then replaces the old one.
+        // Hide the native caret, because the cells render their own. An empty input on Android needs it to
+        // offer "Paste". Once there are digits, a long press only selects them while the caret is hidden, so
+        // that a pasted code replaces them.
         caretHidden={device.os !== 'android' || code !== ''}
         cursorColor="transparent"
         onFocus={() => {

@@ -13,7 +13,7 @@ export default createStyleFactory(() => ({
     borderBottomColor: color('input.default.border'),
   },
   digit: { fontSize: 20, color: color('input.default.text') },
-  empty: { color: color('input.default.placeholder') },
+  emptyDigit: { color: color('input.default.placeholder') },
   caret: { position: 'absolute', width: 1, height: 20, backgroundColor: color('input.default.text') },
   input: {
     position: 'absolute',
@@ -21,11 +21,12 @@ export default createStyleFactory(() => ({
     right: 0,
     bottom: 0,
     left: 0,
-    // Transparent text instead of opacity 0, because iOS sends no touches to an invisible view.
-    // React Native takes the colour 'transparent' for none, and Android then draws the digits in black (react-native 53343).
+    // Use a transparent text colour instead of opacity 0, because iOS sends no touches to invisible views.
+    // The colour "transparent" doesn't work: React Native ignores it, and Android renders the digits in black
+    // (react-native#53343).
     color: '#ffffff00',
-    // In a browser the text is moved out of sight, so that any click puts the caret at its end. A font below 16 makes
-    // an iPhone's browser enlarge the page.
+    // In browsers, move the text out of view, so that any click places the caret at its end. Safari on iOS
+    // zooms in on inputs with a font size below 16.
     ...(device.os === 'web' && { fontSize: 16, textIndent: -999, outlineStyle: 'none' as never }),
   },
 }));

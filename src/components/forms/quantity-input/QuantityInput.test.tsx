@@ -5,8 +5,8 @@ import { QuantityInput, type QuantityInputProps } from './QuantityInput';
 jest.useFakeTimers();
 
 const onChange = jest.fn();
-const button = (name: 'Less' | 'More') => screen.queryByRole('button', { name });
-const press = (name: 'Less' | 'More') => fireEvent.press(button(name)!);
+const findButton = (name: 'Less' | 'More') => screen.queryByRole('button', { name });
+const pressButton = (name: 'Less' | 'More') => fireEvent.press(findButton(name)!);
 beforeEach(() => jest.clearAllMocks());
 
 test.each<[QuantityInputProps, number[]]>([
@@ -15,21 +15,21 @@ test.each<[QuantityInputProps, number[]]>([
   [{ value: 3, max: 3 }, [2]],
   [{ value: 3, readOnly: true }, []],
   [{ value: 3, disabled: true }, []],
-])('buttons stay between the bounds: %j', (props, reported) => {
+])('keeps the quantity within its limits with %j', (props, reported) => {
   render(<QuantityInput {...props} onChange={onChange} />);
-  press('Less');
-  press('More');
+  pressButton('Less');
+  pressButton('More');
   expect(onChange.mock.calls.flat()).toEqual(reported);
 });
 
-test('an inline input without a quantity shows the plus alone', () => {
+test('shows only the plus button on an inline input with the quantity 0', () => {
   render(<QuantityInput inline step={2} onChange={onChange} />);
-  expect([button('Less'), screen.queryByText('0')]).toEqual([null, null]);
-  press('More');
+  expect([findButton('Less'), screen.queryByText('0')]).toEqual([null, null]);
+  pressButton('More');
   expect(onChange).toHaveBeenCalledWith(2);
 });
 
-test('the number is picked from a list', () => {
+test('offers the quantities between min and max in a picker', () => {
   const { rerender } = render(
     <QuantityInput valueEditMode="picker" value={1} min={1} max={5} step={2} onChange={onChange} />,
   );
@@ -43,17 +43,17 @@ test('the number is picked from a list', () => {
   expect(screen.getAllByRole('radio')).toHaveLength(1);
 });
 
-test('or typed into a dialog, unless the input is read-only', () => {
+test('opens a dialog to type the quantity, unless the input is read-only', () => {
   const navigate = jest.fn();
-  const input = (readOnly: boolean) => (
+  const createInput = (readOnly: boolean) => (
     <NavigatorContext.Provider value={{ navigate } as unknown as Navigator}>
       <QuantityInput valueEditMode="input" value={2} max={4} readOnly={readOnly} onChange={onChange} />
     </NavigatorContext.Provider>
   );
-  const { rerender } = render(input(true));
+  const { rerender } = render(createInput(true));
   fireEvent.press(screen.getByText('2'));
   expect(navigate).not.toHaveBeenCalled();
-  rerender(input(false));
+  rerender(createInput(false));
   fireEvent.press(screen.getByText('2'));
   const [route, params] = navigate.mock.calls[0];
   expect([route, params]).toMatchObject([

@@ -10,30 +10,30 @@ import { announce } from '@/platform/announce';
 import styles from './styles';
 
 export interface QuantityInputProps {
-  /** What is counted, for screen readers, where a page has several steppers. */
+  /** The name of the item, for screen readers. Needed on screens with several quantity inputs. */
   label?: string;
   value?: number;
   min?: number;
   max?: number;
-  /** The change per press, and the step between the picker's choices. */
+  /** The change per press, and the interval between the picker's options. */
   step?: number;
   onChange?: (quantity: number) => void;
   disabled?: boolean;
-  /** Cannot be changed, but is not dimmed. */
+  /** Prevents changes, but doesn't dim the input. */
   readOnly?: boolean;
-  /** The compact variant for rows, which shows only the plus button at 0. */
+  /** A compact variant for rows. Shows only the plus button while the quantity is 0. */
   inline?: boolean;
-  /** Whether the number can be picked from a list or typed into a dialog. */
+  /** Lets the customer select the quantity in a picker or type it into a dialog. */
   valueEditMode?: 'picker' | 'input' | (string & {});
   style?: StyleProp<ViewStyle>;
 }
 
-const MOST = 9999;
+const MAX_PICKER_QUANTITY = 9999;
 
-function choicesBetween(min: number, max: number, step: number) {
-  const last = Math.max(Math.min(max, MOST), min);
-  return Array.from({ length: Math.floor((last - min) / step) + 1 }, (_, place) => {
-    const value = min + place * step;
+function createPickerOptions(min: number, max: number, step: number) {
+  const lastValue = Math.max(Math.min(max, MAX_PICKER_QUANTITY), min);
+  return Array.from({ length: Math.floor((lastValue - min) / step) + 1 }, (_, index) => {
+    const value = min + index * step;
     return { id: value, name: String(value), value };
   });
 }
@@ -53,33 +53,34 @@ export function QuantityInput({
 }: QuantityInputProps) {
   const sheet = styles({ inline, disabled });
   const isFixed = disabled || readOnly;
-  const isNone = inline && value === 0 && min === 0;
-  const shared = { value, min, max, step, onChange, isFixed, inline };
+  const isEmpty = inline && value === 0 && min === 0;
+  const valueProps = { value, min, max, step, onChange, isFixed, inline };
 
-  function renderButton(change: number) {
-    const isMinus = change < 0;
-    const isOff = isFixed || (isMinus ? value <= min : value >= max);
+  function renderButton(delta: number) {
+    const isMinus = delta < 0;
+    const isButtonDisabled = isFixed || (isMinus ? value <= min : value >= max);
     return (
       <PressableView
         role="button"
         aria-label={[t(isMinus ? 'ui.accessibility.less' : 'ui.accessibility.more'), label]
           .filter(Boolean)
           .join(', ')}
-        disabled={isOff}
+        disabled={isButtonDisabled}
         onPress={() => {
-          const next = Math.min(Math.max(value + change, min), max);
-          // On the press and not on every new value, because lists recycle their rows.
-          announce(String(next));
-          onChange(next);
+          const newQuantity = Math.min(Math.max(value + delta, min), max);
+          // Announce the quantity here instead of when `value` changes, because lists reuse this component
+          // for other items.
+          announce(String(newQuantity));
+          onChange(newQuantity);
         }}
         activeOpacity={0.5}
-        style={[sheet.button, isOff && !disabled && sheet.dimmed]}
+        style={[sheet.button, isButtonDisabled && !disabled && sheet.dimmed]}
       >
         <Icon
           name={isMinus ? 'IconQuantityMinus' : 'IconQuantityPlus'}
           width={inline ? 18 : 20}
           height={inline ? 18 : 20}
-          style={isOff || isNone ? sheet.faintIcon : sheet.icon}
+          style={isButtonDisabled || isEmpty ? sheet.faintIcon : sheet.icon}
         />
       </PressableView>
     );
@@ -87,8 +88,8 @@ export function QuantityInput({
 
   return (
     <View style={[sheet.container, style]}>
-      {isNone ? <View /> : renderButton(-step)}
-      {!isNone && <Value {...shared} mode={disabled ? 'default' : valueEditMode} />}
+      {isEmpty ? <View /> : renderButton(-step)}
+      {!isEmpty && <QuantityValue {...valueProps} mode={disabled ? 'default' : valueEditMode} />}
       {renderButton(step)}
     </View>
   );
@@ -101,37 +102,37 @@ interface ValueProps
   inline: boolean;
 }
 
-function Value({ mode, ...props }: ValueProps) {
+function QuantityValue({ mode, ...props }: ValueProps) {
   const text = (
     <Text limitsFontScale style={styles({ inline: props.inline }).value}>
       {props.value}
     </Text>
   );
-  if (mode === 'picker') return <PickedValue {...props} />;
-  return mode === 'input' ? <TypedValue {...props}>{text}</TypedValue> : text;
+  if (mode === 'picker') return <PickerValue {...props} />;
+  return mode === 'input' ? <DialogValue {...props}>{text}</DialogValue> : text;
 }
 
-function PickedValue({ value, min, max, step, onChange, isFixed }: ValueProps) {
-  const choices = useMemo(() => choicesBetween(min, max, step), [min, max, step]);
+function PickerValue({ value, min, max, step, onChange, isFixed }: ValueProps) {
+  const options = useMemo(() => createPickerOptions(min, max, step), [min, max, step]);
   return (
     <SelectorDialogPicker
-      dataSource={choices}
+      dataSource={options}
       selectedId={value}
       title={t('screens.cart.item.chooseQuantity')}
       disabled={isFixed}
-      onSelect={(place) => {
-        const choice = choices[place];
-        if (choice) onChange(choice.value);
+      onSelect={(index) => {
+        const option = options[index];
+        if (option) onChange(option.value);
       }}
       style={styles().picker}
       labelStyle={styles().pickerLabel}
       textStyleOverride={styles().pickerText}
-      indicatorStyle={styles().noIndicator}
+      indicatorStyle={styles().hiddenIndicator}
     />
   );
 }
 
-function TypedValue({
+function DialogValue({
   value,
   min,
   max,
@@ -147,7 +148,7 @@ function TypedValue({
       onPress={() =>
         navigator.navigate('ModalDialog', { key: 'quantityValueInput', value, min, max, onUpdate: onChange })
       }
-      style={styles().field}
+      style={styles().dialogButton}
     >
       {children}
     </PressableView>

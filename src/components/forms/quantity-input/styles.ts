@@ -1,11 +1,11 @@
 import { color, createStyleFactory, showHitAreaInDevMode } from '@/theme';
 
-interface Look {
+interface StyleOptions {
   inline?: boolean;
   disabled?: boolean;
 }
 
-export default createStyleFactory(({ inline = false, disabled = false }: Look = {}) => ({
+export default createStyleFactory(({ inline = false, disabled = false }: StyleOptions = {}) => ({
   container: {
     flexDirection: 'row',
     flexWrap: 'nowrap',
@@ -25,9 +25,9 @@ export default createStyleFactory(({ inline = false, disabled = false }: Look = 
     textAlign: 'center',
     color: color('input.default.text'),
   },
-  field: { padding: 5, borderWidth: 1, borderRadius: 4, borderColor: color('input.default.border') },
+  dialogButton: { padding: 5, borderWidth: 1, borderRadius: 4, borderColor: color('input.default.border') },
   picker: { maxHeight: 32, paddingHorizontal: 0 },
   pickerLabel: { minWidth: 32, paddingRight: 0, textAlign: 'center' },
   pickerText: { fontSize: 20, fontWeight: 'bold', textAlign: 'center' },
-  noIndicator: { display: 'none' },
+  hiddenIndicator: { display: 'none' },
 }));

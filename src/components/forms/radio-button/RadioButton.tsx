@@ -5,7 +5,7 @@ import styles from './styles';
 export interface RadioButtonProps {
   selected?: boolean;
   onChange?: ((selected: true) => void) | null;
-  /** Alias of `onChange`; `onChange` wins. Without either, the parent row handles the presses. */
+  /** Alias of `onChange`, which takes precedence. Without either, the parent row has to handle presses. */
   onPress?: ((selected: true) => void) | null;
   disabled?: boolean;
   /** Required when the button handles presses itself. */
@@ -20,13 +20,13 @@ export function RadioButton({
   'aria-label': label,
 }: RadioButtonProps) {
   const sheet = styles({ selected, disabled });
-  const choose = onChange ?? onPress;
+  const handleSelect = onChange ?? onPress;
   const marker = (
     <View style={sheet.marker}>
       <View style={sheet.dot} />
     </View>
   );
-  if (!choose) return marker;
+  if (!handleSelect) return marker;
   return (
     <PressableView
       style={sheet.touchable}
@@ -36,7 +36,7 @@ export function RadioButton({
       aria-label={label}
       aria-checked={selected}
       disabled={disabled}
-      onPress={() => choose(true)}
+      onPress={() => handleSelect(true)}
     >
       {marker}
     </PressableView>

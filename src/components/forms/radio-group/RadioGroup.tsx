@@ -11,7 +11,7 @@ export interface RadioOption {
   title?: ReactNode;
   /** Shown beside the title. */
   content?: ReactNode;
-  /** Shown below the option while it is chosen. */
+  /** Shown below the option while it is selected. */
   hiddenContent?: ReactNode;
   disabled?: boolean;
 }

@@ -20,7 +20,7 @@ export type SearchBarHandle = Pick<TextInputInstance, 'blur' | 'clear' | 'focus'
 export interface SearchBarProps extends TextInputProps {
   ref?: Ref<SearchBarHandle>;
   containerStyles?: StyleProp<ViewStyle>;
-  /** The current text; while it is not empty, a clear button is shown. */
+  /** The current text. If it isn't empty, the clear button is shown. */
   inputFilter?: string;
   onClearText?: () => void;
 }
@@ -34,18 +34,18 @@ export function SearchBar({
   onBlur,
   ...props
 }: SearchBarProps) {
-  const input = useRef<TextInputInstance>(null);
+  const inputRef = useRef<TextInputInstance>(null);
   const [isFocused, setFocused] = useState(false);
   useImperativeHandle(ref, () => ({
-    blur: () => input.current?.blur(),
-    clear: () => input.current?.clear(),
-    focus: () => input.current?.focus(),
-    isFocused: () => input.current?.isFocused() ?? false,
+    blur: () => inputRef.current?.blur(),
+    clear: () => inputRef.current?.clear(),
+    focus: () => inputRef.current?.focus(),
+    isFocused: () => inputRef.current?.isFocused() ?? false,
   }));
-  const clear = () => {
-    if (!input.current) return;
-    input.current.clear();
-    input.current.focus();
+  const clearText = () => {
+    if (!inputRef.current) return;
+    inputRef.current.clear();
+    inputRef.current.focus();
     onClearText?.();
   };
 
@@ -53,7 +53,7 @@ export function SearchBar({
     <View style={[styles().container, containerStyles]}>
       <View style={styles({ isFocused: isFocused && device.os === 'web' }).box}>
         <TextInput
-          ref={input}
+          ref={inputRef}
           autoCorrect={false}
           maxFontSizeMultiplier={CAPPED_FONT_SCALE}
           placeholderTextColor={color('input.default.placeholder')}
@@ -74,15 +74,15 @@ export function SearchBar({
           <PressableView
             role="button"
             aria-label={t('ui.selectorDialog.clear')}
-            onPress={clear}
+            onPress={clearText}
             activeOpacity={0.5}
             style={styles().icon}
           >
-            <Icon name="IconCross" style={styles().cross} />
+            <Icon name="IconCross" style={styles().clearIcon} />
           </PressableView>
         ) : (
           <View pointerEvents="none" style={styles().icon}>
-            <Icon name="IconSearch" style={styles().search} />
+            <Icon name="IconSearch" style={styles().searchIcon} />
           </View>
         )}
       </View>

@@ -1,6 +1,6 @@
 import { device } from '@/platform/device';
 import { color, createStyleFactory, ThemeConst } from '@/theme';
-import { withAlpha } from '@/theme/color-functions';
+import { addAlpha } from '@/theme/color-functions';
 
 export default createStyleFactory(({ isFocused = false }: { isFocused?: boolean } = {}) => ({
   container: { alignItems: 'center', justifyContent: 'center', flexDirection: 'row', padding: 16 },
@@ -13,7 +13,7 @@ export default createStyleFactory(({ isFocused = false }: { isFocused?: boolean 
     borderRadius: 4,
     borderColor: color('input.default.border'),
     backgroundColor: color('input.default.background'),
-    // In a browser the focus ring surrounds the whole box.
+    // In browsers, draw the focus ring around the whole box instead of the input.
     ...(isFocused &&
       device.os === 'web' && {
         outlineWidth: 1,
@@ -23,7 +23,7 @@ export default createStyleFactory(({ isFocused = false }: { isFocused?: boolean 
   },
   input: {
     flex: 1,
-    // A browser's text field would otherwise keep its default width on a narrow screen.
+    // Lets the input shrink on narrow screens. Browsers would otherwise keep its default width.
     minWidth: 0,
     height: '100%',
     // The space for the icon belongs to the input, so that a press there reaches it too.
@@ -44,6 +44,6 @@ export default createStyleFactory(({ isFocused = false }: { isFocused?: boolean 
     alignItems: 'center',
     justifyContent: 'center',
   },
-  cross: { color: color('input.default.icon') },
-  search: { color: withAlpha(color('input.default.icon'), '55') },
+  clearIcon: { color: color('input.default.icon') },
+  searchIcon: { color: addAlpha(color('input.default.icon'), '55') },
 }));

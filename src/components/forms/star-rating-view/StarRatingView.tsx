@@ -8,11 +8,11 @@ import styles from './styles';
 
 export interface StarRatingViewProps {
   value?: number | null;
-  /** The stars have the indices `minValue` to `maxValue` - 1. */
+  /** The first star stands for the rating `minValue` + 1, and the last one for `maxValue`. */
   minValue?: number;
   maxValue?: number;
   size?: number;
-  /** Called with the rating of the tapped star; without it the stars are read-only. */
+  /** Called with the rating of the pressed star. Without it, the stars are read-only. */
   onPress?: ((rating: number) => void) | null;
   label?: string | false;
   style?: StyleProp<ViewStyle>;
@@ -28,8 +28,8 @@ export function StarRatingView({
   style,
 }: StarRatingViewProps) {
   const rating = Math.round(value ?? 0);
-  const name = (stars: number) => t('ui.accessibility.rating', { value: stars, max: maxValue });
-  const reach = Math.max(0, (44 - size) / 2);
+  const getRatingLabel = (stars: number) => t('ui.accessibility.rating', { value: stars, max: maxValue });
+  const verticalHitSlop = Math.max(0, (44 - size) / 2);
   const stars = Array.from({ length: Math.max(0, maxValue - minValue) }, (_, index) => minValue + index);
 
   return (
@@ -37,19 +37,19 @@ export function StarRatingView({
       style={[styles().row, style]}
       {...(onPress
         ? { role: 'radiogroup', 'aria-label': label || undefined }
-        : // Without a value nobody has given a rating yet.
-          value && { accessible: true, role: 'img', 'aria-label': name(value) })}
+        : // Hide the stars from screen readers if there is no rating yet.
+          value && { accessible: true, role: 'img', 'aria-label': getRatingLabel(value) })}
     >
       {Boolean(label) && <Text style={styles().label}>{label}</Text>}
       {stars.map((index) => {
-        const tint = color(index < rating ? 'starRating.selected' : 'starRating.default');
+        const starColor = color(index < rating ? 'starRating.selected' : 'starRating.default');
         const star = (
           <Icon
             key={`icon-star-${index}`}
             name="IconStar"
             width={size}
             height={size}
-            style={{ color: tint }}
+            style={{ color: starColor }}
           />
         );
         if (!onPress) return star;
@@ -57,9 +57,9 @@ export function StarRatingView({
           <PressableView
             key={`icon-star-${index}`}
             role="radio"
-            aria-label={name(index + 1)}
+            aria-label={getRatingLabel(index + 1)}
             aria-checked={index + 1 === rating}
-            hitSlop={{ top: reach, bottom: reach }}
+            hitSlop={{ top: verticalHitSlop, bottom: verticalHitSlop }}
             onPress={() => onPress(index + 1)}
           >
             {star}

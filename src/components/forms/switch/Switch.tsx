@@ -7,7 +7,7 @@ export function Switch({ label, trackColor, ...props }: SwitchProps) {
   return (
     <NativeSwitch
       {...props}
-      // React Native translates `aria-label` for its views and texts, not for a switch.
+      // Use `accessibilityLabel`, because React Native's switch ignores `aria-label`.
       accessibilityLabel={label}
       trackColor={{ true: on, false: off }}
       ios_backgroundColor={off}

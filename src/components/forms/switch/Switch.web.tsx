@@ -4,7 +4,9 @@ import { MovingView } from '@/components/layout/moving-view';
 import { color } from '@/theme';
 import type { SwitchProps } from './types';
 
-/** The switch of react-native-web is too small to hit and has colours of its own. */
+/**
+ * Replaces the switch of react-native-web, which is too small to tap and doesn't match the native colours.
+ */
 export function Switch({ value, onValueChange, label, disabled, trackColor }: SwitchProps) {
   const { on = color('switch.on'), off = color('switch.off') } = trackColor ?? {};
   return (
@@ -16,7 +18,7 @@ export function Switch({ value, onValueChange, label, disabled, trackColor }: Sw
       onPress={() => onValueChange(!value)}
       style={[styles.track, { backgroundColor: value ? on : off }, disabled && styles.disabled]}
     >
-      <MovingView at={{ x: value ? 20 : 0 }} duration={150} style={styles.thumb} />
+      <MovingView pose={{ x: value ? 20 : 0 }} duration={150} style={styles.thumb} />
     </PressableView>
   );
 }

@@ -1,9 +1,9 @@
 export interface SwitchProps {
   value: boolean;
   onValueChange: (value: boolean) => void;
-  /** The name that a screen reader speaks; the visible label is the caller's. */
+  /** The label for screen readers. The caller has to render the visible label. */
   label: string;
   disabled?: boolean;
-  /** In place of the theme's switch colours. */
+  /** Overrides the theme's switch colours. */
   trackColor?: { on?: string; off?: string };
 }

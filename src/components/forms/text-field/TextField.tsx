@@ -9,7 +9,7 @@ export interface TextFieldProps extends Omit<FormInputProps, 'onChange' | 'onCha
 }
 
 /** The standard text field of a form. */
-export function TextField({ name, required, disabled, onChange, ...input }: TextFieldProps) {
+export function TextField({ name, required, disabled, onChange, ...inputProps }: TextFieldProps) {
   return (
     <FormInput
       inputType="textInput"
@@ -17,7 +17,7 @@ export function TextField({ name, required, disabled, onChange, ...input }: Text
       isEditable={!disabled}
       autoCapitalize={device.os === 'android' ? 'sentences' : 'words'}
       onChangeText={onChange}
-      {...input}
+      {...inputProps}
     />
   );
 }

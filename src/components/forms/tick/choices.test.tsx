@@ -12,14 +12,14 @@ test.each([
   ['true', false],
   [1, false],
   [undefined, false],
-])('a tick of %p is ticked: %p', (value, checked) => {
+])('renders a checkbox with the value %p as checked: %p', (value, checked) => {
   const onValueChange = jest.fn();
   render(<Tick value={value} label="Default" onValueChange={onValueChange} />);
   fireEvent.press(screen.getByRole('checkbox', { name: 'Default', checked }));
   expect(onValueChange).toHaveBeenCalledWith(!checked);
 });
 
-test('a radio button only ever selects, and without a handler leaves presses to its row', () => {
+test('prefers onChange to onPress on a radio button, and leaves presses to the row without a handler', () => {
   const onChange = jest.fn();
   const onPress = jest.fn();
   const { rerender } = render(<RadioButton selected onChange={onChange} onPress={onPress} />);
@@ -30,7 +30,7 @@ test('a radio button only ever selects, and without a handler leaves presses to 
   expect(screen.root).toHaveStyle({ opacity: 0.5 });
 });
 
-test('a row without a handler is inert', () => {
+test('ignores presses on a disabled row, and renders no button for a row without a handler', () => {
   const onPress = jest.fn();
   const { rerender } = render(<TouchableRow title="Row" subtitle="" onPress={onPress} />);
   fireEvent.press(screen.getByRole('button', { name: 'Row' }));
@@ -46,7 +46,7 @@ test.each([
   ['#FFFFFF', color('input.default.border')],
   ['#F5F5F5', color('input.default.border')],
   ['#F0F0F0', '#F0F0F0'],
-])('the swatch %s has the border %s', (hexValue, borderColor) => {
+])('renders the swatch %s with the border colour %s', (hexValue, borderColor) => {
   render(<Thumbnail hexValue={hexValue} />);
   expect(screen.root).toHaveStyle({ borderColor });
 });
@@ -55,23 +55,24 @@ test.each([
   [3.5, 4],
   [3.49, 3],
   [undefined, 0],
-])('a rating of %p lights %d stars', (value, lit) => {
+])('shows a rating of %p as %d stars', (value, starCount) => {
   const onPress = jest.fn();
   render(<StarRatingView value={value} onPress={onPress} />);
-  expect(screen.queryAllByRole('radio', { checked: true }).length).toBe(lit ? 1 : 0);
-  if (lit) expect(screen.getByRole('radio', { checked: true, name: `${lit} of 5 stars` })).toBeOnTheScreen();
+  expect(screen.queryAllByRole('radio', { checked: true }).length).toBe(starCount ? 1 : 0);
+  if (starCount)
+    expect(screen.getByRole('radio', { checked: true, name: `${starCount} of 5 stars` })).toBeOnTheScreen();
   fireEvent.press(screen.getAllByRole('radio')[4]!);
   expect(onPress).toHaveBeenCalledWith(5);
 });
 
-test('stars tell their rating, and nothing where nobody has given one', () => {
+test('labels read-only stars with their rating, unless there is none', () => {
   const { rerender } = render(<StarRatingView value={4.5} />);
   expect(screen.getByRole('img', { name: '4.5 of 5 stars' })).toBeOnTheScreen();
   rerender(<StarRatingView value={0} />);
   expect(screen.queryByRole('img')).toBeNull();
 });
 
-test('stars between other bounds report their own rating', () => {
+test('offers ratings between minValue and maxValue', () => {
   const onPress = jest.fn();
   render(<StarRatingView value={2} minValue={1} onPress={onPress} />);
   expect(screen.getAllByRole('radio')).toHaveLength(4);
@@ -79,7 +80,7 @@ test('stars between other bounds report their own rating', () => {
   expect(onPress).toHaveBeenCalledWith(2);
 });
 
-test('a disabled footer says why instead of acting', () => {
+test('calls onDisabledPress instead of onPress when a disabled footer button is pressed', () => {
   const props = { title: 'Pay', onPress: jest.fn(), onDisabledPress: jest.fn() };
   const { rerender } = render(<FooterView {...props} disabled />);
   fireEvent.press(screen.getByRole('button', { name: 'Pay', disabled: true }));

@@ -22,50 +22,52 @@ import {
   getRecipient,
   needsCode,
   type UserField,
-  VERIFIED,
+  VERIFICATION_FIELDS,
 } from './user-fields';
 import { createUserRules, type FieldTexts } from './user-rules';
 
 interface Options {
   fields: readonly UserField[];
   texts: FieldTexts;
-  /** One of phone and e-mail must be given. */
+  /** Whether the customer has to enter a phone number or an e-mail address. */
   requiresAnyContact: boolean;
-  /** Shows the verification rows only while their phone number or e-mail address needs a code. */
-  hidesUnneededCodes?: boolean;
-  /** The titles of the SMS button when it is the only one. */
-  smsTitles?: Pick<SendButton, 'textSend' | 'textResend'>;
+  /** Hides the verification fields of a phone number or e-mail address that doesn't need a code. */
+  hidesUnneededCodeFields?: boolean;
+  /** The titles of the SMS button if WhatsApp is disabled. */
+  smsButtonTitles?: Pick<SendButton, 'textSend' | 'textResend'>;
   onSubmit: (values: FormValues) => unknown;
 }
 
-const CONTACTS = ['phone', 'email'] as const;
+const CONTACT_FIELDS = ['phone', 'email'] as const;
 
-/** The form of a customer's details, with the buttons that request codes for phone and e-mail. */
+/** Manages the form with a customer's details, including the buttons that send verification codes. */
 export function useUserForm({
   fields,
   texts,
   requiresAnyContact,
-  hidesUnneededCodes,
-  smsTitles,
+  hidesUnneededCodeFields,
+  smsButtonTitles,
   onSubmit,
 }: Options) {
   const scope = useRequestScope();
   const [smsSentTo, setSmsSentTo] = useState<string>();
-  const holdsWhatsappToken = useRef(false);
+  const hasWhatsappTokenRef = useRef(false);
 
-  function isIdleCodeRow(name: string, values: FormValues) {
-    const contact = CONTACTS.find((one) => VERIFIED[one].button === name || VERIFIED[one].code === name);
-    const field = contact && fields.find((one) => one.name === contact);
+  function isUnneededCodeField(name: string, values: FormValues) {
+    const contact = CONTACT_FIELDS.find(
+      (item) => VERIFICATION_FIELDS[item].button === name || VERIFICATION_FIELDS[item].code === name,
+    );
+    const field = contact && fields.find((item) => item.name === contact);
     return Boolean(field && !needsCode(field, values));
   }
 
   const form = useFieldForm({
     fields: fields.map((field) => {
-      const contact = CONTACTS.find((one) => one === field.name);
-      return contact ? { ...field, onChange: (value) => dropCode(contact, value) } : field;
+      const contact = CONTACT_FIELDS.find((item) => item === field.name);
+      return contact ? { ...field, onChange: (value) => clearCode(contact, value) } : field;
     }),
     rules: () => createUserRules(fields, texts, requiresAnyContact),
-    isHidden: hidesUnneededCodes ? isIdleCodeRow : undefined,
+    isHidden: hidesUnneededCodeFields ? isUnneededCodeField : undefined,
     record: 'user',
     onSubmit,
   });
@@ -73,29 +75,35 @@ export function useUserForm({
   const email = getRecipient(form.values.email);
 
   function setWhatsappToken(token: string) {
-    holdsWhatsappToken.current = token !== '';
+    hasWhatsappTokenRef.current = token !== '';
     form.setValue('token', token);
   }
 
-  function dropWhatsappToken() {
-    if (holdsWhatsappToken.current) setWhatsappToken('');
+  function clearWhatsappToken() {
+    if (hasWhatsappTokenRef.current) setWhatsappToken('');
   }
 
-  /** A code is good for one recipient only, and the next one needs an empty field. */
-  function dropCode(contact: Contact, value: FormValues[string]) {
-    const { code } = VERIFIED[contact];
+  /**
+   * Clears the verification code if the customer changes the phone number or e-mail address to which it was
+   * sent.
+   */
+  function clearCode(contact: Contact, value: FormValues[string]) {
+    const { code } = VERIFICATION_FIELDS[contact];
     if (!form.values[code] || getRecipient(value) === getRecipient(form.values[contact])) return;
-    if (contact === 'phone') holdsWhatsappToken.current = false;
+    if (contact === 'phone') hasWhatsappTokenRef.current = false;
     form.setValue(code, '');
   }
 
   function showCodeField() {
-    dropWhatsappToken();
+    clearWhatsappToken();
     setSmsSentTo(phone);
   }
 
-  /** A failure is shown under the field to which the code was to go. */
-  const sending = (contact: Contact, send: () => Promise<void>) => () => {
+  /**
+   * Returns a press handler that sends a verification code, and shows a failure below the field of the phone
+   * number or e-mail address.
+   */
+  const createSendHandler = (contact: Contact, send: () => Promise<void>) => () => {
     Keyboard.dismiss();
     form.setErrors({});
     if (contact === 'phone') track('trackResendSmsCodeClick', { phone });
@@ -105,13 +113,14 @@ export function useUserForm({
     );
   };
 
-  const sms: SendButton = {
+  const smsButton: SendButton = {
     from: getResendInterval('sms'),
-    onPress: sending('phone', async () => {
+    onPress: createSendHandler('phone', async () => {
       try {
         await AccountService.getToken({ type: 'sms', value: phone }, scope);
       } catch (failure) {
-        // An SMS may be on its way all the same, and its code needs a field.
+        // Show the code field if an SMS may have been sent in spite of the failure, for example after a
+        // timeout.
         if (!isRejectedByServer(failure) || wasCodeSentRecently('sms', failure)) showCodeField();
         throw failure;
       }
@@ -119,40 +128,49 @@ export function useUserForm({
       alertCodeSent();
     }),
   };
-  const whatsapp: SendButton = {
+  const whatsappButton: SendButton = {
     from: getResendInterval('sms'),
     textSend: t('screens.register.button.whatsAppTokenSend'),
     textResend: t('screens.register.button.whatsAppTokenResend'),
-    onPress: sending('phone', () => {
+    onPress: createSendHandler('phone', () => {
       setSmsSentTo(undefined);
       return verifyViaWhatsapp(phone, setWhatsappToken, scope);
     }),
   };
-  const smsInstead: SendButton = {
-    ...sms,
+  const smsFallbackButton: SendButton = {
+    ...smsButton,
     isLink: true,
     textSend: t('screens.register.button.smsTokenSend'),
     textResend: t('screens.register.button.smsTokenResend'),
   };
-  const mail: SendButton = {
+  const emailButton: SendButton = {
     from: getResendInterval('email'),
-    onPress: sending('email', async () => {
+    onPress: createSendHandler('email', async () => {
       await AccountService.getToken({ type: 'email', value: email }, scope);
       alertCodeSent();
     }),
   };
 
-  // A WhatsApp token is never typed, so the code field waits for an SMS and the buttons show its error meanwhile.
-  const unseenCode =
+  // WhatsApp verification needs no typed code, so hide the code field until an SMS has been sent. Until then,
+  // show its errors below the buttons.
+  const hiddenCodeField =
     isWhatsappEnabled() && smsSentTo !== phone ? form.fields.find(({ name }) => name === 'token') : undefined;
 
-  const rows = form.fields.flatMap((field): FieldProps | [] => {
-    if (field === unseenCode) return [];
-    if (field.name === 'emailTokenButton') return { ...field, value: email, sendButtons: [mail] };
+  const visibleFields = form.fields.flatMap((field): FieldProps | [] => {
+    if (field === hiddenCodeField) return [];
+    if (field.name === 'emailTokenButton') return { ...field, value: email, sendButtons: [emailButton] };
     if (field.name !== 'smsTokenButton') return field;
-    const sendButtons = isWhatsappEnabled() ? [whatsapp, smsInstead] : [{ ...sms, ...smsTitles }];
-    return { ...field, value: phone, sendButtons, errors: unseenCode?.errors, ref: unseenCode?.ref };
+    const sendButtons = isWhatsappEnabled()
+      ? [whatsappButton, smsFallbackButton]
+      : [{ ...smsButton, ...smsButtonTitles }];
+    return {
+      ...field,
+      value: phone,
+      sendButtons,
+      errors: hiddenCodeField?.errors,
+      ref: hiddenCodeField?.ref,
+    };
   });
 
-  return { ...form, fields: rows };
+  return { ...form, fields: visibleFields };
 }

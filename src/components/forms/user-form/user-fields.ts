@@ -10,44 +10,47 @@ import type { FieldTexts } from './user-rules';
 
 export type FormValues = Record<string, Json>;
 
-/** A field of the registration or the profile form, as the server's settings describe it. */
+/** A field of the registration or profile form, as configured in the server's settings. */
 export interface UserField extends FieldRecord {
   name: string;
-  /** The value stays in the form and is never sent. */
+  /** Whether the value stays in the form and is never sent to the server. */
   frontendOnly?: boolean;
   requireConfirmation?: boolean;
   validateFormat?: string | null;
   validateFormatErrorMessage?: string | null;
-  /** The phone number or e-mail address that needs no verification code. */
+  /** The saved phone number or e-mail address, which needs no new verification code. */
   initialValue?: Json;
 }
 
 export type FieldEntry = Omit<UserField, 'name'>;
 
-/** The values that may be chosen: the enabled ones, and the one that the customer has already. */
-export const getEnabledValues = (definition?: MetaDefinition, current?: string | null) =>
+/** Returns the values that the customer can select: all enabled ones, and the current one. */
+export const getSelectableValues = (definition?: MetaDefinition, currentValue?: string | null) =>
   (definition?.metaDefinitionValueListItems ?? [])
-    .filter(({ enabled, value }) => enabled !== false || value === current)
+    .filter(({ enabled, value }) => enabled !== false || value === currentValue)
     .map(({ name, value }) => ({ name: name ?? '', value }));
 
 const META_TYPES = { boolean: 'checkbox', enum: 'select', string: undefined };
 
-/** The entries of a field setting by name; the customer's meta definitions add their own. */
+/**
+ * Returns the fields that are configured in a server setting, by name. Adds a field for each of the
+ * customer's meta definitions.
+ */
 export function getFieldEntries(
   setting: string,
   metaDefinitions: readonly MetaDefinition[],
-  current: FormValues = {},
+  currentValues: FormValues = {},
 ): Record<string, FieldEntry> {
-  const given = Object.entries(toCamelCase(SystemSettingService.get(setting) ?? {}));
+  const configuredFields = Object.entries(toCamelCase(SystemSettingService.get(setting) ?? {}));
   const entries: Record<string, FieldEntry> = Object.fromEntries(
-    given.map(([name, entry]) => [name, isRecord(entry) ? entry : {}]),
+    configuredFields.map(([name, entry]) => [name, isRecord(entry) ? entry : {}]),
   );
   for (const definition of metaDefinitions.filter(({ metaModelName }) => metaModelName === 'user')) {
     const name = `meta${pascalCase(definition.fieldKey ?? '')}`;
     entries[name] = {
       required: definition.validatePresence === true,
       type: META_TYPES[definition.fieldType ?? 'string'],
-      options: getEnabledValues(definition, current[name]),
+      options: getSelectableValues(definition, currentValues[name]),
       validateFormat: definition.validateFormat,
       validateFormatErrorMessage: definition.validateFormatErrorMessage,
     };
@@ -57,7 +60,7 @@ export function getFieldEntries(
 
 const yearsAgo = (years: number) => dayjs().subtract(years, 'year').toDate();
 
-/** The settings that a field has in both the registration and the profile form. */
+/** Returns the properties that a field has in both the registration and the profile form. */
 export function createSharedField(name: string, entry: FieldEntry, texts: FieldTexts): FieldEntry {
   const choice = (setting: string) => {
     const codes: string[] = SystemSettingService.get(setting, []).filter(Boolean);
@@ -69,7 +72,7 @@ export function createSharedField(name: string, entry: FieldEntry, texts: FieldT
     case 'phone':
       return { type: name };
     case 'password':
-      // Masked unless the setting says otherwise.
+      // Mask the password, unless the setting specifies another type.
       return { type: entry.type ?? 'password', autoComplete: 'new-password' };
     case 'salutation':
     case 'gender':
@@ -91,39 +94,42 @@ export function createSharedField(name: string, entry: FieldEntry, texts: FieldT
   }
 }
 
-/** The two fields that can be verified, each with the names of its send button and its code field. */
-export const VERIFIED = {
+/** For each contact that can be verified, the names of its send button and its code field. */
+export const VERIFICATION_FIELDS = {
   phone: { button: 'smsTokenButton', code: 'token' },
   email: { button: 'emailTokenButton', code: 'emailToken' },
 } as const;
 
-export type Contact = keyof typeof VERIFIED;
+export type Contact = keyof typeof VERIFICATION_FIELDS;
 
 export function createCodeFields(contact: Contact, texts: FieldTexts, value?: string): UserField[] {
-  const { button, code } = VERIFIED[contact];
+  const { button, code } = VERIFICATION_FIELDS[contact];
   return [
     { name: button, type: 'sendTokenButton', frontendOnly: true },
     { name: code, type: 'pincode', label: texts.label(code), value },
   ];
 }
 
-/** Empty unless both parts are there. */
+/** Returns an empty string if the calling code or the number is missing. */
 export const formatPhone = (phone?: Partial<PhoneValue> | null, separator = '') =>
   phone?.countryCallingCode && phone.phoneNumber
     ? phone.countryCallingCode + separator + phone.phoneNumber
     : '';
 
-/** A phone number or an e-mail address as the text to which a code is sent. */
+/** Converts the value of a phone or e-mail field to a string to which a code can be sent. */
 export const getRecipient = (value: Json): string =>
   isRecord(value) ? formatPhone(value) : String(value ?? '').replace(/\s/g, '');
 
-export function needsCode({ name, initialValue, unanswered = [] }: UserField, values: FormValues) {
+export function needsCode({ name, initialValue, unconfirmedValues = [] }: UserField, values: FormValues) {
   const recipient = getRecipient(values[name]);
-  return recipient !== '' && [initialValue, ...unanswered].some((held) => getRecipient(held) !== recipient);
+  return (
+    recipient !== '' &&
+    [initialValue, ...unconfirmedValues].some((savedValue) => getRecipient(savedValue) !== recipient)
+  );
 }
 
-/** Splits the values into standard fields and meta fields; the latter lose their prefix. */
-export function splitMeta(values: FormValues) {
+/** Splits the values into standard fields and meta fields, whose names lose the prefix "meta". */
+export function splitMetaFields(values: FormValues) {
   const own: FormValues = {};
   const meta: FormValues = {};
   for (const [name, value] of Object.entries(values)) {

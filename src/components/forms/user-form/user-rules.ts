@@ -7,22 +7,22 @@ import {
   type RuleSet,
   required,
 } from '@/helpers/validation';
-import { getRecipient, needsCode, type UserField, VERIFIED } from './user-fields';
+import { getRecipient, needsCode, type UserField, VERIFICATION_FIELDS } from './user-fields';
 
-/** The texts of a form's fields, falling back to those of the registration form. */
+/** Returns the texts of a form's fields. Missing texts fall back to those of the registration form. */
 export function getFieldTexts(group: 'register' | 'profileEdit' | 'passwordChange' | 'deleteUserAccount') {
-  const text = (key: string, defaultValue: string, values?: Record<string, string>) =>
+  const getText = (key: string, defaultValue: string, values?: Record<string, string>) =>
     t([`screens.${group}.formField.${key}`, `screens.register.formField.${key}`], {
       ...values,
       defaultValue,
     });
-  const label = (name: string) => text(`${name}.label`, '');
+  const label = (name: string) => getText(`${name}.label`, '');
   const error: GetText = (name, rule, values) => {
     const key = `${name}.errors.${rule}`;
-    const general =
+    const fallbackKey =
       rule === 'notMatch' ? 'screens.register.errors.notMatch' : 'screens.register.errors.requiredField';
     const fieldName = label(name.replace(/Confirmation$/, ''));
-    return t([`screens.${group}.formField.${key}`, `screens.register.formField.${key}`, general], {
+    return t([`screens.${group}.formField.${key}`, `screens.register.formField.${key}`, fallbackKey], {
       fieldName,
       ...values,
     });
@@ -30,59 +30,66 @@ export function getFieldTexts(group: 'register' | 'profileEdit' | 'passwordChang
   return {
     label,
     error,
-    placeholder: (name: string) => text(`${name}.placeholder`, ''),
-    htmlLabel: (name: string) => text(`${name}.htmlLabel`, ''),
-    option: (name: string, code: string) => text(`${name}.options.${code}`, code),
+    placeholder: (name: string) => getText(`${name}.placeholder`, ''),
+    htmlLabel: (name: string) => getText(`${name}.htmlLabel`, ''),
+    option: (name: string, code: string) => getText(`${name}.options.${code}`, code),
   };
 }
 
 export type FieldTexts = ReturnType<typeof getFieldTexts>;
 
-function patternOf(source: string) {
+function compilePattern(source: string) {
   try {
     return new RegExp(source);
   } catch {
-    // The server checks the value again, so a pattern in its own dialect must not lock the form.
+    // If the regex is invalid in JavaScript, let the server validate the value.
     logger.warn(`The pattern ${source} does not compile`);
   }
 }
 
-function ownRules(field: UserField, texts: FieldTexts): Rule[] {
+function createFieldRules(field: UserField, texts: FieldTexts): Rule[] {
   const { name, type, validateFormat } = field;
-  const missing = () => texts.error(name, 'required');
-  const malformed = () => field.validateFormatErrorMessage || missing();
+  const getMissingError = () => texts.error(name, 'required');
+  const getFormatError = () => field.validateFormatErrorMessage || getMissingError();
   if (type === 'checkbox') {
-    const mustBeTicked = validateFormat !== 'false';
-    const isTicked = (value: unknown) => String(value) === 'true';
-    return field.required ? [(value) => (isTicked(value) === mustBeTicked ? undefined : malformed())] : [];
+    const mustBeChecked = validateFormat !== 'false';
+    const isChecked = (value: unknown) => String(value) === 'true';
+    return field.required
+      ? [(value) => (isChecked(value) === mustBeChecked ? undefined : getFormatError())]
+      : [];
   }
-  const matches: Rule = (value) => {
+  const formatRule: Rule = (value) => {
     const text = type === 'phone' ? getRecipient(value) : String(value ?? '');
-    return text && validateFormat && patternOf(validateFormat)?.test(text) === false
-      ? malformed()
+    return text && validateFormat && compilePattern(validateFormat)?.test(text) === false
+      ? getFormatError()
       : undefined;
   };
-  return field.required ? [required(missing), matches] : [matches];
+  return field.required ? [required(getMissingError), formatRule] : [formatRule];
 }
 
-/** The rules of the fields of a customer's form. With `eitherContact` one of phone and e-mail must be given. */
+/**
+ * Creates the validation rules for a customer's details. `requiresAnyContact` requires a phone number or an
+ * e-mail address.
+ */
 export function createUserRules(
   fields: readonly UserField[],
   texts: FieldTexts,
-  eitherContact = false,
+  requiresAnyContact = false,
 ): RuleSet {
-  const shared = getUserValidationSchema({ getText: texts.error });
+  const sharedRules = getUserValidationSchema({ getText: texts.error });
   const rules: RuleSet = {};
-  const named = (wanted: string) => fields.find(({ name }) => name === wanted);
+  const findField = (fieldName: string) => fields.find(({ name }) => name === fieldName);
 
   for (const field of fields) {
     const { name } = field;
-    rules[name] = [...(shared[name] ?? []), ...ownRules(field, texts)];
-    const main = name.endsWith('Confirmation') ? named(name.replace(/Confirmation$/, '')) : undefined;
-    if (!main) continue;
-    const plain = (value: unknown) => (main.type === 'phone' ? getRecipient(value) : value || '');
+    rules[name] = [...(sharedRules[name] ?? []), ...createFieldRules(field, texts)];
+    const confirmedField = name.endsWith('Confirmation')
+      ? findField(name.replace(/Confirmation$/, ''))
+      : undefined;
+    if (!confirmedField) continue;
+    const plain = (value: unknown) => (confirmedField.type === 'phone' ? getRecipient(value) : value || '');
     rules[name].push((value, form) =>
-      plain(form[main.name]) && plain(form[main.name]) !== plain(value)
+      plain(form[confirmedField.name]) && plain(form[confirmedField.name]) !== plain(value)
         ? texts.error(name, value ? 'notMatch' : 'required')
         : undefined,
     );
@@ -92,12 +99,11 @@ export function createUserRules(
     ['phone', 'email'],
     ['email', 'phone'],
   ] as const) {
-    const field = named(contact);
+    const field = findField(contact);
     if (!field) continue;
-    const { code } = VERIFIED[contact];
-    // Each rule reads the other field's value, never its outcome, so the two cannot loop.
+    const { code } = VERIFICATION_FIELDS[contact];
     rules[contact]?.push((value, form) =>
-      eitherContact && !getRecipient(value) && !getRecipient(form[other])
+      requiresAnyContact && !getRecipient(value) && !getRecipient(form[other])
         ? texts.error(contact, 'required')
         : undefined,
     );

@@ -3,33 +3,33 @@ import { logger } from '@/core/logger';
 import { handleFailure } from '@/services/account/expired-session';
 
 /**
- * Runs something that must not happen twice: submit, pay, redeem, remove. Further calls are ignored until the
- * action has settled; a failure unlocks it and shows the message.
+ * Prevents an action, such as a payment, from running twice at the same time. Ignores further calls until the
+ * action has settled, and shows an alert if it has failed.
  */
 export function useAction<Args extends unknown[]>(
   action: (...args: Args) => unknown,
   onFailure: (error: unknown) => void = handleFailure,
 ): [run: (...args: Args) => Promise<void>, busy: boolean] {
-  const [busy, setBusy] = useState(false);
-  const isRunning = useRef(false);
-  const latest = useRef({ action, onFailure });
-  latest.current = { action, onFailure };
+  const [isBusy, setBusy] = useState(false);
+  const isRunningRef = useRef(false);
+  const callbacksRef = useRef({ action, onFailure });
+  callbacksRef.current = { action, onFailure };
 
   const run = useCallback(async (...args: Args) => {
-    if (isRunning.current) return;
-    isRunning.current = true;
+    if (isRunningRef.current) return;
+    isRunningRef.current = true;
     setBusy(true);
     let failure: { error: unknown } | undefined;
     try {
-      await latest.current.action(...args);
+      await callbacksRef.current.action(...args);
     } catch (error) {
       failure = { error };
-      // Server failures are plain records, so an Error is a bug of ours and must be reported.
-      if (error instanceof Error) logger.error('An action broke', error);
+      // Report instances of `Error`, which are bugs in the app. Failed requests reject with plain objects.
+      if (error instanceof Error) logger.error('Unexpected error in an action', error);
     }
-    isRunning.current = false;
+    isRunningRef.current = false;
     setBusy(false);
-    if (failure) latest.current.onFailure(failure.error);
+    if (failure) callbacksRef.current.onFailure(failure.error);
   }, []);
-  return [run, busy];
+  return [run, isBusy];
 }

@@ -1,10 +1,10 @@
 import { useEffect, useRef } from 'react';
 
-/** The value of the previous render; undefined on the first. */
+/** Returns the value from the previous render, or `undefined` on the first one. */
 export function usePrevious<T>(value: T): T | undefined {
-  const previous = useRef<T>(undefined);
+  const previousRef = useRef<T>(undefined);
   useEffect(() => {
-    previous.current = value;
+    previousRef.current = value;
   });
-  return previous.current;
+  return previousRef.current;
 }

@@ -3,15 +3,16 @@ import { useFocusEffect } from '@/core/navigator';
 import { setPageTitle } from '@/platform/page-title';
 
 /**
- * Names the page while the screen is focused, in the browser's title and for screen readers: "" means the shop's name,
- * and undefined changes nothing. With `isItemTitle` it overrides the header's title.
+ * Sets the page title for the browser and for screen readers while the screen is focused. An empty string
+ * shows only the shop's name, and `undefined` leaves the title unchanged. With `isItemTitle`, the title takes
+ * precedence over the header's title.
  */
 export function usePageTitle(title: string | undefined, isItemTitle?: boolean) {
-  const owner = useId();
+  const ownerId = useId();
   useFocusEffect(
     useCallback(
-      () => (title === undefined ? undefined : setPageTitle(title, isItemTitle, owner)),
-      [title, isItemTitle, owner],
+      () => (title === undefined ? undefined : setPageTitle(title, isItemTitle, ownerId)),
+      [title, isItemTitle, ownerId],
     ),
   );
 }

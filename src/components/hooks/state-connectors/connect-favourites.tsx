@@ -15,27 +15,31 @@ interface FavouriteProps {
 }
 
 export interface ConnectedFavouriteProps extends Omit<FavouriteProps, 'onPress'> {
-  /** The id of the colour option. */
+  /** The ID of the colour option. */
   id: number;
-  /** Used while the store knows nothing about this id. */
+  /** The state to show if the Redux store has none for this ID. */
   favourited?: boolean;
 }
 
-/** Whether a colour option is liked, or undefined when it has not been toggled since the app started. */
-const likedIn = (state: ReturnType<typeof stateStore.getState>, id: number) => {
-  const known = state.favourite.favourites.find(({ favourable }) => favourable?.id === id);
-  return known && known.liked === true && !known.isRemoved;
+/** Returns whether a colour option is a favourite, or `undefined` if the Redux store has no record of it. */
+const selectIsLiked = (state: ReturnType<typeof stateStore.getState>, id: number) => {
+  const favourite = state.favourite.favourites.find(({ favourable }) => favourable?.id === id);
+  return favourite && favourite.liked === true && !favourite.isRemoved;
 };
 
-/** Connects a heart to the store and likes or unlikes on a press. */
+/**
+ * Connects a favourite button to the Redux store. A press adds the colour option to the favourites or removes
+ * it.
+ */
 export function connectFavourites(Component: ComponentType<FavouriteProps>) {
   return function WithFavourite({ id, favourited = false, label, disabled, style }: ConnectedFavouriteProps) {
     const navigator = useNavigator();
-    const isLiked = useAppSelector((state) => likedIn(state, id)) ?? favourited;
-    // The optimistic state until the server answers; it holds the id because lists recycle their rows.
-    const [wish, setWish] = useState<{ id: number; liked: boolean }>();
-    const [change] = useAction(async () => {
-      setWish({ id, liked: !isLiked });
+    const isLiked = useAppSelector((state) => selectIsLiked(state, id)) ?? favourited;
+    // Show the new state until the server responds. It includes the ID, because lists reuse their rows for
+    // other items.
+    const [optimisticState, setOptimisticState] = useState<{ id: number; liked: boolean }>();
+    const [toggleLiked] = useAction(async () => {
+      setOptimisticState({ id, liked: !isLiked });
       try {
         if (isLiked) {
           const { favourite } = await deleteFavourite({ id });
@@ -45,14 +49,22 @@ export function connectFavourites(Component: ComponentType<FavouriteProps>) {
           stateStore.dispatch(setFavouriteAction(favourite));
         }
       } finally {
-        setWish(undefined);
+        setOptimisticState(undefined);
       }
     });
-    const press = () => {
-      if (stateStore.getState().userProfile.user.isLoggedIn) change();
+    const handlePress = () => {
+      if (stateStore.getState().userProfile.user.isLoggedIn) toggleLiked();
       else navigator.navigate('LoginRegisterModal');
     };
-    const isShown = wish && wish.id === id ? wish.liked : isLiked;
-    return <Component favourited={isShown} label={label} disabled={disabled} style={style} onPress={press} />;
+    const isFavourited = optimisticState && optimisticState.id === id ? optimisticState.liked : isLiked;
+    return (
+      <Component
+        favourited={isFavourited}
+        label={label}
+        disabled={disabled}
+        style={style}
+        onPress={handlePress}
+      />
+    );
   };
 }

@@ -2,15 +2,15 @@ import type { ComponentType } from 'react';
 import type { LoyaltyPointTransaction, Money, Time } from '@/core/records';
 import { useAppSelector } from '@/core/store';
 
-interface Points {
+interface PointsProps {
   loyaltyPoints?: Money | number | null;
   loyaltyPointTransactions?: readonly LoyaltyPointTransaction[];
   expiryDateOfLoyaltyPoints?: Time;
 }
 
-/** Passes the customer's points and their expiry. */
-export function connectPoints<Props extends Points>(Component: ComponentType<Props>) {
-  return function WithPoints(props: Omit<Props, keyof Points>) {
+/** Passes the customer's loyalty points, their transactions and their expiry date. */
+export function connectPoints<Props extends PointsProps>(Component: ComponentType<Props>) {
+  return function WithPoints(props: Omit<Props, keyof PointsProps>) {
     const { totalLoyaltyPoints, currentCustomerRankExpiresAt } = useAppSelector(
       ({ userProfile }) => userProfile.loyaltyInformation,
     );

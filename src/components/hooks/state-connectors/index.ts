@@ -1,8 +1,8 @@
 export {
-  cartItemsCount,
   connectCartItemsCount,
   connectNotificationsCount,
-  unreadCount,
+  selectCartItemsCount,
+  selectUnreadCount,
 } from './connect-counts';
 export { type ConnectedFavouriteProps, connectFavourites } from './connect-favourites';
 export { connectPoints } from './connect-points';

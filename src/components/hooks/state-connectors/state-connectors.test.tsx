@@ -18,31 +18,32 @@ const Heart = connectFavourites(({ favourited, onPress }) => (
 ));
 const Count = connectCartItemsCount(({ count }) => <Text>{`${count} items`}</Text>);
 
-const show = (element: React.ReactElement) => render(<Provider store={stateStore}>{element}</Provider>);
-const press = () => act(async () => fireEvent.press(screen.getByText(/liked/)));
+const renderWithStore = (element: React.ReactElement) =>
+  render(<Provider store={stateStore}>{element}</Provider>);
+const pressHeart = () => act(async () => fireEvent.press(screen.getByText(/liked/)));
 
-it('counts the dine-in basket while the customer sits at a table', () => {
+it('counts the items in the basket instead of the cart for dine-in', () => {
   const cart = { id: '1', cartLineProperties: [{ id: 1, quantity: 5 }] };
   dispatch({ type: CART_CHANGED, cart });
-  show(<Count />);
+  renderWithStore(<Count />);
   expect(screen.getByText('5 items')).toBeTruthy();
   act(() => void dispatch(refreshOrderMethodAction({ commerceType: 'dineIn' })));
   expect(screen.getByText('0 items')).toBeTruthy();
 });
 
-it('shows a heart also for a colour without an id', () => {
-  show(<Heart id={undefined as never} />);
+it('renders a heart even if the colour option has no ID', () => {
+  renderWithStore(<Heart id={undefined as never} />);
   expect(screen.getByText('not liked')).toBeTruthy();
 });
 
-it('sends a guest to sign in, and remembers what a customer likes', async () => {
-  const opened = jest.fn(() => true);
-  setGlobalNavigator({ ...navigator, navigate: opened });
+it('asks guests to sign in, and saves the favourites of members', async () => {
+  const navigateMock = jest.fn(() => true);
+  setGlobalNavigator({ ...navigator, navigate: navigateMock });
   dispatch({ type: 'SET_API_ENDPOINT', apiEndpoint: shop.url });
   const { skus } = await fetchProductsByProductCode({ code: 'SHIRT-01' });
-  show(<Heart id={skus[0]!.colorOptionId!} favourited={false} />);
-  await press();
-  expect(opened).toHaveBeenCalledWith('LoginRegisterModal', undefined);
+  renderWithStore(<Heart id={skus[0]!.colorOptionId!} favourited={false} />);
+  await pressHeart();
+  expect(navigateMock).toHaveBeenCalledWith('LoginRegisterModal', undefined);
 
   const { session } = await createSession({
     approach: 'email',
@@ -51,19 +52,19 @@ it('sends a guest to sign in, and remembers what a customer likes', async () => 
   });
   dispatch({ type: 'LOGIN_AUTH_TOKEN_CHANGED', authToken: session.authToken!, userId: session.userId! });
   dispatch(updateUserAction({ user: { id: 1 } }));
-  const known = () => stateStore.getState().favourite.favourites;
-  await press();
-  // At once, before the server has answered.
-  expect([screen.queryByText('liked'), known()]).toEqual([expect.anything(), []]);
-  await waitFor(() => expect(known()).toHaveLength(1));
-  await press();
-  await waitFor(() => expect(known()[0]).toMatchObject({ isRemoved: true }));
+  const getFavourites = () => stateStore.getState().favourite.favourites;
+  await pressHeart();
+  // The heart changes before the server responds.
+  expect([screen.queryByText('liked'), getFavourites()]).toEqual([expect.anything(), []]);
+  await waitFor(() => expect(getFavourites()).toHaveLength(1));
+  await pressHeart();
+  await waitFor(() => expect(getFavourites()[0]).toMatchObject({ isRemoved: true }));
   expect(screen.getByText('not liked')).toBeTruthy();
 
   await shop.send('PUT /dev/switches', {
     body: { rules: [{ path: 'favourites', status: 422, message: 'Too many' }] },
   });
-  await press();
-  await waitFor(() => expect(alertFake.shown).toHaveLength(1));
+  await pressHeart();
+  await waitFor(() => expect(alertFake.alerts).toHaveLength(1));
   await waitFor(() => screen.getByText('not liked'));
 });

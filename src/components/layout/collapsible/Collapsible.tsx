@@ -6,39 +6,44 @@ interface CollapsibleProps {
   collapsed: boolean;
   /** In milliseconds. */
   duration?: number;
-  /** For the content, so that its padding folds away too. */
+  /** Applied to the content. Padding set here collapses as well. */
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
 
-/** Folds its content open and shut. Folded content stays mounted, out of reach of keyboard and screen reader. */
+/**
+ * Expands and collapses its content. Collapsed content stays mounted, but keyboards and screen readers can't
+ * reach it.
+ */
 export function Collapsible({ collapsed, duration = 300, style, children }: CollapsibleProps) {
-  const [openness] = useState(() => new Animated.Value(collapsed ? 0 : 1));
-  const position = useRef(collapsed ? 0 : 1);
-  const [restsCollapsed, setRestsCollapsed] = useState<boolean | undefined>(collapsed);
+  const [progress] = useState(() => new Animated.Value(collapsed ? 0 : 1));
+  const progressRef = useRef(collapsed ? 0 : 1);
+  const [settledCollapsed, setSettledCollapsed] = useState<boolean | undefined>(collapsed);
   const [contentHeight, setContentHeight] = useState(0);
 
   useEffect(() => {
     const end = collapsed ? 0 : 1;
-    if (position.current === end) return setRestsCollapsed(collapsed);
-    setRestsCollapsed(undefined);
-    const listener = openness.addListener(({ value }) => {
-      position.current = value;
+    if (progressRef.current === end) return setSettledCollapsed(collapsed);
+    setSettledCollapsed(undefined);
+    const listener = progress.addListener(({ value }) => {
+      progressRef.current = value;
     });
-    const onFinished = () => setRestsCollapsed(collapsed);
-    const stop = runReanimatedTimer(openness, { start: position.current, end, duration, onFinished });
+    const onFinished = () => setSettledCollapsed(collapsed);
+    const stop = runReanimatedTimer(progress, { start: progressRef.current, end, duration, onFinished });
     return () => {
       stop();
-      openness.removeListener(listener);
+      progress.removeListener(listener);
     };
-  }, [collapsed, duration, openness]);
+  }, [collapsed, duration, progress]);
 
-  const isMoving = restsCollapsed !== collapsed;
-  const height = openness.interpolate({ inputRange: [0, 1], outputRange: [0, contentHeight] });
+  const isAnimating = settledCollapsed !== collapsed;
+  const height = progress.interpolate({ inputRange: [0, 1], outputRange: [0, contentHeight] });
   return (
-    <Animated.View style={isMoving ? [styles.clipped, { height }] : collapsed ? styles.hidden : styles.open}>
+    <Animated.View
+      style={isAnimating ? [styles.clipped, { height }] : collapsed ? styles.hidden : styles.expanded}
+    >
       <View
-        style={[style, isMoving && styles.unconstrained]}
+        style={[style, isAnimating && styles.fullHeight]}
         onLayout={({ nativeEvent: { layout } }) => layout.height > 0 && setContentHeight(layout.height)}
       >
         {children}
@@ -50,7 +55,7 @@ export function Collapsible({ collapsed, duration = 300, style, children }: Coll
 const styles = StyleSheet.create({
   clipped: { overflow: 'hidden' },
   hidden: { display: 'none' },
-  open: { height: 'auto' },
-  // Positioned absolutely, so that the content keeps its full height while the block animates.
-  unconstrained: { position: 'absolute', top: 0, left: 0, right: 0 },
+  expanded: { height: 'auto' },
+  // Keeps the content at its full height while the container's height is animated.
+  fullHeight: { position: 'absolute', top: 0, left: 0, right: 0 },
 });

@@ -9,7 +9,7 @@ export interface FooterViewProps {
   onPress?: ButtonProps['onPress'];
   disabled?: boolean;
   loading?: boolean;
-  /** Says why the button is disabled, when it is pressed all the same. */
+  /** Called when the disabled button is pressed, to explain why it is disabled. */
   onDisabledPress?: () => void;
   onLayout?: ViewProps['onLayout'];
   children?: ReactNode;
@@ -22,7 +22,7 @@ export interface FooterViewProps {
   buttonProps?: Partial<ButtonProps>;
 }
 
-/** The bottom panel of a screen or sheet, with its main button. */
+/** The panel at the bottom of a screen or sheet, with its main button. */
 export function FooterView({
   title,
   onPress,

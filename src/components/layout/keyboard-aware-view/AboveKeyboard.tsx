@@ -8,9 +8,9 @@ import {
 } from 'react-native';
 import { windowSize } from '@/platform/window';
 
-/** The screen position of the keyboard's top edge, while it is shown. */
+/** Returns the screen position of the keyboard's top edge, or `undefined` while the keyboard is hidden. */
 function useKeyboardTop() {
-  // The keyboard may still be open from the previous screen.
+  // Start with the current position, because the keyboard may still be open from the previous screen.
   const [top, setTop] = useState(() => Keyboard.metrics()?.screenY);
   useEffect(() => {
     const listeners = [
@@ -25,38 +25,39 @@ function useKeyboardTop() {
 }
 
 /**
- * Android's window is edge to edge and does not shrink for the keyboard, so this view measures how much of it is
- * covered. `keyboardVerticalOffset`, the distance of its parent from the top of the screen, replaces the measuring.
+ * Keeps its content above the keyboard on Android, where an edge-to-edge window doesn't shrink for the
+ * keyboard. Measures its own position, unless `keyboardVerticalOffset` specifies the distance from the top of
+ * the screen to its parent.
  */
-export function AboveKeyboard({
+export function AndroidKeyboardAvoidingView({
   enabled,
   keyboardVerticalOffset: offset,
   style,
   onLayout,
   ...props
 }: KeyboardAvoidingViewProps) {
-  const view = useRef<ViewInstance>(null);
+  const viewRef = useRef<ViewInstance>(null);
   const keyboardTop = useKeyboardTop();
-  const [frame, setFrame] = useState<LayoutRectangle>();
-  const [bottom, setBottom] = useState(0);
+  const [layout, setLayout] = useState<LayoutRectangle>();
+  const [viewBottom, setViewBottom] = useState(0);
 
   useEffect(() => {
-    if (keyboardTop === undefined || !frame) return;
-    if (offset !== undefined) return setBottom(offset + frame.y + frame.height);
-    // A screen that is still sliding in reaches below the window.
-    view.current?.measure((_x, _y, _width, height, _pageX, pageY) =>
-      setBottom(Math.min(pageY + height, windowSize().height)),
+    if (keyboardTop === undefined || !layout) return;
+    if (offset !== undefined) return setViewBottom(offset + layout.y + layout.height);
+    // Limit the position to the window, because a screen that is still sliding in extends below it.
+    viewRef.current?.measure((_x, _y, _width, height, _pageX, pageY) =>
+      setViewBottom(Math.min(pageY + height, windowSize().height)),
     );
-  }, [keyboardTop, frame, offset]);
+  }, [keyboardTop, layout, offset]);
 
-  const covered = enabled && keyboardTop !== undefined ? bottom - keyboardTop : 0;
+  const coveredHeight = enabled && keyboardTop !== undefined ? viewBottom - keyboardTop : 0;
   return (
     <View
       {...props}
-      ref={view}
-      style={[style, covered > 0 && { paddingBottom: covered }]}
+      ref={viewRef}
+      style={[style, coveredHeight > 0 && { paddingBottom: coveredHeight }]}
       onLayout={(event) => {
-        setFrame(event.nativeEvent.layout);
+        setLayout(event.nativeEvent.layout);
         onLayout?.(event);
       }}
     />

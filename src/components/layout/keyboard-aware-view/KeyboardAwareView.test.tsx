@@ -16,82 +16,84 @@ import { KeyboardAwareView, type KeyboardAwareViewProps } from '.';
 
 afterEach(deviceFake.reset);
 
-const show = (props: KeyboardAwareViewProps = {}) => {
+const renderView = (props: KeyboardAwareViewProps = {}) => {
   render(
     <HeaderHeightContext.Provider value={90}>
       <KeyboardAwareView {...props} />
     </HeaderHeightContext.Provider>,
   );
-  return view();
+  return getViewProps();
 };
-const view = () => screen.UNSAFE_getByType(KeyboardAvoidingView).props;
+const getViewProps = () => screen.UNSAFE_getByType(KeyboardAvoidingView).props;
 
-test('the space below the screen counts, unless the screen lies above the tab bar', () => {
-  expect(show()).toMatchObject({ behavior: 'padding', keyboardVerticalOffset: 90 + 34 + 44 });
-  expect(show({ isModal: true }).keyboardVerticalOffset).toBe(90);
-  expect(show({ keyboardVerticalOffset: 5, enabled: false })).toMatchObject({
+test('adds the height of the tab bar to the offset, except on modals', () => {
+  expect(renderView()).toMatchObject({ behavior: 'padding', keyboardVerticalOffset: 90 + 34 + 44 });
+  expect(renderView({ isModal: true }).keyboardVerticalOffset).toBe(90);
+  expect(renderView({ keyboardVerticalOffset: 5, enabled: false })).toMatchObject({
     keyboardVerticalOffset: 5,
     enabled: false,
   });
 });
 
-test('it rests from the moment the keyboard has gone until it comes again', () => {
-  show();
-  const after = (event: string) => {
+test('is disabled after the keyboard has hidden, until it is about to show again', () => {
+  renderView();
+  const getEnabledAfter = (event: string) => {
     act(() => void DeviceEventEmitter.emit(event, { endCoordinates: {} }));
-    return view().enabled;
+    return getViewProps().enabled;
   };
-  expect(view().enabled).toBe(true);
+  expect(getViewProps().enabled).toBe(true);
   expect(
-    ['WillShow', 'DidShow', 'WillHide', 'DidHide', 'WillShow'].map((event) => after(`keyboard${event}`)),
+    ['WillShow', 'DidShow', 'WillHide', 'DidHide', 'WillShow'].map((event) =>
+      getEnabledAfter(`keyboard${event}`),
+    ),
   ).toEqual([true, true, true, false, true]);
 });
 
 test.each([undefined, true])(
-  'it makes no room for a keyboard without a height (enabled: %p)',
+  'adds no padding for a keyboard without a height (enabled: %p)',
   async (enabled) => {
-    show({ enabled });
-    const padding = () => StyleSheet.flatten(screen.root.props.style).paddingBottom;
+    renderView({ enabled });
+    const getPadding = () => StyleSheet.flatten(screen.root.props.style).paddingBottom;
     await act(async () =>
       fireEvent(screen.root, 'layout', {
         persist() {},
         nativeEvent: { layout: { x: 0, y: 0, width: 390, height: 700 } },
       }),
     );
-    const announce = (screenY: number, height: number) =>
+    const showKeyboard = (screenY: number, height: number) =>
       act(async () => {
         DeviceEventEmitter.emit('keyboardWillShow', {
           endCoordinates: { screenX: 0, screenY, width: 390, height },
         });
       });
-    await announce(0, 0);
-    expect(padding()).toBe(0);
-    await announce(544, 300);
-    expect(padding()).toBe(700 - 544 + 90 + 34 + 44);
+    await showKeyboard(0, 0);
+    expect(getPadding()).toBe(0);
+    await showKeyboard(544, 300);
+    expect(getPadding()).toBe(700 - 544 + 90 + 34 + 44);
   },
 );
 
-describe('a form on an iPhone makes room for the keyboard once', () => {
-  const insets = () => screen.UNSAFE_getByType(ScrollView).props.automaticallyAdjustKeyboardInsets;
-  const enabled = () => screen.UNSAFE_getAllByType(KeyboardAvoidingView).map(({ props }) => props.enabled);
+describe('on iOS', () => {
+  const getAdjustsInsets = () => screen.UNSAFE_getByType(ScrollView).props.automaticallyAdjustKeyboardInsets;
+  const getEnabled = () => screen.UNSAFE_getAllByType(KeyboardAvoidingView).map(({ props }) => props.enabled);
 
-  test('by its insets, unless a footer below it has to move as well', () => {
+  test("uses the scroll view's insets for the keyboard, unless the form has a footer", () => {
     render(<FormPage />);
-    expect([insets(), enabled()]).toEqual([true, [false]]);
+    expect([getAdjustsInsets(), getEnabled()]).toEqual([true, [false]]);
     render(<FormPage footer={<View />} />);
-    expect([insets(), enabled()]).toEqual([false, [true]]);
+    expect([getAdjustsInsets(), getEnabled()]).toEqual([false, [true]]);
     render(
       <KeyboardAwareView keyboardVerticalOffset={0}>
         <FormPage footer={<View />} />
       </KeyboardAwareView>,
     );
-    expect([insets(), enabled()]).toEqual([false, [true, false]]);
+    expect([getAdjustsInsets(), getEnabled()]).toEqual([false, [true, false]]);
   });
 
   test.each([
-    [700, 1],
-    [200, 0],
-  ])('and scrolls to the focused field when it is hidden: at %i', (top, times) => {
+    ['scrolls to the focused field if it is hidden', 700, 1],
+    ['does not scroll if the focused field is visible', 200, 0],
+  ])('%s', (_title, top, times) => {
     render(<FormPage footer={<View />} />);
     const measureLayout = jest.fn();
     const measureInWindow = (report: (...frame: number[]) => void) => report(0, top, 390, 44);
@@ -110,39 +112,40 @@ describe('a form on an iPhone makes room for the keyboard once', () => {
   });
 });
 
-describe('on Android, where the window does not shrink', () => {
-  const keyboard = (event: string, screenY?: number) =>
+describe('on Android', () => {
+  const emitKeyboardEvent = (event: string, screenY?: number) =>
     act(() => void DeviceEventEmitter.emit(event, { endCoordinates: { screenY } }));
-  const measuring = () => screen.UNSAFE_getAllByType(View).filter(({ props }) => props.onLayout);
-  const paddings = () => measuring().map(({ props }) => StyleSheet.flatten(props.style).paddingBottom ?? 0);
-  function place(top: number, height: number) {
-    for (const one of measuring()) {
-      one.instance.measure = (report: (...sizes: number[]) => void) => report(0, 0, 390, height, 0, top);
-      fireEvent(one, 'layout', { nativeEvent: { layout: { y: 0, height } } });
+  const getMeasuredViews = () => screen.UNSAFE_getAllByType(View).filter(({ props }) => props.onLayout);
+  const getPaddings = () =>
+    getMeasuredViews().map(({ props }) => StyleSheet.flatten(props.style).paddingBottom ?? 0);
+  function layOutViews(top: number, height: number) {
+    for (const view of getMeasuredViews()) {
+      view.instance.measure = (report: (...sizes: number[]) => void) => report(0, 0, 390, height, 0, top);
+      fireEvent(view, 'layout', { nativeEvent: { layout: { y: 0, height } } });
     }
   }
   beforeEach(() => {
     device.os = 'android';
-    keyboard('keyboardDidHide');
+    emitKeyboardEvent('keyboardDidHide');
   });
 
-  test('a form gives way by as much as is covered, also when the keyboard was open before it', () => {
-    keyboard('keyboardDidShow', 544);
+  test('adds padding for the covered part of a form, even if the keyboard was already open', () => {
+    emitKeyboardEvent('keyboardDidShow', 544);
     render(<FormScrollView />);
-    place(79, 682);
-    expect(paddings()).toEqual([217]);
-    keyboard('keyboardDidHide');
-    expect(paddings()).toEqual([0]);
+    layOutViews(79, 682);
+    expect(getPaddings()).toEqual([217]);
+    emitKeyboardEvent('keyboardDidHide');
+    expect(getPaddings()).toEqual([0]);
   });
 
-  test('of two views inside each other only the outer one gives way', () => {
+  test('adds padding only to the outer one of two nested views', () => {
     render(
       <KeyboardAwareView keyboardVerticalOffset={79}>
         <FormScrollView />
       </KeyboardAwareView>,
     );
-    place(79, 682);
-    keyboard('keyboardDidShow', 544);
-    expect(paddings()).toEqual([217, 0]);
+    layOutViews(79, 682);
+    emitKeyboardEvent('keyboardDidShow', 544);
+    expect(getPaddings()).toEqual([217, 0]);
   });
 });

@@ -3,40 +3,48 @@ import { Keyboard, KeyboardAvoidingView, type KeyboardAvoidingViewProps } from '
 import { useHeaderHeight } from '@/core/navigator';
 import { device } from '@/platform/device';
 import { useWindow } from '@/platform/window';
-import { AboveKeyboard } from './AboveKeyboard';
+import { AndroidKeyboardAvoidingView } from './AboveKeyboard';
 
-const BAR = 44;
+const TAB_BAR_HEIGHT = 44;
 
 export interface KeyboardAwareViewProps extends KeyboardAvoidingViewProps {
-  /** The screen covers the tab bar. */
+  /** Whether the screen covers the tab bar. */
   isModal?: boolean;
 }
 
-const IsClearContext = createContext(false);
+const IsKeyboardAvoidedContext = createContext(false);
 
-/** Whether an enclosing `KeyboardAwareView` already makes room for the keyboard, which must happen only once. */
-export const useIsClearOfKeyboard = () => useContext(IsClearContext);
+/**
+ * Returns whether an enclosing `KeyboardAwareView` makes room for the keyboard, so that nested views don't do
+ * it again.
+ */
+export const useIsKeyboardAvoided = () => useContext(IsKeyboardAvoidedContext);
 
-/** Keeps its content clear of the on-screen keyboard. */
+/** Keeps its content above the on-screen keyboard. */
 export function KeyboardAwareView({ isModal, enabled, children, ...props }: KeyboardAwareViewProps) {
   const headerHeight = useHeaderHeight();
   const { insets } = useWindow();
-  const isAvoiding = useAvoiding(enabled);
-  // A view with an offset of its own starts anew, in a layer above the screen.
-  const isClear = useIsClearOfKeyboard() && props.keyboardVerticalOffset === undefined;
-  const content = <IsClearContext value={isClear || enabled !== false}>{children}</IsClearContext>;
+  const isAvoiding = useIsAvoiding(enabled);
+  // Ignore the enclosing view if this one has its own offset, because it is then in a separate layer above
+  // the screen.
+  const isAlreadyAvoided = useIsKeyboardAvoided() && props.keyboardVerticalOffset === undefined;
+  const content = (
+    <IsKeyboardAvoidedContext value={isAlreadyAvoided || enabled !== false}>
+      {children}
+    </IsKeyboardAvoidedContext>
+  );
   if (device.os === 'android') {
     return (
-      <AboveKeyboard {...props} enabled={!isClear && enabled !== false}>
+      <AndroidKeyboardAvoidingView {...props} enabled={!isAlreadyAvoided && enabled !== false}>
         {content}
-      </AboveKeyboard>
+      </AndroidKeyboardAvoidingView>
     );
   }
   return (
     <KeyboardAvoidingView
       behavior={device.os === 'ios' ? 'padding' : 'height'}
-      enabled={!isClear && isAvoiding}
-      keyboardVerticalOffset={headerHeight + (isModal ? 0 : insets.bottom + BAR)}
+      enabled={!isAlreadyAvoided && isAvoiding}
+      keyboardVerticalOffset={headerHeight + (isModal ? 0 : insets.bottom + TAB_BAR_HEIGHT)}
       {...props}
     >
       {content}
@@ -45,28 +53,28 @@ export function KeyboardAwareView({ isModal, enabled, children, ...props }: Keyb
 }
 
 /**
- * Unless `enabled` says otherwise, false from when the keyboard has hidden until it is about to show, and always true
- * without the "will" events.
+ * Returns whether to make room for the keyboard. Unless `enabled` is set, pauses from when the keyboard has
+ * hidden until it is about to show again. Always returns true on platforms without the "will" events.
  */
-function useAvoiding(enabled?: boolean) {
-  const [showAnnounced, setShowAnnounced] = useState(false);
-  const [hideAnnounced, setHideAnnounced] = useState(false);
-  // When its window changes its size, iOS announces a keyboard without a height, for which React Native would make room
-  // as high as the window.
-  const [isEmpty, setEmpty] = useState(false);
+function useIsAvoiding(enabled?: boolean) {
+  const [hasStartedShowing, setStartedShowing] = useState(false);
+  const [hasStartedHiding, setStartedHiding] = useState(false);
+  // When the window is resized, iOS reports a keyboard with a height of 0, for which React Native would add
+  // padding as high as the window.
+  const [hasNoHeight, setHasNoHeight] = useState(false);
   useEffect(() => {
     const listeners = [
       Keyboard.addListener('keyboardWillShow', ({ endCoordinates }) => {
-        setShowAnnounced(true);
-        setEmpty(endCoordinates.height === 0);
+        setStartedShowing(true);
+        setHasNoHeight(endCoordinates.height === 0);
       }),
-      Keyboard.addListener('keyboardDidHide', () => setShowAnnounced(false)),
-      Keyboard.addListener('keyboardWillHide', () => setHideAnnounced(true)),
-      Keyboard.addListener('keyboardDidShow', () => setHideAnnounced(false)),
+      Keyboard.addListener('keyboardDidHide', () => setStartedShowing(false)),
+      Keyboard.addListener('keyboardWillHide', () => setStartedHiding(true)),
+      Keyboard.addListener('keyboardDidShow', () => setStartedHiding(false)),
     ];
     return () => {
       for (const listener of listeners) listener.remove();
     };
   }, []);
-  return !isEmpty && (enabled ?? (showAnnounced || !hideAnnounced));
+  return !hasNoHeight && (enabled ?? (hasStartedShowing || !hasStartedHiding));
 }

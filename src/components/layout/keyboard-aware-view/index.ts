@@ -1,1 +1,1 @@
-export { KeyboardAwareView, type KeyboardAwareViewProps, useIsClearOfKeyboard } from './KeyboardAwareView';
+export { KeyboardAwareView, type KeyboardAwareViewProps, useIsKeyboardAvoided } from './KeyboardAwareView';

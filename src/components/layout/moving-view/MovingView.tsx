@@ -3,50 +3,55 @@ import { Animated, Easing } from 'react-native';
 import { prefersReducedMotion } from '@/platform/reduced-motion';
 import type { MovingViewProps } from './types';
 
-/** Animates position and opacity without Reanimated, which is too heavy for the first screens. */
-export function MovingView({ at, from, duration, onEnd, style, ...props }: MovingViewProps) {
-  const { opacity = 1, x = 0, y = 0, rotation = 0 } = at;
-  const start = from ?? at;
-  const [values] = useState(() => ({
-    opacity: new Animated.Value(start.opacity ?? 1),
-    x: new Animated.Value(start.x ?? 0),
-    y: new Animated.Value(start.y ?? 0),
-    rotation: new Animated.Value(start.rotation ?? 0),
+/** Animates position, rotation and opacity. Avoids Reanimated, which would slow down the first screens. */
+export function MovingView({ pose, initialPose, duration, onEnd, style, ...props }: MovingViewProps) {
+  const { opacity = 1, x = 0, y = 0, rotation = 0 } = pose;
+  const startPose = initialPose ?? pose;
+  const [animatedValues] = useState(() => ({
+    opacity: new Animated.Value(startPose.opacity ?? 1),
+    x: new Animated.Value(startPose.x ?? 0),
+    y: new Animated.Value(startPose.y ?? 0),
+    rotation: new Animated.Value(startPose.rotation ?? 0),
   }));
-  const isAtRest = useRef(!from);
-  const latest = useRef({ duration, onEnd });
-  latest.current = { duration, onEnd };
+  const skipsAnimationRef = useRef(!initialPose);
+  const optionsRef = useRef({ duration, onEnd });
+  optionsRef.current = { duration, onEnd };
 
   useEffect(() => {
-    if (isAtRest.current) {
-      isAtRest.current = false;
+    if (skipsAnimationRef.current) {
+      skipsAnimationRef.current = false;
       return;
     }
-    const time = prefersReducedMotion() ? 0 : latest.current.duration;
-    const move = (value: Animated.Value, toValue: number) =>
+    const time = prefersReducedMotion() ? 0 : optionsRef.current.duration;
+    const animate = (value: Animated.Value, toValue: number) =>
       Animated.timing(value, {
         toValue,
         duration: time,
         easing: Easing.inOut(Easing.ease),
         useNativeDriver: true,
       });
-    const movement = Animated.parallel([
-      move(values.opacity, opacity),
-      move(values.x, x),
-      move(values.y, y),
-      move(values.rotation, rotation),
+    const animation = Animated.parallel([
+      animate(animatedValues.opacity, opacity),
+      animate(animatedValues.x, x),
+      animate(animatedValues.y, y),
+      animate(animatedValues.rotation, rotation),
     ]);
-    movement.start(({ finished }) => finished && latest.current.onEnd?.());
-    return () => movement.stop();
-  }, [values, opacity, x, y, rotation]);
+    animation.start(({ finished }) => finished && optionsRef.current.onEnd?.());
+    return () => animation.stop();
+  }, [animatedValues, opacity, x, y, rotation]);
 
-  const moved = {
-    opacity: values.opacity,
+  const animatedStyle = {
+    opacity: animatedValues.opacity,
     transform: [
-      { translateX: values.x },
-      { translateY: values.y },
-      { rotate: values.rotation.interpolate({ inputRange: [0, 360], outputRange: ['0deg', '360deg'] }) },
+      { translateX: animatedValues.x },
+      { translateY: animatedValues.y },
+      {
+        rotate: animatedValues.rotation.interpolate({
+          inputRange: [0, 360],
+          outputRange: ['0deg', '360deg'],
+        }),
+      },
     ],
   };
-  return <Animated.View {...props} style={[style, moved]} />;
+  return <Animated.View {...props} style={[style, animatedStyle]} />;
 }

@@ -3,42 +3,45 @@ import { View, type ViewInstance } from 'react-native';
 import { prefersReducedMotion } from '@/platform/reduced-motion';
 import type { MovingViewProps, Pose } from './types';
 
-const look = ({ opacity = 1, x = 0, y = 0, rotation = 0 }: Pose) => ({
+const toStyle = ({ opacity = 1, x = 0, y = 0, rotation = 0 }: Pose) => ({
   opacity,
   transform: `translate(${x}px, ${y}px) rotate(${rotation}deg)`,
 });
 
-/** Uses a browser animation, which stays smooth while the JavaScript thread is busy. */
-export function MovingView({ at, from, duration, onEnd, style, ...props }: MovingViewProps) {
-  const view = useRef<ViewInstance>(null);
-  const last = useRef(from);
-  const running = useRef<Animation>(undefined);
-  const latest = useRef({ duration, onEnd });
-  latest.current = { duration, onEnd };
-  const { opacity = 1, x = 0, y = 0, rotation = 0 } = at;
+/** Uses the browser's Web Animations API, which stays smooth while the JavaScript thread is busy. */
+export function MovingView({ pose, initialPose, duration, onEnd, style, ...props }: MovingViewProps) {
+  const viewRef = useRef<ViewInstance>(null);
+  const previousPoseRef = useRef(initialPose);
+  const animationRef = useRef<Animation>(undefined);
+  const optionsRef = useRef({ duration, onEnd });
+  optionsRef.current = { duration, onEnd };
+  const { opacity = 1, x = 0, y = 0, rotation = 0 } = pose;
 
   useLayoutEffect(() => {
-    const element = view.current as unknown as HTMLElement;
+    const element = viewRef.current as unknown as HTMLElement;
     const end = { opacity, x, y, rotation };
-    const before = last.current;
-    last.current = end;
-    if (!before) return;
+    const previousPose = previousPoseRef.current;
+    previousPoseRef.current = end;
+    if (!previousPose) return;
 
-    let start = look(before);
-    if (running.current?.playState === 'running') {
-      const shown = getComputedStyle(element);
-      start = { opacity: Number(shown.opacity), transform: shown.transform };
-      running.current.cancel();
+    let startPose = toStyle(previousPose);
+    if (animationRef.current?.playState === 'running') {
+      const computedStyle = getComputedStyle(element);
+      startPose = { opacity: Number(computedStyle.opacity), transform: computedStyle.transform };
+      animationRef.current.cancel();
     }
-    const isStill = prefersReducedMotion();
-    const time = isStill ? 0 : latest.current.duration;
-    if (!isStill) {
-      running.current = element.animate?.([start, look(end)], { duration: time, easing: 'ease-in-out' });
+    const isMotionReduced = prefersReducedMotion();
+    const time = isMotionReduced ? 0 : optionsRef.current.duration;
+    if (!isMotionReduced) {
+      animationRef.current = element.animate?.([startPose, toStyle(end)], {
+        duration: time,
+        easing: 'ease-in-out',
+      });
     }
-    // A timer, because a hidden tab delays the animation's own finish event.
-    const timer = setTimeout(() => latest.current.onEnd?.(), time);
+    // Use a timer, because browsers delay the animation's `finish` event in hidden tabs.
+    const timer = setTimeout(() => optionsRef.current.onEnd?.(), time);
     return () => clearTimeout(timer);
   }, [opacity, x, y, rotation]);
 
-  return <View ref={view} {...props} style={[style, look(at)]} />;
+  return <View ref={viewRef} {...props} style={[style, toStyle(pose)]} />;
 }

@@ -9,11 +9,14 @@ export interface Pose {
 }
 
 export interface MovingViewProps extends ViewProps {
-  /** The target pose; a change animates from the current one. */
-  at: Pose;
-  /** The pose to animate from on mount; without it there is no entry animation. */
-  from?: Pose;
+  /** The target pose. When it changes, the view moves there from its current pose. */
+  pose: Pose;
+  /** The pose from which the view animates on mount. Without it, the first render isn't animated. */
+  initialPose?: Pose;
   duration: number;
-  /** Called when an animation ends without being interrupted, also when it was not visible. */
+  /**
+   * Called when an animation ends without being interrupted, even if reduced motion or a hidden tab has
+   * skipped it.
+   */
   onEnd?: () => void;
 }

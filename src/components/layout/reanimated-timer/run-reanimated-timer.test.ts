@@ -4,16 +4,16 @@ import { runReanimatedTimer } from '.';
 
 jest.useFakeTimers();
 
-test('the end is reported once, unless the movement is stopped', () => {
+test('calls onFinished once at the end, unless the animation is stopped', () => {
   const value = new Animated.Value(7);
-  const seen: number[] = [];
-  value.addListener((state) => seen.push(state.value));
+  const positions: number[] = [];
+  value.addListener((state) => positions.push(state.value));
   const onFinished = jest.fn();
   runReanimatedTimer(value, { start: 0, end: 100, duration: 200, onFinished });
   jest.advanceTimersByTime(199);
-  expect([seen[0], onFinished.mock.calls]).toEqual([0, []]);
+  expect([positions[0], onFinished.mock.calls]).toEqual([0, []]);
   jest.advanceTimersByTime(1);
-  expect([seen.at(-1), onFinished.mock.calls]).toEqual([100, [[100]]]);
+  expect([positions.at(-1), onFinished.mock.calls]).toEqual([100, [[100]]]);
 
   const stop = runReanimatedTimer(value, { start: 100, end: 0, duration: 200, onFinished });
   jest.advanceTimersByTime(100);
@@ -22,17 +22,19 @@ test('the end is reported once, unless the movement is stopped', () => {
   expect(onFinished).toHaveBeenCalledTimes(1);
 });
 
-test('the end comes at once while the system asks for less motion', () => {
+test('skips the animation when reduced motion is on', () => {
   subscribeToReducedMotion();
   const listeners = jest.mocked(AccessibilityInfo.addEventListener).mock.calls as unknown[][];
-  const change = listeners.find(([name]) => name === 'reduceMotionChanged')?.[1] as (on: boolean) => void;
+  const setReducedMotion = listeners.find(([name]) => name === 'reduceMotionChanged')?.[1] as (
+    on: boolean,
+  ) => void;
   const value = new Animated.Value(0);
-  const arrivals = [true, false].map((isReduced) => {
-    change(isReduced);
+  const finishCounts = [true, false].map((isReduced) => {
+    setReducedMotion(isReduced);
     const onFinished = jest.fn();
     runReanimatedTimer(value, { start: 0, end: 1, duration: 300, onFinished });
     jest.advanceTimersByTime(100);
     return onFinished.mock.calls.length;
   });
-  expect(arrivals).toEqual([1, 0]);
+  expect(finishCounts).toEqual([1, 0]);
 });

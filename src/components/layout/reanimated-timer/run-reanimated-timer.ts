@@ -11,8 +11,8 @@ export interface TimerOptions {
 }
 
 /**
- * Animates a value from `start` to `end` and calls `onFinished`, also in a hidden tab. Returns a function that
- * stops the animation without that call.
+ * Animates a value from `start` to `end` and then calls `onFinished`, even in a hidden browser tab. Returns a
+ * function that stops the animation without calling `onFinished`.
  */
 export function runReanimatedTimer(
   value: Animated.Value,
@@ -20,17 +20,17 @@ export function runReanimatedTimer(
 ) {
   value.setValue(start);
   const time = prefersReducedMotion() ? 0 : duration;
-  // The native driver cannot animate sizes.
-  const movement = Animated.timing(value, { toValue: end, duration: time, easing, useNativeDriver: false });
-  movement.start();
-  // A timer, because a hidden browser tab delays the animation's own callback.
+  // Don't use the native driver, which can't animate sizes.
+  const animation = Animated.timing(value, { toValue: end, duration: time, easing, useNativeDriver: false });
+  animation.start();
+  // Use a timer, because browsers delay the animation's own callback in hidden tabs.
   const timer = setTimeout(() => {
-    movement.stop();
+    animation.stop();
     value.setValue(end);
     onFinished?.(end);
   }, time);
   return () => {
     clearTimeout(timer);
-    movement.stop();
+    animation.stop();
   };
 }

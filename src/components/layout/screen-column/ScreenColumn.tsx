@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { device } from '@/platform/device';
 import { useWindow } from '@/platform/window';
 
-/** Keeps the application in a phone-wide column in the middle of a wide browser window. */
+/** Keeps the app in a phone-sized column in the middle of a wide browser window. */
 export function ScreenColumn({ children }: { children: ReactNode }) {
   const { width } = useWindow();
   return (
@@ -15,8 +15,9 @@ export function ScreenColumn({ children }: { children: ReactNode }) {
 
 const styles = StyleSheet.create({
   backdrop: { flex: 1, alignItems: 'center', backgroundColor: '#e7e7ea' },
-  // Clips screens that slide in or out.
+  // Hides the parts of a screen that are outside the column while it slides in or out.
   column: { flex: 1, overflow: 'hidden', backgroundColor: '#ffffff' },
-  // A page that takes the focus while it slides in would otherwise scroll the column.
+  // Prevents scrolling too. With `hidden`, the browser would scroll the column to a page that is focused
+  // while it slides in.
   clipped: { overflow: 'clip' } as object,
 });

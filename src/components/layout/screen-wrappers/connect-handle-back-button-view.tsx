@@ -2,19 +2,19 @@ import { type ComponentType, useCallback, useRef } from 'react';
 import { useFocusEffect } from '@/core/navigator';
 import { onBackKey } from '@/platform/back';
 
-/** Lets a screen decide what the back key does while it is in front. */
+/** Lets a screen handle the back key with `handleBackButtonOnPress` while it is focused. */
 export function connectHandleBackButtonView<Props extends { handleBackButtonOnPress?: (() => void) | null }>(
   Screen: ComponentType<Props>,
 ) {
   return function WithBackButton(props: Props) {
-    const latest = useRef(props.handleBackButtonOnPress);
-    latest.current = props.handleBackButtonOnPress;
+    const handlerRef = useRef(props.handleBackButtonOnPress);
+    handlerRef.current = props.handleBackButtonOnPress;
     useFocusEffect(
       useCallback(
         () =>
           onBackKey(() => {
-            latest.current?.();
-            return Boolean(latest.current);
+            handlerRef.current?.();
+            return Boolean(handlerRef.current);
           }),
         [],
       ),

@@ -5,9 +5,9 @@ import { connectSmsEvent, type SmsEventProps } from './connect-token-event';
 
 jest.mock('@/api/endpoints/sign-in');
 
-let sms: SmsEventProps;
+let smsProps: SmsEventProps;
 const Screen = connectSmsEvent((props: SmsEventProps) => {
-  sms = props;
+  smsProps = props;
   return null;
 });
 
@@ -18,24 +18,24 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-test('the wait for a confirmed number pauses while another one is typed', async () => {
-  sms.sendSMSAlert({ fullPhoneNumber: '+1', cancelText: 'No', okayText: 'Yes' });
-  expect(sms.smsTokenTimeout).toBeUndefined();
+test('pauses the resend countdown while a different phone number is entered', async () => {
+  smsProps.sendSMSAlert({ fullPhoneNumber: '+1', cancelText: 'No', okayText: 'Yes' });
+  expect(smsProps.smsTokenTimeout).toBeUndefined();
   await act(async () => alertFake.press('Yes'));
   act(() => jest.advanceTimersByTime(3000));
-  act(() => sms.checkResetTime('+2'));
-  expect(sms.smsTokenTimeout).toBe(0);
+  act(() => smsProps.checkResetTime('+2'));
+  expect(smsProps.smsTokenTimeout).toBe(0);
   act(() => jest.advanceTimersByTime(3000));
-  act(() => sms.checkResetTime('+1'));
-  expect(sms.smsTokenTimeout).toBe(7);
+  act(() => smsProps.checkResetTime('+1'));
+  expect(smsProps.smsTokenTimeout).toBe(7);
 });
 
-test('a refusal is shown, and handed on when its alert closes', async () => {
-  const refusal = { generalError: { code: 10003, message: 'No such number' } };
-  jest.mocked(createSmsToken).mockRejectedValue(refusal);
+test('shows an alert when a request fails, and calls onErrorDismiss when the alert is closed', async () => {
+  const errorResponse = { generalError: { code: 10003, message: 'No such number' } };
+  jest.mocked(createSmsToken).mockRejectedValue(errorResponse);
   const [onSent, onErrorDismiss] = [jest.fn(), jest.fn()];
-  await act(() => sms.getSMSToken('+1', onSent, onErrorDismiss));
+  await act(() => smsProps.getSMSToken('+1', onSent, onErrorDismiss));
   alertFake.press('OK');
-  expect(onErrorDismiss).toHaveBeenCalledWith(refusal);
+  expect(onErrorDismiss).toHaveBeenCalledWith(errorResponse);
   expect(onSent).not.toHaveBeenCalled();
 });

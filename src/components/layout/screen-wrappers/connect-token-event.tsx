@@ -5,10 +5,17 @@ import { HandleError } from '@/helpers/errors';
 import { showAlert } from '@/platform/alert';
 import { getResendInterval, requestVerificationCode } from '@/services/account/verification';
 
-/** Never rejects: a failure is shown, and `onErrorDismiss` gets it when the alert is closed. */
-type GetToken = (to: string, onSent?: () => void, onErrorDismiss?: (error: unknown) => void) => Promise<void>;
+/**
+ * Requests a verification code and never rejects. A failure is shown in an alert, and passed to
+ * `onErrorDismiss` when the alert is closed.
+ */
+type RequestCode = (
+  recipient: string,
+  onSent?: () => void,
+  onErrorDismiss?: (error: unknown) => void,
+) => Promise<void>;
 
-interface Confirmation {
+interface ConfirmationOptions {
   title?: string;
   message?: string;
   cancelText: string;
@@ -16,15 +23,15 @@ interface Confirmation {
 }
 
 export interface SmsEventProps {
-  getSMSToken: GetToken;
-  sendSMSAlert: (alert: Confirmation & { fullPhoneNumber: string }) => void;
+  getSMSToken: RequestCode;
+  sendSMSAlert: (alert: ConfirmationOptions & { fullPhoneNumber: string }) => void;
   smsTokenTimeout?: number;
   checkResetTime: (phone: string) => void;
 }
 
 export interface EmailTokenEventProps {
-  getEmailToken: GetToken;
-  sendEmailAlert: (alert: Confirmation & { email: string }) => void;
+  getEmailToken: RequestCode;
+  sendEmailAlert: (alert: ConfirmationOptions & { email: string }) => void;
   emailTokenTimeout?: number;
   checkResetTime: (email: string) => void;
 }
@@ -32,14 +39,14 @@ export interface EmailTokenEventProps {
 function useTokenEvent(type: 'sms' | 'email') {
   const scope = useRequestScope();
   const { left, start, stop } = useCountdown();
-  const [hasCounted, setHasCounted] = useState(false);
-  const last = useRef({ to: '', pausedAt: 0 });
+  const [hasStarted, setHasStarted] = useState(false);
+  const countdownRef = useRef({ recipient: '', pausedSeconds: 0 });
 
-  const getToken: GetToken = async (to, onSent, onErrorDismiss) => {
-    last.current = { to, pausedAt: 0 };
+  const getToken: RequestCode = async (recipient, onSent, onErrorDismiss) => {
+    countdownRef.current = { recipient, pausedSeconds: 0 };
     try {
-      if (await requestVerificationCode(type, to, scope)) {
-        setHasCounted(true);
+      if (await requestVerificationCode(type, recipient, scope)) {
+        setHasStarted(true);
         start(getResendInterval(type));
       }
     } catch (failure) {
@@ -48,53 +55,55 @@ function useTokenEvent(type: 'sms' | 'email') {
     onSent?.();
   };
 
-  const confirm = (to: string, { title, message, cancelText, okayText }: Confirmation) =>
+  const confirm = (recipient: string, { title, message, cancelText, okayText }: ConfirmationOptions) =>
     showAlert({
       title,
       message,
-      buttons: [{ text: cancelText }, { text: okayText, onPress: () => getToken(to) }],
+      buttons: [{ text: cancelText }, { text: okayText, onPress: () => getToken(recipient) }],
     });
 
-  /** The wait belongs to one recipient: it pauses while another one is typed in. */
-  function checkResetTime(to: string) {
-    if (to === last.current.to) {
-      if (last.current.pausedAt) start(last.current.pausedAt);
-      last.current.pausedAt = 0;
+  /**
+   * Pauses the countdown while a different recipient is entered, because it only applies to the previous one.
+   */
+  function checkResetTime(recipient: string) {
+    if (recipient === countdownRef.current.recipient) {
+      if (countdownRef.current.pausedSeconds) start(countdownRef.current.pausedSeconds);
+      countdownRef.current.pausedSeconds = 0;
     } else {
-      last.current.pausedAt = left || last.current.pausedAt;
+      countdownRef.current.pausedSeconds = left || countdownRef.current.pausedSeconds;
       stop();
     }
   }
 
-  return { getToken, confirm, checkResetTime, timeout: hasCounted ? left : undefined };
+  return { getToken, confirm, checkResetTime, timeout: hasStarted ? left : undefined };
 }
 
-/** Lets a screen request a sign-in code by SMS; the request is cancelled when the screen closes. */
+/** Lets a screen request a verification code by SMS. The request is cancelled when the screen closes. */
 export function connectSmsEvent<Props extends Partial<SmsEventProps>>(Screen: ComponentType<Props>) {
   return function WithSmsEvent(props: Omit<Props, keyof SmsEventProps>) {
     const { getToken, confirm, checkResetTime, timeout } = useTokenEvent('sms');
-    const added: SmsEventProps = {
+    const smsProps: SmsEventProps = {
       getSMSToken: getToken,
       sendSMSAlert: (alert) => confirm(alert.fullPhoneNumber, alert),
       smsTokenTimeout: timeout,
       checkResetTime,
     };
-    return <Screen {...(props as Props)} {...added} />;
+    return <Screen {...(props as Props)} {...smsProps} />;
   };
 }
 
-/** The same for a code by e-mail. */
+/** Lets a screen request a verification code by e-mail. The request is cancelled when the screen closes. */
 export function connectEmailTokenEvent<Props extends Partial<EmailTokenEventProps>>(
   Screen: ComponentType<Props>,
 ) {
   return function WithEmailTokenEvent(props: Omit<Props, keyof EmailTokenEventProps>) {
     const { getToken, confirm, checkResetTime, timeout } = useTokenEvent('email');
-    const added: EmailTokenEventProps = {
+    const emailProps: EmailTokenEventProps = {
       getEmailToken: getToken,
       sendEmailAlert: (alert) => confirm(alert.email, alert),
       emailTokenTimeout: timeout,
       checkResetTime,
     };
-    return <Screen {...(props as Props)} {...added} />;
+    return <Screen {...(props as Props)} {...emailProps} />;
   };
 }

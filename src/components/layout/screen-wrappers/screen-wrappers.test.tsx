@@ -5,36 +5,42 @@ import { stateStore } from '@/core/store';
 import { pressBack } from '@/platform/back';
 import { connectHandleBackButtonView, withNavigationControlByCommerceTypeChange } from '.';
 
-/** Renders a screen whose focus the test controls. */
+/** Renders a screen, and returns functions that focus and blur it. */
 function renderScreen(element: React.ReactElement) {
   const listeners: Record<'focus' | 'blur', () => void> = { focus: () => {}, blur: () => {} };
-  const listen = (name: 'focus' | 'blur') => (listener: () => void) => {
+  const captureListener = (name: 'focus' | 'blur') => (listener: () => void) => {
     listeners[name] = listener;
     return () => {};
   };
   const popToTop = jest.fn();
-  const fake = { ...navigator, popToTop, onFocus: listen('focus'), onBlur: listen('blur') };
-  render(<NavigatorContext value={fake}>{element}</NavigatorContext>);
+  const fakeNavigator = {
+    ...navigator,
+    popToTop,
+    onFocus: captureListener('focus'),
+    onBlur: captureListener('blur'),
+  };
+  render(<NavigatorContext value={fakeNavigator}>{element}</NavigatorContext>);
   return { popToTop, focus: () => act(() => listeners.focus()), blur: () => act(() => listeners.blur()) };
 }
 
-const order = (commerceType: string) => stateStore.dispatch(refreshOrderMethodAction({ commerceType }));
+const setCommerceType = (commerceType: string) =>
+  stateStore.dispatch(refreshOrderMethodAction({ commerceType }));
 
-it('leaves a page of the shop when the customer comes back with another kind of order', () => {
-  const Guarded = withNavigationControlByCommerceTypeChange(() => null);
-  order('delivery');
-  const { popToTop, focus, blur } = renderScreen(<Guarded />);
+it('returns to the first screen when the order method has changed since the screen was last focused', () => {
+  const Screen = withNavigationControlByCommerceTypeChange(() => null);
+  setCommerceType('delivery');
+  const { popToTop, focus, blur } = renderScreen(<Screen />);
   focus();
   blur();
   focus();
   expect(popToTop).not.toHaveBeenCalled();
   blur();
-  order('dineIn');
+  setCommerceType('dineIn');
   focus();
   expect(popToTop).toHaveBeenCalledTimes(1);
 });
 
-it('hands the back key to the screen while it is in front', () => {
+it('handles the back key only while the screen is focused', () => {
   const goBack = jest.fn();
   const Screen = connectHandleBackButtonView((_: { handleBackButtonOnPress?: () => void }) => null);
   const { focus, blur } = renderScreen(<Screen handleBackButtonOnPress={goBack} />);

@@ -2,23 +2,23 @@ import { type ComponentType, useCallback, useRef } from 'react';
 import { useFocusEffect, useNavigator } from '@/core/navigator';
 import { OrderMethodService } from '@/core/order-method';
 
-const currentType = () => OrderMethodService.getOrderMethod().commerceType;
+const getCommerceType = () => OrderMethodService.getOrderMethod().commerceType;
 
 /**
- * Returns a screen's stack to its first page when the customer comes back to it with another kind of order,
- * such as dine-in: what it shows may not be for sale there.
+ * Returns to the first screen of the stack if the order method has changed since this screen was last
+ * focused, because its products may be unavailable for the new order method.
  */
 export function withNavigationControlByCommerceTypeChange<Props extends object>(
   Screen: ComponentType<Props>,
 ) {
   return function WithCommerceType(props: Props) {
     const { popToTop } = useNavigator();
-    const seen = useRef(currentType());
+    const previousTypeRef = useRef(getCommerceType());
     useFocusEffect(
       useCallback(() => {
-        if (seen.current && seen.current !== currentType()) popToTop();
+        if (previousTypeRef.current && previousTypeRef.current !== getCommerceType()) popToTop();
         return () => {
-          seen.current = currentType();
+          previousTypeRef.current = getCommerceType();
         };
       }, [popToTop]),
     );

@@ -2,34 +2,38 @@ import { Children, isValidElement, type ReactNode, useEffect, useRef } from 'rea
 import { useIsScreenFocused } from '@/components/overlays/modal-layer/use-is-screen-focused';
 import { announce } from '@/platform/announce';
 
-const textOf = (node: ReactNode): string =>
+const getPlainText = (node: ReactNode): string =>
   Children.toArray(node)
-    .map((child) => (isValidElement<{ children?: ReactNode }>(child) ? textOf(child.props.children) : child))
+    .map((child) =>
+      isValidElement<{ children?: ReactNode }>(child) ? getPlainText(child.props.children) : child,
+    )
     .join('');
 
 interface AnnouncementProps {
-  /** Stays silent about the text that it mounts with, as a status does. */
+  /** Whether to announce only changes, and not the initial text. */
   changesOnly?: boolean;
-  /** The text stands in a live region, which the browser has spoken unless another screen covered it. */
+  /**
+   * Whether the text is in a live region. Browsers announce its changes themselves, unless another screen
+   * covers it.
+   */
   isLive?: boolean;
   children: ReactNode;
 }
 
 /**
- * Has screen readers speak its children, and renders nothing. What changes behind another screen is spoken when that
- * one has gone.
+ * Announces its children to screen readers, and renders nothing. Waits while another screen covers this one.
  */
 export function Announcement({ changesOnly = false, isLive = false, children }: AnnouncementProps) {
-  const text = textOf(children);
-  const isInFront = useIsScreenFocused();
-  const spoken = useRef(changesOnly ? text : '');
-  const wasCovered = useRef(false);
+  const text = getPlainText(children);
+  const isFocused = useIsScreenFocused();
+  const announcedTextRef = useRef(changesOnly ? text : '');
+  const wasCoveredRef = useRef(false);
   useEffect(() => {
-    if (isInFront && text !== spoken.current) {
-      spoken.current = text;
-      if (text && (!isLive || wasCovered.current)) announce(text);
+    if (isFocused && text !== announcedTextRef.current) {
+      announcedTextRef.current = text;
+      if (text && (!isLive || wasCoveredRef.current)) announce(text);
     }
-    wasCovered.current = !isInFront;
-  }, [text, isInFront, isLive]);
+    wasCoveredRef.current = !isFocused;
+  }, [text, isFocused, isLive]);
   return null;
 }

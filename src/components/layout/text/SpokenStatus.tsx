@@ -1,6 +1,6 @@
 import { Announcement } from './Announcement';
 
-/** Has screen readers say a text whenever it changes, and shows nothing. */
+/** Announces a text to screen readers whenever it changes, without showing it. */
 export const SpokenStatus = ({ children }: { children: string }) => (
   <Announcement changesOnly>{children}</Announcement>
 );

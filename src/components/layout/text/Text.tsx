@@ -6,48 +6,57 @@ import styles from './styles';
 
 export interface TextProps extends NativeTextProps {
   ref?: Ref<ComponentRef<typeof NativeText>>;
-  /** Limits the system's font scaling. Set it inside a control of fixed height, which would cut the text off. */
+  /**
+   * Limits the system's font scaling. Set this in controls with a fixed height, which would cut off larger
+   * text.
+   */
   limitsFontScale?: boolean;
-  /** What screen readers say in place of the text. */
+  /** What screen readers announce instead of the visible text. */
   spokenText?: string;
 }
 
-/** As `maxFontSizeMultiplier` it does the same for the text inputs of fixed height. */
+/** The largest font scale in controls with a fixed height. Text inputs use it as `maxFontSizeMultiplier`. */
 export const CAPPED_FONT_SCALE = 1.3;
 
-/** The most that Android offers. An iPhone enlarges up to 3.5 times, which leaves some buttons outside the screen. */
-const LARGEST_FONT_SCALE = 2;
+/** The largest font scale on Android. iOS allows up to 3.5, which would push some buttons off the screen. */
+const MAX_FONT_SCALE = 2;
 
-const IsNested = createContext(false);
+const IsNestedContext = createContext(false);
 
-const Said = ({ text, children }: { text: string; children: ReactNode }) => (
+const TextWithSpokenText = ({ text, children }: { text: string; children: ReactNode }) => (
   <>
     <NativeText aria-hidden>{children}</NativeText>
-    <NativeText style={styles().said}>{text}</NativeText>
+    <NativeText style={styles().spokenText}>{text}</NativeText>
   </>
 );
 
 /**
- * Text in the theme's font and colour. Inside another `Text` it inherits from that one instead.
- * With `role="alert"` screen readers speak it when it appears, with `role="status"` when it changes, on phones too.
+ * Text in the theme's font and colour. Text nested inside another `Text` inherits the parent's style instead.
+ * On all platforms, screen readers announce text with `role="alert"` when it appears or changes, and text
+ * with `role="status"` only when it changes.
  */
-export function Text({ limitsFontScale, spokenText, style, children: shown, ...props }: TextProps) {
-  const isNested = use(IsNested);
-  // A browser's screen readers ignore a label on a plain text.
-  const isSaid = spokenText !== undefined && device.os === 'web';
-  const children = isSaid ? <Said text={spokenText}>{shown}</Said> : shown;
-  const isPlain = typeof children === 'string' || typeof children === 'number';
+export function Text({ limitsFontScale, spokenText, style, children: visibleChildren, ...props }: TextProps) {
+  const isNested = use(IsNestedContext);
+  // In browsers, screen readers ignore `aria-label` on plain text, so the spoken text needs its own hidden
+  // element.
+  const needsHiddenText = spokenText !== undefined && device.os === 'web';
+  const children = needsHiddenText ? (
+    <TextWithSpokenText text={spokenText}>{visibleChildren}</TextWithSpokenText>
+  ) : (
+    visibleChildren
+  );
+  const isPlainText = typeof children === 'string' || typeof children === 'number';
   const text = (
     <NativeText
-      // Level 1 is the title in the header.
+      // Use level 2, because the title in the header has level 1.
       aria-level={props.role === 'heading' ? 2 : undefined}
-      // A nested text inherits the limit.
-      maxFontSizeMultiplier={limitsFontScale ? CAPPED_FONT_SCALE : isNested ? undefined : LARGEST_FONT_SCALE}
-      aria-label={isSaid ? undefined : spokenText}
+      // Nested text inherits the limit of its parent.
+      maxFontSizeMultiplier={limitsFontScale ? CAPPED_FONT_SCALE : isNested ? undefined : MAX_FONT_SCALE}
+      aria-label={needsHiddenText ? undefined : spokenText}
       {...props}
       style={isNested ? style : [styles().text, style]}
     >
-      {isNested || isPlain ? children : <IsNested value>{children}</IsNested>}
+      {isNested || isPlainText ? children : <IsNestedContext value>{children}</IsNestedContext>}
     </NativeText>
   );
   if (props.role !== 'alert' && props.role !== 'status') return text;

@@ -2,6 +2,13 @@ import { color, createStyleFactory, ThemeConst } from '@/theme';
 
 export default createStyleFactory(() => ({
   text: { fontFamily: ThemeConst.fontFamilyNormal, color: color('text') },
-  // Not selectable, or a copied price would contain it.
-  said: { position: 'absolute', width: 1, height: 1, overflow: 'hidden', opacity: 0, userSelect: 'none' },
+  // Prevents selection, so that copying a price doesn't include this hidden text.
+  spokenText: {
+    position: 'absolute',
+    width: 1,
+    height: 1,
+    overflow: 'hidden',
+    opacity: 0,
+    userSelect: 'none',
+  },
 }));

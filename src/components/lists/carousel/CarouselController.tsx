@@ -2,7 +2,7 @@ import { type Ref, useRef, useState } from 'react';
 import { type StyleProp, View, type ViewInstance, type ViewStyle } from 'react-native';
 import { PressableView } from '@/components/buttons/pressable-view';
 import { Pager, type PagerHandle, type PagerProps } from '@/components/lists/pager';
-import { aspectRatioOf, ImageRatio, type ResizeMode } from '@/components/media/image-views';
+import { ImageRatio, parseAspectRatio, type ResizeMode } from '@/components/media/image-views';
 import { ScaledImage } from '@/components/media/scaled-image';
 import { isEmpty } from '@/core/json';
 import { t } from '@/core/locale';
@@ -16,7 +16,7 @@ export type CarouselImage =
       imageUrl?: string | null;
       /** A smaller version, shown until the image has loaded. */
       previewUrl?: string | null;
-      /** What a screen reader says in place of the image's position. */
+      /** The label for screen readers. Defaults to the position of the image. */
       label?: string;
       style?: StyleProp<ViewStyle>;
       onPress?: () => void;
@@ -30,12 +30,12 @@ export interface CarouselRefs {
 export interface CarouselProps {
   ref?: CarouselRefs;
   images?: readonly CarouselImage[] | null;
-  /** For images without an `onPress` of their own. */
+  /** Called for images that have no `onPress`. */
   onImagePress?: (image: CarouselImage, index: number) => void;
-  /** Width and height, such as "6:7". */
+  /** The aspect ratio, such as "6:7". */
   ratio?: string;
   resizeMode?: ResizeMode;
-  /** Each image keeps its own aspect ratio. */
+  /** Whether each image keeps its own aspect ratio. */
   autoHeight?: boolean;
   width?: number;
   height?: number;
@@ -46,11 +46,11 @@ export interface CarouselProps {
   containerStyle?: StyleProp<ViewStyle>;
 }
 
-const BLANK: readonly CarouselImage[] = [''];
+const BLANK_PAGES: readonly CarouselImage[] = [''];
 
-const urlOf = (image: CarouselImage) => (typeof image === 'string' ? image : image.imageUrl);
+const getImageUrl = (image: CarouselImage) => (typeof image === 'string' ? image : image.imageUrl);
 
-/** Swipeable images with page dots. An image that fails to load is left out. */
+/** Swipeable images with page dots. Images that fail to load are removed. */
 export function CarouselController({
   ref,
   images,
@@ -63,68 +63,75 @@ export function CarouselController({
   config,
   containerStyle,
 }: CarouselProps) {
-  // Compared by URLs, so that a re-render with an equal list does not bring failed images back.
-  const list = (images ?? []).map(urlOf).join();
-  const [failed, setFailed] = useState({ list, urls: [] as unknown[] });
-  if (failed.list !== list) setFailed({ list, urls: [] });
-  const shown = (images ?? []).filter((image) => !failed.urls.includes(urlOf(image)));
+  // Compare the lists by their URLs. Otherwise, a re-render with an equal list would restore the failed
+  // images.
+  const list = (images ?? []).map(getImageUrl).join();
+  const [failedImages, setFailedImages] = useState({ list, urls: [] as unknown[] });
+  if (failedImages.list !== list) setFailedImages({ list, urls: [] });
+  const visibleImages = (images ?? []).filter((image) => !failedImages.urls.includes(getImageUrl(image)));
   const [index, setIndex] = useState(config?.firstItem ?? 0);
-  // On a poor connection the others would hold up the picture that the customer looks at.
-  const [arrived, setArrived] = useState<readonly string[]>([]);
-  const arrive = (url: string) => setArrived((before) => (before.includes(url) ? before : [...before, url]));
-  const hasFirst = arrived.length > 0 || failed.urls.length > 0;
-  const next = shown[(index + 1) % shown.length];
-  const isNextThere = next !== undefined && arrived.includes(urlOf(next) ?? '');
-  const pager = useRef<PagerHandle>(null);
-  const drop = (url: string) => setFailed((before) => ({ ...before, urls: [...before.urls, url] }));
+  // Load the visible image first, because the others would delay it on a slow connection.
+  const [loadedUrls, setLoadedUrls] = useState<readonly string[]>([]);
+  const addLoadedUrl = (url: string) =>
+    setLoadedUrls((previousUrls) => (previousUrls.includes(url) ? previousUrls : [...previousUrls, url]));
+  const canLoadOthers = loadedUrls.length > 0 || failedImages.urls.length > 0;
+  const nextImage = visibleImages[(index + 1) % visibleImages.length];
+  const isNextLoaded = nextImage !== undefined && loadedUrls.includes(getImageUrl(nextImage) ?? '');
+  const pagerRef = useRef<PagerHandle>(null);
+  const removeFailedImage = (url: string) =>
+    setFailedImages((previousState) => ({ ...previousState, urls: [...previousState.urls, url] }));
 
   const setPager = (handle: PagerHandle | null) => {
-    pager.current = handle;
-    const given = ref?.carousel;
-    if (typeof given === 'function') given(handle);
-    else if (given) given.current = handle;
+    pagerRef.current = handle;
+    const forwardedRef = ref?.carousel;
+    if (typeof forwardedRef === 'function') forwardedRef(handle);
+    else if (forwardedRef) forwardedRef.current = handle;
   };
 
-  function renderImage(image: CarouselImage, place: number) {
-    const uri = urlOf(image);
+  function renderImage(image: CarouselImage, position: number) {
+    const uri = getImageUrl(image);
     if (typeof uri !== 'string') return null;
     const { previewUrl, label, style, onPress } = typeof image === 'string' ? {} : image;
-    const press = onPress ?? (onImagePress && (() => onImagePress(image, place)));
-    const mayLoad = hasFirst || place === index;
-    const picture = autoHeight ? (
-      // The tallest page sets the height, which must not change while the customer swipes.
+    const handlePress = onPress ?? (onImagePress && (() => onImagePress(image, position)));
+    const canLoad = canLoadOthers || position === index;
+    const imageElement = autoHeight ? (
+      // Load all images eagerly, because the tallest one sets the height, which must not change during a
+      // swipe.
       <ScaledImage
-        uri={mayLoad ? uri : undefined}
+        uri={canLoad ? uri : undefined}
         resizeMode={resizeMode}
-        expectedRatio={aspectRatioOf(ratio)}
+        expectedRatio={parseAspectRatio(ratio)}
         loading="eager"
-        onLoadEnd={() => arrive(uri)}
+        onLoadEnd={() => addLoadedUrl(uri)}
       />
-    ) : !mayLoad ? null : (
+    ) : !canLoad ? null : (
       <ImageRatio
         source={{ uri }}
-        onLoadEnd={() => arrive(uri)}
+        onLoadEnd={() => addLoadedUrl(uri)}
         placeholder={previewUrl && { uri: previewUrl }}
         placeholderContentFit="cover"
         ratio={ratio}
         resizeMode={resizeMode}
-        // The slides turn only once the next one has loaded, and some browsers would wait until it is in sight.
-        loading={config?.autoplay && image === next ? 'eager' : undefined}
-        onError={() => drop(uri)}
+        // Load the next image eagerly, because autoplay waits for it, and some browsers only load visible
+        // images.
+        loading={config?.autoplay && image === nextImage ? 'eager' : undefined}
+        onError={() => removeFailedImage(uri)}
       />
     );
-    // Without any picture there is nothing to press or to speak of.
-    if (isEmpty(image)) return <View style={[styles().page, style]}>{picture}</View>;
+    // A blank page needs no press handler and no label.
+    if (isEmpty(image)) return <View style={[styles().page, style]}>{imageElement}</View>;
     return (
       <PressableView
-        disabled={!press}
-        role={press ? 'button' : 'img'}
-        aria-label={label || t('ui.accessibility.picture', { value: place + 1, max: shown.length })}
-        onPress={press}
+        disabled={!handlePress}
+        role={handlePress ? 'button' : 'img'}
+        aria-label={
+          label || t('ui.accessibility.picture', { value: position + 1, max: visibleImages.length })
+        }
+        onPress={handlePress}
         activeOpacity={onPress ? 0.2 : 1}
         style={[styles().page, style]}
       >
-        {picture}
+        {imageElement}
       </PressableView>
     );
   }
@@ -133,21 +140,21 @@ export function CarouselController({
     <View ref={ref?.container} style={[styles().container, containerStyle, { height }]}>
       <Pager
         ref={setPager}
-        data={shown.length ? shown : BLANK}
+        data={visibleImages.length ? visibleImages : BLANK_PAGES}
         renderItem={renderImage}
         width={width}
         {...config}
-        autoplay={config?.autoplay && isNextThere}
-        onSnapToItem={(place) => {
-          setIndex(place);
-          config?.onSnapToItem?.(place);
+        autoplay={config?.autoplay && isNextLoaded}
+        onSnapToItem={(position) => {
+          setIndex(position);
+          config?.onSnapToItem?.(position);
         }}
       />
       <Dots
-        count={shown.length}
-        index={Math.min(index, Math.max(shown.length - 1, 0))}
+        count={visibleImages.length}
+        index={Math.min(index, Math.max(visibleImages.length - 1, 0))}
         width={width}
-        onPress={(place) => pager.current?.snapToItem(place)}
+        onPress={(position) => pagerRef.current?.snapToItem(position)}
       />
     </View>
   );

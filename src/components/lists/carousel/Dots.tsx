@@ -3,8 +3,8 @@ import { PressableView } from '@/components/buttons/pressable-view';
 import { MovingView } from '@/components/layout/moving-view';
 import styles from './styles';
 
-const DOT = 22;
-const FEW = 4;
+const DOT_WIDTH = 22;
+const MAX_VISIBLE_DOTS = 4;
 
 interface DotsProps {
   count: number;
@@ -13,39 +13,42 @@ interface DotsProps {
   onPress: (index: number) => void;
 }
 
-/** One dot per image; with many images only the dots near the current one show, and that one stays centred. */
+/**
+ * Shows one dot per image. If there are more than four, only the dots near the current one are visible, and
+ * the current one stays centred.
+ */
 export function Dots({ count, index, width, onPress }: DotsProps) {
   if (count < 2) return null;
-  const isFew = count <= FEW;
-  const lookOf = (distance: number) => {
-    if (distance === 0) return styles().active;
-    if (isFew) return styles().inactive;
-    return [styles().large, styles().small][distance - 1] ?? styles().invisible;
+  const showsAllDots = count <= MAX_VISIBLE_DOTS;
+  const getDotStyle = (distance: number) => {
+    if (distance === 0) return styles().activeDot;
+    if (showsAllDots) return styles().inactiveDot;
+    return [styles().largeDot, styles().smallDot][distance - 1] ?? styles().invisibleDot;
   };
-  const dots = [...Array(count).keys()].map((place) => {
-    const distance = Math.abs(place - index);
+  const dots = [...Array(count).keys()].map((position) => {
+    const distance = Math.abs(position - index);
     return (
       <PressableView
-        key={place}
-        // Keyboard and screen reader users have the arrow buttons and the swipe instead.
+        key={position}
+        // Hide the dots from keyboards and screen readers, which can use the arrow buttons or swipe instead.
         accessible={false}
         tabIndex={-1}
         role="none"
-        disabled={!isFew && distance > 2}
+        disabled={!showsAllDots && distance > 2}
         hitSlop={{ top: 12, bottom: 12 }}
-        onPress={() => onPress(place)}
+        onPress={() => onPress(position)}
         style={styles().dotBox}
       >
-        <View style={lookOf(distance)} />
+        <View style={getDotStyle(distance)} />
       </PressableView>
     );
   });
   return (
     <View pointerEvents="box-none" style={styles({ width }).dots}>
-      {isFew ? (
+      {showsAllDots ? (
         dots
       ) : (
-        <MovingView at={{ x: -DOT * index }} duration={300} style={styles().row}>
+        <MovingView pose={{ x: -DOT_WIDTH * index }} duration={300} style={styles().row}>
           {dots}
         </MovingView>
       )}

@@ -1,7 +1,7 @@
 import { color, createStyleFactory } from '@/theme';
 
-// The shadow keeps the dots visible on a picture of their own colour.
-const circle = (size: number) => ({
+// The shadow keeps a dot visible on an image of the same colour.
+const createDotStyle = (size: number) => ({
   width: size,
   height: size,
   borderRadius: size / 2,
@@ -14,7 +14,7 @@ export default createStyleFactory(({ width = 0 }: { width?: number } = {}) => ({
   dots: {
     position: 'absolute',
     zIndex: 1,
-    // The dots start at 90 % of the height, or higher where a low picture would not hold them.
+    // Places the dots at 90 % of the height, or higher if the image is too short for them.
     bottom: 0,
     height: '10%',
     minHeight: 20,
@@ -25,12 +25,12 @@ export default createStyleFactory(({ width = 0 }: { width?: number } = {}) => ({
     justifyContent: 'center',
     overflow: 'hidden',
   },
-  // Puts the first dot in the middle of the window.
+  // Centres the first dot in the container.
   row: { position: 'absolute', top: 0, left: 69, flexDirection: 'row', alignItems: 'center' },
   dotBox: { width: 22, height: 20, alignItems: 'center', justifyContent: 'center' },
-  active: { ...circle(8), backgroundColor: color('carousel.dotActive') },
-  inactive: { ...circle(8), backgroundColor: color('carousel.dot') },
-  large: { ...circle(6), backgroundColor: color('carousel.dot') },
-  small: { ...circle(4), backgroundColor: color('carousel.dot') },
-  invisible: { opacity: 0 },
+  activeDot: { ...createDotStyle(8), backgroundColor: color('carousel.dotActive') },
+  inactiveDot: { ...createDotStyle(8), backgroundColor: color('carousel.dot') },
+  largeDot: { ...createDotStyle(6), backgroundColor: color('carousel.dot') },
+  smallDot: { ...createDotStyle(4), backgroundColor: color('carousel.dot') },
+  invisibleDot: { opacity: 0 },
 }));

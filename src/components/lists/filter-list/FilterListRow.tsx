@@ -9,46 +9,57 @@ import { findDeep } from '@/helpers/catalogue';
 import type { FilterChoice } from '@/helpers/refined-filters';
 import { useFilters } from './filter-context';
 import styles from './styles';
-import type { FilterOption, Listed } from './types';
+import type { FilterListItem, FilterOption } from './types';
 
-export const childrenOf = (option: Listed): readonly FilterOption[] =>
+export const getChildren = (option: FilterListItem): readonly FilterOption[] =>
   ('data' in option ? option.data : (option as FilterOption).children) ?? [];
 
-/** The names of the options chosen under a row, including those on pages that have not loaded. */
-function chosenWithin(option: Listed, chosen: readonly FilterChoice[], inListOrder: boolean) {
-  const nodes = 'filterType' in option && !inListOrder ? chosen : findDeep(childrenOf(option), chosen);
-  return nodes.map(({ name, code }) => name || code).join(', ');
+/**
+ * Returns the names of the selected options below a row. For a filter type, these include options that
+ * haven't loaded yet.
+ */
+function getSelectedNames(
+  option: FilterListItem,
+  selectedOptions: readonly FilterChoice[],
+  inListOrder: boolean,
+) {
+  const options =
+    'filterType' in option && !inListOrder ? selectedOptions : findDeep(getChildren(option), selectedOptions);
+  return options.map(({ name, code }) => name || code).join(', ');
 }
 
 interface FilterListRowProps {
-  option: Listed;
+  option: FilterListItem;
   filterType: string;
-  /** Whether only one option can be chosen. */
-  isSingle: boolean;
-  /** The row holds all its options, so the subtitle can name the chosen ones in their order. */
+  /** Whether the customer can select only one option. */
+  isSingleChoice: boolean;
+  /**
+   * Whether the subtitle lists the selected options in the order of the list. Only set this if all options
+   * have loaded.
+   */
   inListOrder?: boolean;
-  onPressRow: (option: Listed) => void;
+  onPressRow: (option: FilterListItem) => void;
 }
 
 export const FilterListRow = memo(
-  ({ option, filterType, isSingle, inListOrder = false, onPressRow }: FilterListRowProps) => {
+  ({ option, filterType, isSingleChoice, inListOrder = false, onPressRow }: FilterListRowProps) => {
     const { refinedFilters } = useFilters();
     const { code, disabled, hexValue, image, brandLogo } = option as FilterOption;
-    const hasChildren = 'filterType' in option || childrenOf(option).length > 0;
-    const isChosen = !hasChildren && refinedFilters[filterType]?.some((choice) => choice.code === code);
-    const subtitle = hasChildren && chosenWithin(option, refinedFilters[filterType] ?? [], inListOrder);
-    const accessory = hasChildren
+    const hasChildren = 'filterType' in option || getChildren(option).length > 0;
+    const isSelected = !hasChildren && refinedFilters[filterType]?.some((choice) => choice.code === code);
+    const subtitle = hasChildren && getSelectedNames(option, refinedFilters[filterType] ?? [], inListOrder);
+    const iconName = hasChildren
       ? 'IconDisclosureRight'
-      : isChosen
+      : isSelected
         ? 'IconCheckboxActive'
         : 'IconCheckboxInactive';
     return (
       <PressableView
-        role={hasChildren ? 'button' : isSingle ? 'radio' : 'checkbox'}
-        aria-checked={hasChildren ? undefined : Boolean(isChosen)}
+        role={hasChildren ? 'button' : isSingleChoice ? 'radio' : 'checkbox'}
+        aria-checked={hasChildren ? undefined : Boolean(isSelected)}
         disabled={disabled}
         onPress={() => onPressRow(option)}
-        style={[styles().element, styles().row]}
+        style={[styles().separator, styles().row]}
         activeStyle={styles().pressed}
       >
         <Thumbnail hexValue={hexValue} image={image} />
@@ -57,11 +68,11 @@ export const FilterListRow = memo(
             <ImageBase64 uri={brandLogo} width={54} height={51} />
           </View>
         ) : null}
-        <View style={styles().texts}>
+        <View style={styles().textContainer}>
           <Text style={[styles().title, disabled && styles().disabled]}>{option.name}</Text>
           {subtitle ? <Text style={styles().subtitle}>{subtitle}</Text> : null}
         </View>
-        <Icon name={accessory} style={[styles().icon, isChosen && !hasChildren && styles().chosenIcon]} />
+        <Icon name={iconName} style={[styles().icon, isSelected && !hasChildren && styles().selectedIcon]} />
       </PressableView>
     );
   },

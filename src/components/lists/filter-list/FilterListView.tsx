@@ -5,20 +5,21 @@ import { List } from '@/components/lists/list';
 import { keyExtractor } from '@/helpers/lists';
 import { FilterListRow } from './FilterListRow';
 import styles from './styles';
-import type { Listed } from './types';
+import type { FilterListItem } from './types';
 
 export interface FilterListViewProps {
-  data: readonly Listed[];
-  /** The filter type of all rows; without it each row brings its own. */
+  data: readonly FilterListItem[];
+  /** The filter type of all rows. Without it, each row has its own. */
   filterType?: string;
   inListOrder?: boolean;
   emptyTitle?: string;
   footer?: ReactElement;
-  onPressRow: (option: Listed) => void;
+  onPressRow: (option: FilterListItem) => void;
   onEndReached?: () => void;
 }
 
-const keyOf = (option: Listed, index: number) => keyExtractor(option, index, 'code', 'filter-list');
+const getRowKey = (option: FilterListItem, index: number) =>
+  keyExtractor(option, index, 'code', 'filter-list');
 
 export function FilterListView({
   data,
@@ -33,13 +34,13 @@ export function FilterListView({
   return (
     <View style={styles().screen}>
       <List
-        data={data as Listed[]}
-        keyExtractor={keyOf}
+        data={data as FilterListItem[]}
+        keyExtractor={getRowKey}
         renderItem={({ item }) => (
           <FilterListRow
             option={item}
             filterType={filterType ?? ('filterType' in item ? item.filterType : '')}
-            isSingle={filterType === 'categoryCode'}
+            isSingleChoice={filterType === 'categoryCode'}
             inListOrder={inListOrder}
             onPressRow={onPressRow}
           />

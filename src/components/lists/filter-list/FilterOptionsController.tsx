@@ -1,25 +1,25 @@
 import { useEffect } from 'react';
 import { PagedListFooter, usePagedList } from '@/components/lists/paged-list';
 import { useNavigator, useRouteParams } from '@/core/navigator';
-import { childrenOf } from './FilterListRow';
+import { getChildren } from './FilterListRow';
 import { FilterListView } from './FilterListView';
 import { useFilters } from './filter-context';
-import type { FilterOption, Listed } from './types';
+import type { FilterListItem, FilterOption } from './types';
 
-const NOTHING: FilterOption[] = [];
+const NO_OPTIONS: FilterOption[] = [];
 
-/** The page that lists the options of one filter type or category. */
+/** Lists the options of one filter type or category. */
 export function FilterOptionsController({ emptyTitle }: { emptyTitle?: string }) {
   const navigator = useNavigator<'FilterCategory'>();
   const {
     id = '',
-    data = NOTHING,
+    data = NO_OPTIONS,
     next,
     filterType = '',
     allowEmpty = true,
   } = useRouteParams<'FilterCategory'>();
   const { refinedFilters, setFilter, clearFilter } = useFilters();
-  // The previous screen has already loaded the first page of options.
+  // Start with the first page of options, which the previous screen has already loaded.
   const list = usePagedList(id, async () => ({ [id]: data as FilterOption[], next }), {
     enabled: Boolean(next),
   });
@@ -29,16 +29,16 @@ export function FilterOptionsController({ emptyTitle }: { emptyTitle?: string })
     navigator.setParams({ onClear: canClear ? () => clearFilter(filterType) : undefined });
   }, [navigator, canClear, filterType, clearFilter]);
 
-  function choose(option: Listed) {
-    const children = childrenOf(option);
+  function handlePressRow(option: FilterListItem) {
+    const children = getChildren(option);
     const { code, name } = option as FilterOption;
     if (children.length) {
       navigator.push('FilterCategory', { id: String(code), code, name, data: children, filterType });
       return;
     }
-    const [only, second] = refinedFilters[filterType] ?? [];
-    const isLast = only?.code === code && !second;
-    if (!isLast || allowEmpty) setFilter(filterType, { code, name });
+    const [firstChoice, secondChoice] = refinedFilters[filterType] ?? [];
+    const isOnlyChoice = firstChoice?.code === code && !secondChoice;
+    if (!isOnlyChoice || allowEmpty) setFilter(filterType, { code, name });
   }
 
   return (
@@ -46,7 +46,7 @@ export function FilterOptionsController({ emptyTitle }: { emptyTitle?: string })
       data={list.items.length ? list.items : data}
       filterType={filterType}
       emptyTitle={emptyTitle}
-      onPressRow={choose}
+      onPressRow={handlePressRow}
       onEndReached={list.onEndReached}
       footer={next ? <PagedListFooter list={list} /> : undefined}
     />

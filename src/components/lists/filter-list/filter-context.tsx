@@ -6,47 +6,52 @@ import {
   removeFilter,
 } from '@/helpers/refined-filters';
 
-interface WorkingCopy {
+interface FilterSelection {
   refinedFilters: RefinedFilters;
-  /** Toggles a choice. */
+  /** Selects an option, or deselects it. */
   setFilter: (type: string, choice: FilterChoice) => void;
   clearFilter: (type: string) => void;
   clearAllFilters: () => void;
-  /** Returns to what was chosen when the filters were opened. */
+  /** Restores the filters that were selected when the filter screen was opened. */
   resetFilters: () => void;
 }
 
-export const FilterContext = createContext<WorkingCopy | null>(null);
+export const FilterContext = createContext<FilterSelection | null>(null);
 
-/** For the pages within the filters. */
+/** Returns the filters and the functions that change them. Only works inside a `FilterContext`. */
 export const useFilters = () => useContext(FilterContext)!;
 
-interface WorkingCopyOptions {
-  opened?: RefinedFilters | null;
+interface FilterSelectionOptions {
+  appliedFilters?: RefinedFilters | null;
   toggle: (filters: RefinedFilters, type: string, choice: FilterChoice) => RefinedFilters;
   onChange?: (filters: RefinedFilters) => void;
 }
 
-/** Holds what the customer chooses while the filters are open: the value for `FilterContext`. */
-export function useWorkingCopy({ opened, toggle, onChange }: WorkingCopyOptions): WorkingCopy {
-  const [atOpening] = useState(opened ?? {});
-  const [refinedFilters, setRefinedFilters] = useState(atOpening);
-  const latest = useRef(refinedFilters);
+/** Creates the value of `FilterContext`, which holds the selected filters while the filter screen is open. */
+export function useFilterSelection({
+  appliedFilters,
+  toggle,
+  onChange,
+}: FilterSelectionOptions): FilterSelection {
+  const [initialFilters] = useState(appliedFilters ?? {});
+  const [refinedFilters, setRefinedFilters] = useState(initialFilters);
+  const filtersRef = useRef(refinedFilters);
 
-  const changes = useMemo((): Omit<WorkingCopy, 'refinedFilters'> => {
-    // Reports at once and not in an effect, because the page that asks for the change may be closing.
-    const put = (next: RefinedFilters) => {
-      latest.current = next;
-      setRefinedFilters(next);
-      onChange?.(next);
+  const actions = useMemo((): Omit<FilterSelection, 'refinedFilters'> => {
+    // Call `onChange` here instead of in an effect, because the screen that changes the filters may be
+    // closing.
+    const updateFilters = (newFilters: RefinedFilters) => {
+      filtersRef.current = newFilters;
+      setRefinedFilters(newFilters);
+      onChange?.(newFilters);
     };
     return {
-      setFilter: (type, { code, name }) => put(toggle(latest.current, type, { code, name })),
-      clearFilter: (type) => put(removeFilter(latest.current, type)),
-      clearAllFilters: () => put(removeClearableFilters(latest.current)),
-      resetFilters: () => put(atOpening),
+      setFilter: (type, { code, name }) => updateFilters(toggle(filtersRef.current, type, { code, name })),
+      clearFilter: (type) => updateFilters(removeFilter(filtersRef.current, type)),
+      clearAllFilters: () => updateFilters(removeClearableFilters(filtersRef.current)),
+      resetFilters: () => updateFilters(initialFilters),
     };
-  }, [atOpening, toggle, onChange]);
+  }, [initialFilters, toggle, onChange]);
 
-  return useMemo(() => ({ refinedFilters, ...changes }), [refinedFilters, changes]);
+  return useMemo(() => ({ refinedFilters, ...actions }), [refinedFilters, actions]);
 }

@@ -1,5 +1,5 @@
 export { FilterListView } from './FilterListView';
 export { FilterOptionsController } from './FilterOptionsController';
-export { FilterContext, useFilters, useWorkingCopy } from './filter-context';
-export type { FilterCategory, FilterOption, Listed, NextOptions } from './types';
+export { FilterContext, useFilterSelection, useFilters } from './filter-context';
+export type { FetchNextOptions, FilterCategory, FilterListItem, FilterOption } from './types';
 export { useFiltersHome } from './use-filters-home';

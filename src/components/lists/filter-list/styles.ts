@@ -5,7 +5,7 @@ export default createStyleFactory(() => {
   const text = { fontFamily: ThemeConst.fontFamilyTitle, fontSize: 14 };
   return {
     screen: { flex: 1, backgroundColor: color('list.background') },
-    element: { borderBottomWidth: StyleSheet.hairlineWidth, borderColor: color('list.item.separator') },
+    separator: { borderBottomWidth: StyleSheet.hairlineWidth, borderColor: color('list.item.separator') },
     row: {
       flexDirection: 'row',
       alignItems: 'center',
@@ -16,12 +16,12 @@ export default createStyleFactory(() => {
       backgroundColor: color('list.item.background'),
     },
     pressed: { backgroundColor: color('list.item.activeBackground') },
-    texts: { flex: 1, gap: 2 },
+    textContainer: { flex: 1, gap: 2 },
     title: { ...text, color: color('card.title') },
     disabled: { opacity: 0.5 },
     subtitle: { ...text, color: color('card.subtitle') },
     icon: { color: color('card.title') },
-    chosenIcon: { color: color('primary') },
+    selectedIcon: { color: color('primary') },
     logo: { marginRight: 3 },
   };
 });

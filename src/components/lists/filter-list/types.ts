@@ -1,6 +1,6 @@
 import type { Picture } from '@/core/records';
 
-/** A choice of the filters, or a group of them. */
+/** A filter option, or a group of options. */
 export interface FilterOption {
   code?: string | null;
   name?: string | null;
@@ -11,17 +11,17 @@ export interface FilterOption {
   children?: FilterOption[];
 }
 
-/** Fetches the next page of options, which arrive under the list's name. */
-export type NextOptions = (() => Promise<{ next?: NextOptions; [list: string]: unknown }>) | null;
+/** Fetches the next page of options. The response contains them under the name of the list. */
+export type FetchNextOptions = (() => Promise<{ next?: FetchNextOptions; [list: string]: unknown }>) | null;
 
-/** A row of the filters' first page: a filter type and the screen that lists its options. */
+/** A row on the first filter screen: a filter type, and the screen that lists its options. */
 export interface FilterCategory {
   id: string;
   name: string;
   screen: 'FilterCategory' | 'FilterBrand' | 'FilterColorMaster' | 'FilterSizeMaster';
   filterType: string;
   data: readonly FilterOption[];
-  next?: NextOptions;
+  next?: FetchNextOptions;
 }
 
-export type Listed = FilterOption | FilterCategory;
+export type FilterListItem = FilterOption | FilterCategory;

@@ -1,9 +1,12 @@
 import { useEffect } from 'react';
 import { useNavigator } from '@/core/navigator';
 import { useFilters } from './filter-context';
-import type { FilterCategory, Listed } from './types';
+import type { FilterCategory, FilterListItem } from './types';
 
-/** Gives the header of the filters' first page its actions, and returns the handler that opens a category. */
+/**
+ * Sets the header buttons of the first filter screen. Returns a press handler that opens the options of a
+ * row.
+ */
 export function useFiltersHome(canClear: boolean) {
   const navigator = useNavigator<'FiltersHome'>();
   const { clearAllFilters, resetFilters } = useFilters();
@@ -11,8 +14,8 @@ export function useFiltersHome(canClear: boolean) {
     navigator.setParams({ onClear: canClear ? clearAllFilters : undefined, onReset: resetFilters });
   }, [navigator, canClear, clearAllFilters, resetFilters]);
 
-  return (row: Listed) => {
-    const { screen, ...page } = row as FilterCategory;
-    navigator.navigate(screen, page);
+  return (row: FilterListItem) => {
+    const { screen, ...params } = row as FilterCategory;
+    navigator.navigate(screen, params);
   };
 }

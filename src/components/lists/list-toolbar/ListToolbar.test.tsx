@@ -10,37 +10,37 @@ const sortByOptions = [
   { name: 'Any' },
 ];
 const onSortByChange = jest.fn();
-const toolbar = (props: ListToolbarProps<string[]> = {}) => (
+const createToolbar = (props: ListToolbarProps<string[]> = {}) => (
   <ListToolbar {...{ sortByOptions, onSortByChange, sortByValue: ['new'] }} {...props} />
 );
-const choose = (name: string) => fireEvent.press(screen.getByRole('radio', { name }));
-const apply = () => screen.getByRole('button', { name: 'Apply' });
+const selectOption = (name: string) => fireEvent.press(screen.getByRole('radio', { name }));
+const getApplyButton = () => screen.getByRole('button', { name: 'Apply' });
 
-test('a choice counts when it is applied, and the sheet opens at the present one', () => {
-  render(toolbar());
+test('changes the sort order only after a press on Apply, and reopens with the current one', () => {
+  render(createToolbar());
   fireEvent.press(screen.getByText('Sort By: Newest'));
-  expect(apply()).toBeDisabled();
-  choose('Name');
-  expect(apply()).toBeEnabled();
+  expect(getApplyButton()).toBeDisabled();
+  selectOption('Name');
+  expect(getApplyButton()).toBeEnabled();
   fireEvent.press(screen.getByRole('button', { name: 'Close' }));
   act(() => jest.advanceTimersByTime(500));
 
-  screen.rerender(toolbar({ sortByValue: ['name'] }));
+  screen.rerender(createToolbar({ sortByValue: ['name'] }));
   fireEvent.press(screen.getByText('Sort By: Name'));
   expect(screen.getByRole('radio', { checked: true })).toHaveTextContent('Name');
   expect(onSortByChange).not.toHaveBeenCalled();
-  choose('Newest');
-  fireEvent.press(apply());
+  selectOption('Newest');
+  fireEvent.press(getApplyButton());
   expect(onSortByChange.mock.calls).toEqual([[['new']]]);
 });
 
-test('the filter button is there for those who can filter, and marks an active filter', () => {
-  const button = () => screen.queryByRole('button', { name: 'FILTERS' });
-  render(toolbar({ enableFilters: true }));
-  expect(button()).toBeNull();
-  const count = (filterValue: unknown) => {
-    screen.rerender(toolbar({ onFilterPress: jest.fn(), filterValue }));
-    return button() && screen.UNSAFE_getByType(Dot).props.count;
+test('shows the filter button if `onFilterPress` is set, with a dot for active filters', () => {
+  const findFilterButton = () => screen.queryByRole('button', { name: 'FILTERS' });
+  render(createToolbar({ enableFilters: true }));
+  expect(findFilterButton()).toBeNull();
+  const getDotCount = (filterValue: unknown) => {
+    screen.rerender(createToolbar({ onFilterPress: jest.fn(), filterValue }));
+    return findFilterButton() && screen.UNSAFE_getByType(Dot).props.count;
   };
-  expect([undefined, {}, [], 5, { category: 'x' }, 'x'].map(count)).toEqual([0, 0, 0, 0, 1, 1]);
+  expect([undefined, {}, [], 5, { category: 'x' }, 'x'].map(getDotCount)).toEqual([0, 0, 0, 0, 1, 1]);
 });

@@ -7,7 +7,7 @@ import { FooterView } from '@/components/layout/footer-view';
 import { Text } from '@/components/layout/text';
 import { Icon } from '@/components/media/icon';
 import { BottomSheet } from '@/components/overlays/bottom-sheet';
-import { useOptionKeys } from '@/components/pickers/option-list';
+import { useOptionKeyHandlers } from '@/components/pickers/option-list';
 import { isEmpty } from '@/core/json';
 import { t } from '@/core/locale';
 import { keyExtractor } from '@/helpers/lists';
@@ -22,17 +22,17 @@ export interface ListToolbarProps<Value> {
   sortByOptions?: readonly SortOption<Value>[];
   sortByValue?: Value;
   onSortByChange?: (value: Value) => void;
-  /** The list is being loaded in the order that was just chosen. */
+  /** Whether the list is loading in the newly selected sort order. */
   loading?: boolean;
   onFilterPress?: () => void;
   enableFilters?: boolean;
-  /** The active filters; unless empty, the filter button shows a dot. */
+  /** The active filters. The filter button shows a dot unless this is empty. */
   filterValue?: unknown;
 }
 
-const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
+const isEqual = (value: unknown, other: unknown) => JSON.stringify(value) === JSON.stringify(other);
 
-/** The bar above a list, with the sort order, its sheet and the filter button. */
+/** The bar above a list, with a menu for the sort order and a button for the filters. */
 export function ListToolbar<Value>({
   sortByOptions = [],
   sortByValue,
@@ -42,19 +42,20 @@ export function ListToolbar<Value>({
   enableFilters = true,
   filterValue,
 }: ListToolbarProps<Value>) {
-  const keys = useOptionKeys();
+  const keyboardProps = useOptionKeyHandlers();
   const [isOpen, setOpen] = useState(false);
-  const [pending, setPending] = useState(sortByValue);
-  const isChosen = (option: SortOption<Value>, value?: Value) => isSame(option.value ?? '///', value);
-  const current = sortByOptions.find(({ value }) => isSame(value, sortByValue));
+  const [selectedValue, setSelectedValue] = useState(sortByValue);
+  // '///' matches no value, so an option without a value is never marked as selected.
+  const isSelected = (option: SortOption<Value>, value?: Value) => isEqual(option.value ?? '///', value);
+  const currentOption = sortByOptions.find(({ value }) => isEqual(value, sortByValue));
 
-  const open = () => {
-    setPending(sortByValue);
+  const openSheet = () => {
+    setSelectedValue(sortByValue);
     setOpen(true);
   };
-  const apply = () => {
+  const applySelection = () => {
     setOpen(false);
-    if (!isSame(pending, sortByValue)) onSortByChange?.(pending as Value);
+    if (!isEqual(selectedValue, sortByValue)) onSortByChange?.(selectedValue as Value);
   };
 
   return (
@@ -62,18 +63,18 @@ export function ListToolbar<Value>({
       <PressableView
         role="button"
         aria-haspopup="dialog"
-        onPress={open}
+        onPress={openSheet}
         activeOpacity={0.5}
         hitSlop={16}
-        style={styles().sort}
+        style={styles().sortButton}
       >
         <Text limitsFontScale numberOfLines={1} style={styles().sortText}>
-          {t('ui.listToolbar.sortBy', { value: current?.name ?? '' })}
+          {t('ui.listToolbar.sortBy', { value: currentOption?.name ?? '' })}
         </Text>
         {loading ? (
           <ActivityIndicator size="small" accessibilityLabel={t('ui.accessibility.loading')} />
         ) : (
-          <Icon name="IconDropdown" style={styles().dropdown} />
+          <Icon name="IconDropdown" style={styles().dropdownIcon} />
         )}
       </PressableView>
       {onFilterPress && enableFilters && (
@@ -82,7 +83,7 @@ export function ListToolbar<Value>({
           aria-label={t('ui.filterButton.text')}
           onPress={onFilterPress}
           hitSlop={16}
-          style={styles().filter}
+          style={styles().filterButton}
         >
           <Icon name="IconSettings" style={styles().filterIcon} />
           <Dot count={isEmpty(filterValue) ? 0 : 1} style={styles().dot} />
@@ -93,25 +94,25 @@ export function ListToolbar<Value>({
         title={t('ui.listToolbar.sortByBottomSheet.title')}
         onRequestClose={() => setOpen(false)}
       >
-        <ScrollView role="radiogroup" style={styles().list} {...keys}>
+        <ScrollView role="radiogroup" style={styles().optionList} {...keyboardProps}>
           {sortByOptions.map((option, index) => (
             <PressableView
               key={keyExtractor(option, index)}
               role="radio"
-              aria-checked={isChosen(option, pending)}
-              onPress={() => setPending(option.value)}
+              aria-checked={isSelected(option, selectedValue)}
+              onPress={() => setSelectedValue(option.value)}
               activeOpacity={0.5}
-              style={styles().row}
+              style={styles().optionRow}
             >
-              <Text style={styles().name}>{option.name}</Text>
-              <RadioButton selected={isChosen(option, pending)} />
+              <Text style={styles().optionName}>{option.name}</Text>
+              <RadioButton selected={isSelected(option, selectedValue)} />
             </PressableView>
           ))}
         </ScrollView>
         <FooterView
           title={t('ui.listToolbar.sortByBottomSheet.button.apply')}
-          disabled={isSame(pending, sortByValue)}
-          onPress={apply}
+          disabled={isEqual(selectedValue, sortByValue)}
+          onPress={applySelection}
         />
       </BottomSheet>
     </View>

@@ -3,18 +3,18 @@ import { color, createStyleFactory } from '@/theme';
 
 export default createStyleFactory(() => ({
   bar: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', padding: 16 },
-  sort: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 5 },
+  sortButton: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 5 },
   sortText: {
     flexShrink: 1,
     fontSize: 14,
     color: color('list.toolbar.text'),
   },
-  dropdown: { color: color('list.toolbar.icon') },
-  filter: { marginLeft: 16 },
+  dropdownIcon: { color: color('list.toolbar.icon') },
+  filterButton: { marginLeft: 16 },
   filterIcon: { color: color('list.toolbar.text') },
   dot: { top: -6, right: -5 },
-  list: { flexShrink: 1 },
-  row: {
+  optionList: { flexShrink: 1 },
+  optionRow: {
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
@@ -24,5 +24,5 @@ export default createStyleFactory(() => ({
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderBottomColor: color('list.item.separator'),
   },
-  name: { flexShrink: 1, fontSize: 14, color: color('card.title') },
+  optionName: { flexShrink: 1, fontSize: 14, color: color('card.title') },
 }));

@@ -6,8 +6,8 @@ import { List } from './List';
 
 afterEach(deviceFake.reset);
 
-test('a browser gets a button in place of pulling, above the head and with nothing to show too', () => {
-  const list = (data: string[]) => (
+test('replaces pull to refresh with a button in browsers, even if the list is empty', () => {
+  const createList = (data: string[]) => (
     <List
       data={data}
       renderItem={({ item }) => <Text>{item}</Text>}
@@ -17,12 +17,12 @@ test('a browser gets a button in place of pulling, above the head and with nothi
       ListEmptyComponent={<Text>Nothing</Text>}
     />
   );
-  const { rerender } = render(list(['One']));
+  const { rerender } = render(createList(['One']));
   expect(screen.queryByRole('button')).toBeNull();
   device.os = 'web';
-  rerender(list(['One']));
+  rerender(createList(['One']));
   expect(screen.getByRole('button')).toHaveTextContent('Refresh');
   expect([screen.getByText('Head'), screen.getByText('One')]).toHaveLength(2);
-  rerender(list([]));
+  rerender(createList([]));
   expect([screen.getByRole('button'), screen.getByText('Nothing')]).toHaveLength(2);
 });

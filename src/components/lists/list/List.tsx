@@ -16,15 +16,18 @@ export interface ListProps<Item> extends FlashListProps<Item> {
   ref?: Ref<ListHandle<Item>>;
 }
 
-type Part = ComponentType | ReactElement | null | undefined;
+type HeaderComponent = ComponentType | ReactElement | null | undefined;
 
-function renderPart(part: Part) {
-  if (!part || isValidElement(part)) return part ?? null;
-  const Part = part as ComponentType;
-  return <Part />;
+function renderHeader(header: HeaderComponent) {
+  if (!header || isValidElement(header)) return header ?? null;
+  const Header = header as ComponentType;
+  return <Header />;
 }
 
-/** The library calls `renderItem` inside `useMemo`, where a row could not read the theme. */
+/**
+ * Calls `renderItem` from a component, so that it can read the theme. FlashList itself calls `renderItem`
+ * inside `useMemo`, where hooks are not allowed.
+ */
 function Row<Item>({
   render,
   info,
@@ -35,12 +38,13 @@ function Row<Item>({
   return render?.(info);
 }
 
-// The library would otherwise hold the first row in place, and hide the head and what arrives above that row.
-const FREE_POSITION = { disabled: true };
+// By default, FlashList keeps the first visible row in place. The header and rows added above that row would
+// then end up out of view.
+const NO_SCROLL_ANCHORING = { disabled: true };
 
 /**
- * A virtualised list. Rows are recycled, so they must not keep state that belongs to their item. `onEndReached` is
- * also called when all rows fit on the screen.
+ * A virtualised list. It recycles rows, so don't keep an item's state in its row component. `onEndReached` is
+ * called even if all rows fit on the screen.
  */
 export function List<Item>({
   refreshing,
@@ -57,7 +61,7 @@ export function List<Item>({
     ...rest,
     renderItem,
     CellRendererComponent: Cell,
-    maintainVisibleContentPosition: FREE_POSITION,
+    maintainVisibleContentPosition: NO_SCROLL_ANCHORING,
   };
   if (!onRefresh || device.os !== 'web') {
     return (
@@ -72,7 +76,7 @@ export function List<Item>({
   const header = (
     <>
       <RefreshButton refreshing={refreshing} onRefresh={onRefresh} />
-      {renderPart(ListHeaderComponent)}
+      {renderHeader(ListHeaderComponent)}
     </>
   );
   return <FlashList {...props} ListHeaderComponent={header} />;

@@ -1,2 +1,5 @@
-/** Phones read a list by the places of its rows, so the list's own cells do. */
+/**
+ * Keeps FlashList's default cell. Only browsers need a custom one, because native screen readers go by the
+ * position of the rows on screen.
+ */
 export const Cell = undefined;

@@ -1,25 +1,30 @@
 import { type Ref, useImperativeHandle, useLayoutEffect, useRef } from 'react';
 import { View, type ViewInstance, type ViewProps } from 'react-native';
 
-const indexes = new WeakMap<Node, number>();
-const unsorted = new Set<HTMLElement>();
+const rowIndexes = new WeakMap<Node, number>();
+const unsortedLists = new Set<HTMLElement>();
 
-/** Puts the rows of a list into their order. Moving the focused row would drop its focus, so the others move. */
+/**
+ * Sorts the rows of a list by index. The focused row would lose the focus if it was moved, so this moves the
+ * other rows around it.
+ */
 function sortRows(list: HTMLElement) {
-  const rows = [...list.children].sort((one, other) => (indexes.get(one) ?? 0) - (indexes.get(other) ?? 0));
-  let next: Element | null = null;
+  const rows = [...list.children].sort(
+    (row, other) => (rowIndexes.get(row) ?? 0) - (rowIndexes.get(other) ?? 0),
+  );
+  let nextRow: Element | null = null;
   for (const row of rows.reverse()) {
     const isFocused = row.contains(document.activeElement);
-    if (row.nextElementSibling !== next && !isFocused) list.insertBefore(row, next);
-    next = row;
+    if (row.nextElementSibling !== nextRow && !isFocused) list.insertBefore(row, nextRow);
+    nextRow = row;
   }
 }
 
-function sortSoon(list: HTMLElement | null) {
-  if (!list || unsorted.has(list)) return;
-  unsorted.add(list);
+function scheduleSort(list: HTMLElement | null) {
+  if (!list || unsortedLists.has(list)) return;
+  unsortedLists.add(list);
   queueMicrotask(() => {
-    unsorted.delete(list);
+    unsortedLists.delete(list);
     sortRows(list);
   });
 }
@@ -30,16 +35,16 @@ interface CellProps extends ViewProps {
 }
 
 /**
- * A row's frame. The list leaves recycled rows where they were first made and only draws them elsewhere, but the
- * Tab key and screen readers follow the order of the elements.
+ * Wraps a row of the list and keeps it sorted in the DOM. FlashList moves recycled rows only visually, but
+ * the Tab key and screen readers follow the order of the elements.
  */
 export function Cell({ index, ref, ...props }: CellProps) {
-  const view = useRef<ViewInstance>(null);
-  useImperativeHandle(ref, () => view.current as ViewInstance);
+  const viewRef = useRef<ViewInstance>(null);
+  useImperativeHandle(ref, () => viewRef.current as ViewInstance);
   useLayoutEffect(() => {
-    const element = view.current as unknown as HTMLElement;
-    indexes.set(element, index);
-    sortSoon(element.parentElement);
+    const element = viewRef.current as unknown as HTMLElement;
+    rowIndexes.set(element, index);
+    scheduleSort(element.parentElement);
   }, [index]);
-  return <View ref={view} {...props} />;
+  return <View ref={viewRef} {...props} />;
 }

@@ -6,26 +6,28 @@ import styles from './styles';
 
 interface MenuSectionsProps<Row> {
   rows: readonly Row[];
-  /** A section without a title opens with a plain band. */
-  titleOf: (section: string) => string;
-  /** The index counts within the row's section. */
+  /** Returns the title of a section, or an empty string to start the section with a gap instead. */
+  getSectionTitle: (section: string) => string;
+  /** `index` is the position of the row within its section. */
   renderRow: (row: Row, index: number, isLast: boolean) => ReactNode;
   header?: ReactNode;
   footer?: ReactNode;
 }
 
-/** A short page of rows, grouped by their `section` in the order of first appearance. */
+/**
+ * A short, scrollable list of rows, grouped by `section`. Sections appear in the order of their first row.
+ */
 export function MenuSections<Row extends { id: string | number; section: string }>(
   props: MenuSectionsProps<Row>,
 ) {
-  const { rows, titleOf, renderRow, header, footer } = props;
+  const { rows, getSectionTitle, renderRow, header, footer } = props;
   const sections = convertItemsToSectionList({ items: rows, sectionTitle: ({ section }) => section });
   return (
     <ScrollView style={styles().page} contentContainerStyle={styles().content}>
       {header}
       {sections.map(({ title, data }) => (
         <Fragment key={title}>
-          <SectionTitle title={titleOf(title)} />
+          <SectionTitle title={getSectionTitle(title)} />
           {data.map((row, index) => (
             <Fragment key={keyExtractor(row, index)}>
               {index > 0 && <View style={styles().separator} />}
@@ -40,7 +42,7 @@ export function MenuSections<Row extends { id: string | number; section: string 
 }
 
 function SectionTitle({ title }: { title: string }) {
-  if (!title) return <View style={styles().band} />;
+  if (!title) return <View style={styles().sectionGap} />;
   return (
     <Text role="heading" aria-level={2} style={styles().title}>
       {title}

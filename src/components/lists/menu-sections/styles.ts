@@ -3,9 +3,9 @@ import { color, createStyleFactory, ThemeConst } from '@/theme';
 
 export default createStyleFactory(() => ({
   page: { flex: 1, backgroundColor: color('list.background') },
-  // The tab bar's big button reaches into the page.
+  // Keeps the last row clear of the tab bar's large button, which sticks out over the page.
   content: { paddingBottom: 32 },
-  band: { height: 8 },
+  sectionGap: { height: 8 },
   title: {
     padding: 16,
     fontFamily: ThemeConst.fontFamilyTitle,

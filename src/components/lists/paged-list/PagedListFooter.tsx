@@ -10,13 +10,15 @@ export interface PagedListFooterProps {
   list: Pick<PagedList<unknown>, 'loadingMore' | 'moreFailed' | 'loadMore'>;
 }
 
-/** The spinner or retry button below the last item. Its height is fixed, so the list does not jump. */
+/** Shows a spinner or a retry button below the last item. The fixed height keeps the list from jumping. */
 export function PagedListFooter({ list: { loadingMore, moreFailed, loadMore } }: PagedListFooterProps) {
   const { bottom } = useWindow().insets;
   return (
     <View style={[styles().footer, { marginBottom: bottom }]}>
       {loadingMore && <LoadingSpinner spinIndicatorStyle={styles().spinner} />}
-      {moreFailed && <TextButton title={t('ui.alert.retry')} onPress={loadMore} textStyle={styles().retry} />}
+      {moreFailed && (
+        <TextButton title={t('ui.alert.retry')} onPress={loadMore} textStyle={styles().retryText} />
+      )}
     </View>
   );
 }

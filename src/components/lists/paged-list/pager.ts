@@ -1,125 +1,138 @@
 import type { ApiError } from '@/core/api-error';
 import { isRecent } from '@/helpers/utils';
 
-/** A page as the endpoints give it: the items under the list's name, and how to fetch the page after it. */
-export type Page<Name extends string, Item> = Record<Name, Item[]> & { next?: Next<Name, Item> };
+/**
+ * A page as the endpoints return it: the items under the list's name, and a function that fetches the next
+ * page.
+ */
+export type Page<Name extends string, Item> = Record<Name, Item[]> & { next?: FetchNextPage<Name, Item> };
 
-type Next<Name extends string, Item> = (() => Promise<Page<Name, Item>>) | null;
+type FetchNextPage<Name extends string, Item> = (() => Promise<Page<Name, Item>>) | null;
 
-type Load = 'first' | 'refresh' | 'more';
+type LoadKind = 'first' | 'refresh' | 'more';
 
-export interface Pages<Item> {
+export interface PagedListState<Item> {
   items: Item[];
   hasMore: boolean;
-  /** The query that the items belong to; undefined before the first page. */
-  answers?: string;
-  loading?: Load;
-  failed?: Load;
-  /** Why the last load failed. */
+  /** The query that returned the items. Undefined until the first page has loaded. */
+  itemsQuery?: string;
+  loading?: LoadKind;
+  failedLoad?: LoadKind;
   failure?: ApiError;
 }
 
-export interface PagerOptions<Name extends string, Item> {
+export interface PageLoaderOptions<Name extends string, Item> {
   name: Name;
-  fetchFirst: () => Promise<Page<Name, Item>>;
-  /** Cancels the running request. */
+  fetchFirstPage: () => Promise<Page<Name, Item>>;
+  /** Cancels the pending request. */
   cancel: () => void;
-  onChange: (pages: Pages<Item>) => void;
-  isShown?: (item: Item) => boolean;
+  onChange: (state: PagedListState<Item>) => void;
+  isVisible?: (item: Item) => boolean;
   onPage?: (items: Item[]) => void;
   onFailure?: (failure: ApiError | undefined) => void;
 }
 
-// A list also calls `onEndReached` when its footer changes, which would retry endlessly while offline.
+// Lists also call `onEndReached` when their footer changes. Without this pause, they would retry endlessly
+// while offline.
 const PAUSE_AFTER_FAILURE = 3000;
 
-const idOf = (item: unknown) => (item as { id?: unknown } | null)?.id ?? item;
+const getItemKey = (item: unknown) => (item as { id?: unknown } | null)?.id ?? item;
 
-function merged<Item>(items: Item[], arrived: Item[]): Item[] {
-  const known = new Set(items.map(idOf));
-  const fresh = arrived.filter((item) => !known.has(idOf(item)) && known.add(idOf(item)));
-  return fresh.length ? [...items, ...fresh] : items;
+/** Appends the items that are not in the list yet. Returns the same array if there are none. */
+function appendNewItems<Item>(items: Item[], pageItems: Item[]): Item[] {
+  const knownKeys = new Set(items.map(getItemKey));
+  const newItems = pageItems.filter(
+    (item) => !knownKeys.has(getItemKey(item)) && knownKeys.add(getItemKey(item)),
+  );
+  return newItems.length ? [...items, ...newItems] : items;
 }
 
-/** Ignores the start of the first load, which the status already shows, to save a render. */
-function isNew<Item>(before: Pages<Item>, after: Pages<Item>) {
-  const seen = ({ loading, ...pages }: Pages<Item>) => ({
-    ...pages,
+/**
+ * Returns whether the component has to render again. Ignores the start of the first load, which the list's
+ * status already shows.
+ */
+function hasVisibleChange<Item>(previousState: PagedListState<Item>, nextState: PagedListState<Item>) {
+  const omitFirstLoad = ({ loading, ...rest }: PagedListState<Item>) => ({
+    ...rest,
     loading: loading === 'first' ? undefined : loading,
   });
-  const [one, other]: Record<string, unknown>[] = [seen(before), seen(after)];
-  return Object.keys(other!).some((name) => one![name] !== other![name]);
+  const [previousValues, nextValues]: Record<string, unknown>[] = [
+    omitFirstLoad(previousState),
+    omitFirstLoad(nextState),
+  ];
+  return Object.keys(nextValues!).some((name) => previousValues![name] !== nextValues![name]);
 }
 
-/** Loads a list one page at a time. Loading the first page again cancels the running request. */
-export function newPager<Name extends string, Item>(options: PagerOptions<Name, Item>) {
-  const { name, fetchFirst, cancel, onChange, isShown = () => true, onPage, onFailure } = options;
-  let pages: Pages<Item> = { items: [], hasMore: false };
-  let next: Next<Name, Item> = null;
+/** Loads a list page by page. Loading the first page again cancels the pending request. */
+export function createPageLoader<Name extends string, Item>(options: PageLoaderOptions<Name, Item>) {
+  const { name, fetchFirstPage, cancel, onChange, isVisible = () => true, onPage, onFailure } = options;
+  let state: PagedListState<Item> = { items: [], hasMore: false };
+  let fetchNextPage: FetchNextPage<Name, Item> = null;
   let query = '';
-  let run = 0;
+  let latestLoadId = 0;
   let failedAt = 0;
 
-  const put = (change: Partial<Pages<Item>>) => {
-    const before = pages;
-    pages = { ...pages, ...change };
-    if (isNew(before, pages)) onChange(pages);
+  const updateState = (change: Partial<PagedListState<Item>>) => {
+    const previousState = state;
+    state = { ...state, ...change };
+    if (hasVisibleChange(previousState, state)) onChange(state);
   };
 
-  async function load(loading: Load) {
-    run += 1;
-    const own = run;
+  async function load(loading: LoadKind) {
+    latestLoadId += 1;
+    const loadId = latestLoadId;
     cancel();
-    put({ loading, failed: undefined, failure: undefined });
-    let fetchPage = (loading === 'more' && next) || fetchFirst;
+    updateState({ loading, failedLoad: undefined, failure: undefined });
+    let fetchPage = (loading === 'more' && fetchNextPage) || fetchFirstPage;
     try {
       for (;;) {
         const page = await fetchPage();
-        if (own !== run) return;
-        next = page.next ?? null;
+        if (loadId !== latestLoadId) return;
+        fetchNextPage = page.next ?? null;
         onPage?.(page[name]);
-        const before = loading === 'more' ? pages.items : [];
-        const items = merged(before, page[name].filter(isShown));
-        if (items !== before || !next) {
-          put({ items, hasMore: Boolean(next), answers: query, loading: undefined });
+        const previousItems = loading === 'more' ? state.items : [];
+        const items = appendNewItems(previousItems, page[name].filter(isVisible));
+        if (items !== previousItems || !fetchNextPage) {
+          updateState({ items, hasMore: Boolean(fetchNextPage), itemsQuery: query, loading: undefined });
           return;
         }
-        // The list has shifted on the server, or this page held nothing to show.
-        fetchPage = next;
+        // Go on with the next page if this page has nothing to add: all of its items are hidden or already in
+        // the list.
+        fetchPage = fetchNextPage;
       }
-    } catch (reason) {
-      if (own !== run) return;
-      const failure = reason as ApiError | undefined;
+    } catch (error) {
+      if (loadId !== latestLoadId) return;
+      const failure = error as ApiError | undefined;
       failedAt = Date.now();
-      if (pages.answers === query) {
-        put({ loading: undefined, failed: loading, failure });
+      if (state.itemsQuery === query) {
+        updateState({ loading: undefined, failedLoad: loading, failure });
         onFailure?.(failure);
       } else {
-        next = null;
-        pages = { items: [], hasMore: false };
-        put({ failed: 'first', failure });
+        fetchNextPage = null;
+        state = { items: [], hasMore: false };
+        updateState({ failedLoad: 'first', failure });
       }
     }
   }
 
   const loadMore = () => {
-    if (!pages.loading && next) void load('more');
+    if (!state.loading && fetchNextPage) void load('more');
   };
   return {
     open(newQuery: string) {
       query = newQuery;
       void load('first');
     },
-    refresh: () => void load(pages.answers === query ? 'refresh' : 'first'),
+    refresh: () => void load(state.itemsQuery === query ? 'refresh' : 'first'),
     loadMore,
     onEndReached() {
-      if (pages.failed !== 'more' || !isRecent(failedAt, PAUSE_AFTER_FAILURE)) loadMore();
+      if (state.failedLoad !== 'more' || !isRecent(failedAt, PAUSE_AFTER_FAILURE)) loadMore();
     },
-    update: (change: (items: Item[]) => Item[]) => put({ items: change(pages.items) }),
+    update: (change: (items: Item[]) => Item[]) => updateState({ items: change(state.items) }),
     close() {
-      run += 1;
+      latestLoadId += 1;
       cancel();
-      if (pages.loading) put({ loading: undefined });
+      if (state.loading) updateState({ loading: undefined });
     },
   };
 }

@@ -3,7 +3,7 @@ import { color, createStyleFactory } from '@/theme';
 export default createStyleFactory(() => ({
   footer: { height: 64, alignItems: 'center', justifyContent: 'center' },
   spinner: { marginBottom: 0 },
-  retry: {
+  retryText: {
     fontSize: 14,
     color: color('text'),
     textDecorationLine: 'underline',

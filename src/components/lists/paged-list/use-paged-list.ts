@@ -1,102 +1,112 @@
 import { useEffect, useRef, useState } from 'react';
 import { type RequestScope, useRequestScope } from '@/api/scope';
 import type { ApiError } from '@/core/api-error';
-import { newPager, type Page, type Pages } from './pager';
+import { createPageLoader, type Page, type PagedListState } from './pager';
 
 export interface PagedListOptions<Item> {
-  /** The filters and sort order, as plain data. When they change, the list loads again. */
+  /** The filters and sort order, which have to be serialisable. The list reloads when they change. */
   query?: unknown;
-  /** False holds the first load back until it is known what to load. */
+  /** Whether the list may start to load. Pass `false` until the query is known. */
   enabled?: boolean;
-  /** Leaves out items that have nothing to show, such as those whose product the shop no longer has. */
-  isShown?: (item: Item) => boolean;
-  /** Called with the items of every page that arrives. */
+  /**
+   * Returns whether to show an item. Use this to hide items without content, such as those whose product is
+   * no longer sold.
+   */
+  isVisible?: (item: Item) => boolean;
+  /** Called with the items of every loaded page. */
   onPage?: (items: Item[]) => void;
-  /** Called when a refresh or a further page fails; the items stay. */
+  /** Called when a refresh or a further page fails. The list keeps its items. */
   onFailure?: (failure: ApiError | undefined) => void;
 }
 
 export interface PagedList<Item> {
   items: Item[];
-  /** `failed` means that the first page failed to load. */
+  /** `failed` means that the first page could not be loaded. */
   status: 'loading' | 'failed' | 'empty' | 'ready';
   /** Why the last load failed. */
   failure?: ApiError;
   refreshing: boolean;
-  /** The items belong to the previous query, and those of the current one are loading. */
+  /** Whether `items` still belong to the previous query, while the items for the new query are loading. */
   reloading: boolean;
   hasMore: boolean;
   loadingMore: boolean;
   moreFailed: boolean;
-  /** Loads the first page again; the items stay until it has come. Also the way to try again after a failure. */
+  /** Loads the first page again and keeps the items in the meantime. Also retries after a failure. */
   refresh: () => void;
-  /** Loads the next page, unless something is loading already. */
+  /** Loads the next page, unless a request is already pending. */
   loadMore: () => void;
-  /** For the list's `onEndReached`: like `loadMore`, but pauses after a failure. */
+  /**
+   * Pass this to the list's `onEndReached`. It works like `loadMore`, but waits a few seconds after a
+   * failure.
+   */
   onEndReached: () => void;
-  /** Changes the items on the device, for example when one was removed. */
+  /** Changes the items locally, for example after the customer has removed an item. */
   update: (change: (items: Item[]) => Item[]) => void;
 }
 
-type ItemOf<Reply, Name extends string> = Reply extends Record<Name, (infer Item)[]> ? Item : never;
+type ItemOf<PageResponse, Name extends string> =
+  PageResponse extends Record<Name, (infer Item)[]> ? Item : never;
 
-function statusOf({ items, answers, failed }: Pages<unknown>, query: string): PagedList<unknown>['status'] {
-  if (answers === undefined) return failed ? 'failed' : 'loading';
+function getStatus(
+  { items, itemsQuery, failedLoad }: PagedListState<unknown>,
+  query: string,
+): PagedList<unknown>['status'] {
+  if (itemsQuery === undefined) return failedLoad ? 'failed' : 'loading';
   if (items.length) return 'ready';
-  return answers === query ? 'empty' : 'loading';
+  return itemsQuery === query ? 'empty' : 'loading';
 }
 
 /**
- * A list that the server gives page by page. Its pages belong to the component that calls this and end with it.
+ * Loads a list from the server page by page. Pending requests are cancelled when the component unmounts.
  *
  *     const list = usePagedList('skus', (scope) => fetchProducts({ filters }, scope), { query: filters });
  *
- * Sections are made of `items` when rendering.
+ * For a list with sections, group `items` while rendering.
  */
 export function usePagedList<
   Name extends string,
-  Reply extends Page<Name, unknown>,
-  Item = ItemOf<Reply, Name>,
+  PageResponse extends Page<Name, unknown>,
+  Item = ItemOf<PageResponse, Name>,
 >(
   name: Name,
-  load: (scope: RequestScope) => Promise<Reply>,
-  { query, enabled = true, isShown, onPage, onFailure }: PagedListOptions<Item> = {},
+  load: (scope: RequestScope) => Promise<PageResponse>,
+  { query, enabled = true, isVisible, onPage, onFailure }: PagedListOptions<Item> = {},
 ): PagedList<Item> {
   const scope = useRequestScope();
-  const [pages, setPages] = useState<Pages<Item>>({ items: [], hasMore: false });
-  const latest = useRef({ load, onPage, onFailure });
-  latest.current = { load, onPage, onFailure };
-  const [pager] = useState(() =>
-    newPager<Name, Item>({
+  const [pagedListState, setPagedListState] = useState<PagedListState<Item>>({ items: [], hasMore: false });
+  const callbacksRef = useRef({ load, onPage, onFailure });
+  callbacksRef.current = { load, onPage, onFailure };
+  const [pageLoader] = useState(() =>
+    createPageLoader<Name, Item>({
       name,
-      fetchFirst: () => latest.current.load(scope) as Promise<never>,
+      fetchFirstPage: () => callbacksRef.current.load(scope) as Promise<never>,
       cancel: () => scope.cancel(),
-      isShown,
-      onChange: setPages,
-      onPage: (items) => latest.current.onPage?.(items),
-      onFailure: (failure) => latest.current.onFailure?.(failure),
+      isVisible,
+      onChange: setPagedListState,
+      onPage: (items) => callbacksRef.current.onPage?.(items),
+      onFailure: (failure) => callbacksRef.current.onFailure?.(failure),
     }),
   );
 
-  const key = JSON.stringify(query) ?? '';
+  const queryKey = JSON.stringify(query) ?? '';
   useEffect(() => {
-    if (enabled) pager.open(key);
-    return pager.close;
-  }, [pager, key, enabled]);
+    if (enabled) pageLoader.open(queryKey);
+    return pageLoader.close;
+  }, [pageLoader, queryKey, enabled]);
 
-  const { items, answers, loading, failed, failure, hasMore } = pages;
+  const { items, itemsQuery, loading, failedLoad, failure, hasMore } = pagedListState;
   return {
     items,
-    status: statusOf(pages, key),
+    status: getStatus(pagedListState, queryKey),
     failure,
     refreshing: loading === 'refresh',
-    reloading: answers !== undefined && answers !== key,
+    reloading: itemsQuery !== undefined && itemsQuery !== queryKey,
     hasMore,
     loadingMore: loading === 'more',
-    moreFailed: failed === 'more',
-    refresh: pager.refresh,
-    loadMore: pager.loadMore,
-    onEndReached: pager.onEndReached,
-    update: pager.update,
+    moreFailed: failedLoad === 'more',
+    refresh: pageLoader.refresh,
+    loadMore: pageLoader.loadMore,
+    onEndReached: pageLoader.onEndReached,
+    update: pageLoader.update,
   };
 }

@@ -1,4 +1,4 @@
 import type { PageButtonsProps } from './types';
 
-/** Phones swipe and need no arrow buttons. */
+/** Renders nothing on phones, where customers swipe to turn the page. */
 export const PageButtons = (_props: PageButtonsProps) => null;

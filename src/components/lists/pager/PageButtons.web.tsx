@@ -6,11 +6,11 @@ import { color, createStyleFactory } from '@/theme';
 import type { PageButtonsProps } from './types';
 
 const hasMouse = () => window.matchMedia?.('(any-hover: hover)').matches ?? true;
-const never = () => () => {};
+const subscribeToNothing = () => () => {};
 
-/** Arrow buttons for mouse and keyboard users. */
+/** Arrow buttons that turn the pages, for devices with a mouse. */
 export function PageButtons({ onPrevious, onNext }: PageButtonsProps) {
-  if (!useSyncExternalStore(never, hasMouse)) return null;
+  if (!useSyncExternalStore(subscribeToNothing, hasMouse)) return null;
   return (
     <>
       <PressableView
@@ -19,7 +19,7 @@ export function PageButtons({ onPrevious, onNext }: PageButtonsProps) {
         disabled={!onPrevious}
         onPress={onPrevious}
         activeOpacity={0.5}
-        style={[styles().button, styles().previous, !onPrevious && styles().gone]}
+        style={[styles().button, styles().previous, !onPrevious && styles().hidden]}
       >
         <Icon name="IconCaretLeft" width={16} height={16} style={styles().icon} />
       </PressableView>
@@ -29,7 +29,7 @@ export function PageButtons({ onPrevious, onNext }: PageButtonsProps) {
         disabled={!onNext}
         onPress={onNext}
         activeOpacity={0.5}
-        style={[styles().button, styles().next, !onNext && styles().gone]}
+        style={[styles().button, styles().next, !onNext && styles().hidden]}
       >
         <Icon name="IconCaretLeft" width={16} height={16} style={styles().icon} />
       </PressableView>
@@ -50,8 +50,8 @@ const styles = createStyleFactory(() => ({
     backgroundColor: 'rgba(255,255,255,0.85)',
   },
   previous: { left: 12 },
-  // The same arrow, mirrored.
+  // Mirrors the left arrow icon.
   next: { right: 12, transform: [{ scaleX: -1 }] },
-  gone: { opacity: 0, pointerEvents: 'none' },
+  hidden: { opacity: 0, pointerEvents: 'none' },
   icon: { color: color('black') },
 }));

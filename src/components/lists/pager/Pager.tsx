@@ -3,7 +3,7 @@ import { ScrollView, type ScrollViewInstance, View, type ViewStyle } from 'react
 import { useMouseScrolling } from '@/components/lists/strip';
 import { device } from '@/platform/device';
 import { PageButtons } from './PageButtons';
-import { useMayTurn } from './use-may-turn';
+import { useCanAutoplay } from './use-may-turn';
 import { usePages } from './use-pages';
 
 export interface PagerHandle {
@@ -18,19 +18,19 @@ export interface PagerProps<Item> {
   data: readonly Item[];
   renderItem: (item: Item, index: number) => ReactNode;
   width: number;
-  /** Less than `width` lets the neighbours show at both sides. */
+  /** Pass less than `width` to show the edges of the neighbouring pages. */
   itemWidth?: number;
   firstItem?: number;
-  /** The first page comes again after the last. */
+  /** Whether to continue with the first page after the last. */
   loop?: boolean;
   autoplay?: boolean;
-  /** In milliseconds. */
+  /** Milliseconds until the next page. */
   autoplayInterval?: number;
   scrollEnabled?: boolean;
   onSnapToItem?: (index: number) => void;
 }
 
-/** Horizontal pages on a native scroll view, so no animation library is needed. */
+/** Shows one item per page. It uses the native scroll view, so it needs no animation library. */
 export function Pager<Item>({
   ref,
   data,
@@ -44,11 +44,17 @@ export function Pager<Item>({
   scrollEnabled = true,
   onSnapToItem,
 }: PagerProps<Item>) {
-  const scroller = useRef<ScrollViewInstance>(null);
-  const pages = usePages(scroller, { count: data.length, step: itemWidth, firstItem, loop, onSnapToItem });
+  const scrollViewRef = useRef<ScrollViewInstance>(null);
+  const pages = usePages(scrollViewRef, {
+    count: data.length,
+    pageWidth: itemWidth,
+    firstItem,
+    loop,
+    onSnapToItem,
+  });
   const { index, places, initialOffset, snapToItem, snapToNext, snapToPrev, release } = pages;
   useImperativeHandle(ref, () => ({ currentIndex: index, snapToItem, snapToNext, snapToPrev }));
-  useMouseScrolling(scroller, {
+  useMouseScrolling(scrollViewRef, {
     onGrab: pages.grab,
     onRelease: release,
     onTurn: (direction) => (direction > 0 ? snapToNext() : snapToPrev()),
@@ -59,36 +65,36 @@ export function Pager<Item>({
     if (key === 'ArrowLeft') snapToPrev();
   };
 
-  const [isHeld, setHeld] = useState(false);
-  const hold = () => setHeld(true);
-  const letGo = () => setHeld(false);
+  const [isPaused, setPaused] = useState(false);
+  const pauseAutoplay = () => setPaused(true);
+  const resumeAutoplay = () => setPaused(false);
   const [hasFocus, setFocus] = useState(false);
-  const mayTurn = useMayTurn(autoplay) && !isHeld && !hasFocus;
-  const latestNext = useRef(snapToNext);
-  latestNext.current = snapToNext;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the timer restarts on every page
+  const isAutoplaying = useCanAutoplay(autoplay) && !isPaused && !hasFocus;
+  const snapToNextRef = useRef(snapToNext);
+  snapToNextRef.current = snapToNext;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: restarts the timer on every page
   useEffect(() => {
-    if (!mayTurn || data.length < 2) return;
-    const timer = setTimeout(() => latestNext.current(), autoplayInterval);
+    if (!isAutoplaying || data.length < 2) return;
+    const timer = setTimeout(() => snapToNextRef.current(), autoplayInterval);
     return () => clearTimeout(timer);
-  }, [mayTurn, autoplayInterval, data.length, index]);
+  }, [isAutoplaying, autoplayInterval, data.length, index]);
 
-  const browserEvents = {
+  const browserHandlers = {
     onKeyDown,
-    onMouseEnter: hold,
-    onMouseLeave: letGo,
-    // A click also focuses, and must not stop autoplay for good.
+    onMouseEnter: pauseAutoplay,
+    onMouseLeave: resumeAutoplay,
+    // Only keyboard focus pauses autoplay. A click also moves the focus, but must not stop autoplay for good.
     onFocus: ({ target }: { target: Element }) => setFocus(target.matches(':focus-visible')),
     onBlur: () => setFocus(false),
   };
-  // A copy that shows beside the current page must stay pressable, so it cannot be inert.
+  // If pages are narrower than the pager, customers can see and press the copies, so don't make them inert.
   const copyProps = device.os === 'web' ? { inert: itemWidth === width } : { 'aria-hidden': true };
   const isCopy = (place: number) => places.length > data.length && (place === 0 || place > data.length);
 
   return (
-    <View style={{ width }} {...(device.os === 'web' && (browserEvents as object))}>
+    <View style={{ width }} {...(device.os === 'web' && (browserHandlers as object))}>
       <ScrollView
-        ref={scroller}
+        ref={scrollViewRef}
         horizontal
         showsHorizontalScrollIndicator={false}
         alwaysBounceHorizontal={false}
@@ -100,18 +106,22 @@ export function Pager<Item>({
         contentOffset={initialOffset}
         onScroll={pages.onScroll}
         onTouchStart={() => {
-          hold();
+          pauseAutoplay();
           pages.onTouchStart();
         }}
-        onTouchEnd={letGo}
-        onTouchCancel={letGo}
-        style={snapping}
+        onTouchEnd={resumeAutoplay}
+        onTouchCancel={resumeAutoplay}
+        style={scrollSnapStyle}
         contentContainerStyle={{ paddingHorizontal: (width - itemWidth) / 2 }}
       >
-        {places.map((item, place) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: a looping pager renders an item twice
-          <View key={`page-${place}`} style={[{ width: itemWidth }, page]} {...(isCopy(place) && copyProps)}>
-            {renderItem(data[item] as Item, item)}
+        {places.map((itemIndex, place) => (
+          <View
+            // biome-ignore lint/suspicious/noArrayIndexKey: a looping pager renders some items twice
+            key={`page-${place}`}
+            style={[{ width: itemWidth }, pageSnapStyle]}
+            {...(isCopy(place) && copyProps)}
+          >
+            {renderItem(data[itemIndex] as Item, itemIndex)}
           </View>
         ))}
       </ScrollView>
@@ -125,6 +135,7 @@ export function Pager<Item>({
   );
 }
 
-// Browsers ignore `snapToInterval` and use CSS scroll snapping.
-const snapping = device.os === 'web' && ({ scrollSnapType: 'x mandatory' } as ViewStyle);
-const page = device.os === 'web' && ({ scrollSnapAlign: 'center', scrollSnapStop: 'always' } as ViewStyle);
+// Browsers ignore `snapToInterval`, so they need CSS scroll snapping.
+const scrollSnapStyle = device.os === 'web' && ({ scrollSnapType: 'x mandatory' } as ViewStyle);
+const pageSnapStyle =
+  device.os === 'web' && ({ scrollSnapAlign: 'center', scrollSnapStop: 'always' } as ViewStyle);

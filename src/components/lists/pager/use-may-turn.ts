@@ -3,13 +3,15 @@ import { AccessibilityInfo } from 'react-native';
 import { device } from '@/platform/device';
 import { prefersReducedMotion } from '@/platform/reduced-motion';
 
-/** Autoplay is off with reduced motion or a screen reader. */
-export function useMayTurn(autoplay: boolean) {
-  const [isReadAloud, setReadAloud] = useState(false);
+/**
+ * Returns whether the pager may turn its pages by itself. Reduced motion and screen readers disable autoplay.
+ */
+export function useCanAutoplay(autoplay: boolean) {
+  const [hasScreenReader, setHasScreenReader] = useState(false);
   useEffect(() => {
-    // In a browser this always answers true.
+    // Skip this in browsers, where `isScreenReaderEnabled` always returns true.
     if (autoplay && device.os !== 'web')
-      AccessibilityInfo.isScreenReaderEnabled().then(setReadAloud, () => {});
+      AccessibilityInfo.isScreenReaderEnabled().then(setHasScreenReader, () => {});
   }, [autoplay]);
-  return autoplay && !isReadAloud && !prefersReducedMotion();
+  return autoplay && !hasScreenReader && !prefersReducedMotion();
 }

@@ -3,83 +3,83 @@ import type { NativeScrollEvent, NativeSyntheticEvent, ScrollViewInstance } from
 
 interface PagesOptions {
   count: number;
-  /** The distance from one page to the next. */
-  step: number;
+  pageWidth: number;
   firstItem: number;
   loop: boolean;
   onSnapToItem?: (index: number) => void;
 }
 
-// Scrolling counts as ended after this many milliseconds without an event.
-const PAUSE = 100;
-// The speed, in points per millisecond, from which a drag moves on to the next page.
-const FLING = 0.3;
+// Scrolling counts as finished after this many milliseconds without a scroll event.
+const SCROLL_END_DELAY = 100;
+// The minimum velocity at which a drag turns the page, in points per millisecond.
+const MIN_FLING_VELOCITY = 0.3;
 
 /**
- * Tracks the current page. A looping pager has a copy of its last page before the first and of its first after the
- * last; when scrolling stops on a copy, it jumps to the real page.
+ * Tracks the current page. A looping pager has a copy of its last page before the first, and a copy of its
+ * first page after the last. When scrolling stops at a copy, the pager jumps to the real page.
  */
 export function usePages(
-  scroller: RefObject<ScrollViewInstance | null>,
-  { count, step, firstItem, loop, onSnapToItem }: PagesOptions,
+  scrollViewRef: RefObject<ScrollViewInstance | null>,
+  { count, pageWidth, firstItem, loop, onSnapToItem }: PagesOptions,
 ) {
-  const isEndless = loop && count > 1;
-  const lead = isEndless ? 1 : 0;
-  const all = [...Array(count).keys()];
-  const places = isEndless ? [count - 1, ...all, 0] : all;
+  const isLooping = loop && count > 1;
+  const leadingCopies = isLooping ? 1 : 0;
+  const itemIndexes = [...Array(count).keys()];
+  // The item index at each place in the scroll view, including the copies.
+  const places = isLooping ? [count - 1, ...itemIndexes, 0] : itemIndexes;
 
-  const [chosen, setChosen] = useState(firstItem);
-  const index = Math.max(Math.min(chosen, count - 1), 0);
-  const [initialOffset] = useState({ x: (index + lead) * step, y: 0 });
-  const offset = useRef(initialOffset.x);
-  /** The target of a programmatic scroll; the pages passed on the way are not reported. */
-  const target = useRef<number | null>(null);
-  const pause = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(pause.current), []);
+  const [selectedIndex, setSelectedIndex] = useState(firstItem);
+  const index = Math.max(Math.min(selectedIndex, count - 1), 0);
+  const [initialOffset] = useState({ x: (index + leadingCopies) * pageWidth, y: 0 });
+  const offsetRef = useRef(initialOffset.x);
+  /** The target of a programmatic scroll. The pages on the way there are not reported. */
+  const targetRef = useRef<number | null>(null);
+  const scrollEndTimerRef = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(scrollEndTimerRef.current), []);
 
-  const jump = (place: number) => {
-    offset.current = place * step;
-    scroller.current?.scrollTo({ x: offset.current, animated: false });
+  const jumpTo = (place: number) => {
+    offsetRef.current = place * pageWidth;
+    scrollViewRef.current?.scrollTo({ x: offsetRef.current, animated: false });
   };
   // biome-ignore lint/correctness/useExhaustiveDependencies: keeps the current page when the pager is resized
   useLayoutEffect(() => {
-    // Scrolling forces a layout, which a pager that rests at its start does not need.
-    if (index + lead > 0 || offset.current > 0) jump(index + lead);
-  }, [step, lead, count]);
+    // Don't scroll if the pager is already at its start, because `scrollTo` forces a layout.
+    if (index + leadingCopies > 0 || offsetRef.current > 0) jumpTo(index + leadingCopies);
+  }, [pageWidth, leadingCopies, count]);
 
-  const choose = (place: number) => {
-    const next = places[place];
-    if (next === undefined || next === index) return;
-    setChosen(next);
-    onSnapToItem?.(next);
+  const selectPage = (place: number) => {
+    const nextIndex = places[place];
+    if (nextIndex === undefined || nextIndex === index) return;
+    setSelectedIndex(nextIndex);
+    onSnapToItem?.(nextIndex);
   };
   const snapTo = (place: number, animated = true) => {
     if (!(place in places)) return;
-    // Cancels the pending end of the previous scroll.
-    clearTimeout(pause.current);
-    target.current = animated ? place : null;
-    scroller.current?.scrollTo({ x: place * step, animated });
-    choose(place);
+    // Stop this timer, or the end of the previous scroll would reset the new target.
+    clearTimeout(scrollEndTimerRef.current);
+    targetRef.current = animated ? place : null;
+    scrollViewRef.current?.scrollTo({ x: place * pageWidth, animated });
+    selectPage(place);
   };
 
-  const settle = () => {
-    target.current = null;
-    const place = offset.current / step;
-    // A finger may be holding the pager between two pages.
+  const handleScrollEnd = () => {
+    targetRef.current = null;
+    const place = offsetRef.current / pageWidth;
+    // Ignore a pause in the middle of a drag, when the pager rests between two pages.
     if (Math.abs(place - Math.round(place)) > 0.02) return;
-    choose(Math.round(place));
-    if (isEndless && Math.round(place) === 0) jump(count);
-    if (isEndless && Math.round(place) === count + 1) jump(1);
+    selectPage(Math.round(place));
+    if (isLooping && Math.round(place) === 0) jumpTo(count);
+    if (isLooping && Math.round(place) === count + 1) jumpTo(1);
   };
-  const latestSettle = useRef(settle);
-  latestSettle.current = settle;
+  const handleScrollEndRef = useRef(handleScrollEnd);
+  handleScrollEndRef.current = handleScrollEnd;
 
-  const turn = (direction: 1 | -1) => {
-    let place = target.current ?? index + lead;
-    const edge = direction > 0 ? count + 1 : 0;
-    if (isEndless && place === edge) {
+  const turnPage = (direction: 1 | -1) => {
+    let place = targetRef.current ?? index + leadingCopies;
+    const copyPlace = direction > 0 ? count + 1 : 0;
+    if (isLooping && place === copyPlace) {
       place = direction > 0 ? 1 : count;
-      jump(place);
+      jumpTo(place);
     }
     snapTo(place + direction);
   };
@@ -87,27 +87,31 @@ export function usePages(
     index,
     places,
     initialOffset,
-    snapToItem: (next: number, animated?: boolean) => snapTo(next + lead, animated),
-    snapToNext: () => turn(1),
-    snapToPrev: () => turn(-1),
-    release(velocity: number, at: number) {
-      const place = at / step;
-      const round = Math.abs(velocity) < FLING ? Math.round : velocity > 0 ? Math.ceil : Math.floor;
+    snapToItem: (nextIndex: number, animated?: boolean) => snapTo(nextIndex + leadingCopies, animated),
+    snapToNext: () => turnPage(1),
+    snapToPrev: () => turnPage(-1),
+    release(velocity: number, scrollOffset: number) {
+      const place = scrollOffset / pageWidth;
+      const round =
+        Math.abs(velocity) < MIN_FLING_VELOCITY ? Math.round : velocity > 0 ? Math.ceil : Math.floor;
       snapTo(Math.min(Math.max(round(place), 0), places.length - 1));
     },
-    onTouchStart: () => latestSettle.current(),
-    /** When a drag starts over a copy, jumps to the real page so that the drag does not run into the end. */
-    grab(at: number) {
-      target.current = null;
-      const place = at / step;
-      const shift = !isEndless ? 0 : place > count ? -count : place < 1 ? count : 0;
-      if (shift) jump(place + shift);
+    onTouchStart: () => handleScrollEndRef.current(),
+    /**
+     * Jumps from a copy to the real page when a drag starts, so that the drag can continue in both
+     * directions.
+     */
+    grab(scrollOffset: number) {
+      targetRef.current = null;
+      const place = scrollOffset / pageWidth;
+      const shift = !isLooping ? 0 : place > count ? -count : place < 1 ? count : 0;
+      if (shift) jumpTo(place + shift);
     },
     onScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
-      offset.current = nativeEvent.contentOffset.x;
-      if (target.current === null) choose(Math.round(offset.current / step));
-      clearTimeout(pause.current);
-      pause.current = setTimeout(() => latestSettle.current(), PAUSE);
+      offsetRef.current = nativeEvent.contentOffset.x;
+      if (targetRef.current === null) selectPage(Math.round(offsetRef.current / pageWidth));
+      clearTimeout(scrollEndTimerRef.current);
+      scrollEndTimerRef.current = setTimeout(() => handleScrollEndRef.current(), SCROLL_END_DELAY);
     },
   };
 }

@@ -11,14 +11,14 @@ export interface RefreshProps {
   onRefresh?: (() => void) | null;
 }
 
-/** Replaces pull to refresh in a browser. */
+/** Replaces pull to refresh in browsers. */
 export function RefreshButton({ refreshing, onRefresh }: RefreshProps) {
   if (!onRefresh || device.os !== 'web') return null;
   return (
     <PressableView
       role="button"
       aria-busy={Boolean(refreshing)}
-      // Not disabled while refreshing, because it would lose the focus.
+      // Don't disable the button while refreshing, because it would lose the focus.
       onPress={refreshing ? undefined : onRefresh}
       activeOpacity={0.5}
       style={styles().button}

@@ -7,18 +7,20 @@ export interface RefreshableScrollViewProps extends ScrollViewProps, RefreshProp
   ref?: Ref<ScrollViewInstance>;
 }
 
-/** A scroll view with pull to refresh. */
+/** A scroll view with pull to refresh, or with a refresh button in browsers. */
 export function RefreshableScrollView({
   refreshing,
   onRefresh,
   children,
   ...props
 }: RefreshableScrollViewProps) {
-  const canPull = onRefresh && device.os !== 'web';
+  const hasPullToRefresh = onRefresh && device.os !== 'web';
   return (
     <ScrollView
       refreshControl={
-        canPull ? <RefreshControl refreshing={Boolean(refreshing)} onRefresh={onRefresh} /> : undefined
+        hasPullToRefresh ? (
+          <RefreshControl refreshing={Boolean(refreshing)} onRefresh={onRefresh} />
+        ) : undefined
       }
       {...props}
     >

@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { Text } from '@/components/layout/text';
 import { color, createStyleFactory } from '@/theme';
 
-/** The usual title above a section, such as the month in a history. */
+/** The default header of a list section, such as the month in a history. */
 export function SectionHeader({ title }: { title: string }) {
   if (!title) return null;
   return (

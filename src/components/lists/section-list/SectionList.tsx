@@ -1,23 +1,23 @@
 import { type ComponentType, type ReactElement, type Ref, useImperativeHandle, useMemo, useRef } from 'react';
 import { List, type ListHandle, type ListProps } from '@/components/lists/list';
 
-interface AnySection {
+interface BaseSection {
   data: readonly unknown[];
 }
 
-type ItemOf<Section extends AnySection> = Section['data'][number];
+type ItemOf<Section extends BaseSection> = Section['data'][number];
 
-type Row<Section extends AnySection> = { section: Section; sectionIndex: number } & (
+type Row<Section extends BaseSection> = { section: Section; sectionIndex: number } & (
   | { kind: 'header' | 'footer' }
   | { kind: 'item'; item: ItemOf<Section>; index: number }
 );
 
 export interface SectionListHandle {
-  /** Brings the start of a section to the top of the list. */
+  /** Scrolls the start of a section to the top of the list. */
   scrollToSection(sectionIndex: number, options?: { animated?: boolean }): void;
 }
 
-type Replaced =
+type ReplacedListProps =
   | 'data'
   | 'getItemType'
   | 'ItemSeparatorComponent'
@@ -26,15 +26,15 @@ type Replaced =
   | 'renderItem'
   | 'stickyHeaderIndices';
 
-export interface SectionListProps<Section extends AnySection>
-  extends Omit<ListProps<Row<Section>>, Replaced> {
+export interface SectionListProps<Section extends BaseSection>
+  extends Omit<ListProps<Row<Section>>, ReplacedListProps> {
   sections: readonly Section[];
   renderItem: (row: { item: ItemOf<Section>; index: number; section: Section }) => ReactElement | null;
   renderSectionHeader?: (row: { section: Section; sectionIndex: number }) => ReactElement | null;
   renderSectionFooter?: (row: { section: Section; sectionIndex: number }) => ReactElement | null;
-  /** Needs to be unique only within a section; the position by default. */
+  /** Returns a key that is unique within the section. Defaults to the item's index. */
   keyExtractor?: (item: ItemOf<Section>, index: number) => string;
-  /** Rows of one type are recycled for each other. */
+  /** Returns the type of an item. Rows are only recycled for items of the same type. */
   getItemType?: (item: ItemOf<Section>) => string;
   /** Rendered between the items of a section, not next to its header or footer. */
   ItemSeparatorComponent?: ComponentType;
@@ -42,18 +42,27 @@ export interface SectionListProps<Section extends AnySection>
   ref?: Ref<SectionListHandle>;
 }
 
-function flatten<Section extends AnySection>(sections: readonly Section[], header: boolean, footer: boolean) {
+function flattenSections<Section extends BaseSection>(
+  sections: readonly Section[],
+  hasHeaders: boolean,
+  hasFooters: boolean,
+) {
   return sections.flatMap((section, sectionIndex) => {
-    const place = { section, sectionIndex };
-    const rows = section.data.map((item, index): Row<Section> => ({ ...place, kind: 'item', item, index }));
-    if (header) rows.unshift({ ...place, kind: 'header' });
-    if (footer) rows.push({ ...place, kind: 'footer' });
+    const sectionInfo = { section, sectionIndex };
+    const rows = section.data.map(
+      (item, index): Row<Section> => ({ ...sectionInfo, kind: 'item', item, index }),
+    );
+    if (hasHeaders) rows.unshift({ ...sectionInfo, kind: 'header' });
+    if (hasFooters) rows.push({ ...sectionInfo, kind: 'footer' });
     return rows;
   });
 }
 
-/** A `List` whose items stand in sections. Rows are recycled, so they must not keep state of their own. */
-export function SectionList<Section extends AnySection>({
+/**
+ * A `List` that groups its items into sections. It recycles rows, so don't keep an item's state in its row
+ * component.
+ */
+export function SectionList<Section extends BaseSection>({
   sections,
   renderItem,
   renderSectionHeader,
@@ -65,10 +74,13 @@ export function SectionList<Section extends AnySection>({
   ref,
   ...props
 }: SectionListProps<Section>) {
-  const list = useRef<ListHandle<Row<Section>>>(null);
+  const listRef = useRef<ListHandle<Row<Section>>>(null);
   const hasHeaders = Boolean(renderSectionHeader);
   const hasFooters = Boolean(renderSectionFooter);
-  const rows = useMemo(() => flatten(sections, hasHeaders, hasFooters), [sections, hasHeaders, hasFooters]);
+  const rows = useMemo(
+    () => flattenSections(sections, hasHeaders, hasFooters),
+    [sections, hasHeaders, hasFooters],
+  );
   const headerIndices = useMemo(
     () => rows.flatMap(({ kind }, index) => (kind === 'header' ? index : [])),
     [rows],
@@ -77,7 +89,7 @@ export function SectionList<Section extends AnySection>({
   useImperativeHandle(ref, () => ({
     scrollToSection(sectionIndex, { animated = true } = {}) {
       const index = rows.findIndex((row) => row.sectionIndex === sectionIndex);
-      if (index >= 0) void list.current?.scrollToIndex({ index, animated, viewPosition: 0 });
+      if (index >= 0) void listRef.current?.scrollToIndex({ index, animated, viewPosition: 0 });
     },
   }));
 
@@ -96,7 +108,7 @@ export function SectionList<Section extends AnySection>({
   return (
     <List
       {...props}
-      ref={list}
+      ref={listRef}
       data={rows}
       renderItem={renderRow}
       keyExtractor={(row) =>

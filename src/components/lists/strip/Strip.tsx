@@ -2,10 +2,13 @@ import { type Ref, useImperativeHandle, useRef } from 'react';
 import { ScrollView, type ScrollViewInstance, type ScrollViewProps } from 'react-native';
 import { useMouseScrolling } from './mouse-scrolling';
 
-/** A row that scrolls sideways: by finger, wheel or dragging. */
-export function Strip({ ref, ...props }: ScrollViewProps & { ref?: Ref<ScrollViewInstance> }) {
-  const scroller = useRef<ScrollViewInstance>(null);
-  useImperativeHandle(ref, () => scroller.current as ScrollViewInstance);
-  useMouseScrolling(scroller);
-  return <ScrollView ref={scroller} horizontal showsHorizontalScrollIndicator={false} {...props} />;
+/**
+ * A horizontal scroll view that customers can also scroll with the mouse wheel or by dragging it with the
+ * mouse.
+ */
+export function HorizontalScrollView({ ref, ...props }: ScrollViewProps & { ref?: Ref<ScrollViewInstance> }) {
+  const scrollViewRef = useRef<ScrollViewInstance>(null);
+  useImperativeHandle(ref, () => scrollViewRef.current as ScrollViewInstance);
+  useMouseScrolling(scrollViewRef);
+  return <ScrollView ref={scrollViewRef} horizontal showsHorizontalScrollIndicator={false} {...props} />;
 }

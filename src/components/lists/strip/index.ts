@@ -1,2 +1,2 @@
 export { useMouseScrolling } from './mouse-scrolling';
-export { Strip } from './Strip';
+export { HorizontalScrollView } from './Strip';

@@ -1,6 +1,9 @@
 import type { RefObject } from 'react';
 import type { ScrollViewInstance } from 'react-native';
-import type { PageMoves } from './types';
+import type { PagerMouseHandlers } from './types';
 
-/** Phones have no mouse. */
-export function useMouseScrolling(_scroller: RefObject<ScrollViewInstance | null>, _pages?: PageMoves) {}
+/** Does nothing on phones. In browsers, this adds scrolling with the mouse wheel and by dragging. */
+export function useMouseScrolling(
+  _scrollViewRef: RefObject<ScrollViewInstance | null>,
+  _pagerHandlers?: PagerMouseHandlers,
+) {}

@@ -1,107 +1,110 @@
 import { type RefObject, useEffect, useRef } from 'react';
 import type { ScrollViewInstance } from 'react-native';
-import type { PageMoves } from './types';
+import type { PagerMouseHandlers } from './types';
 
-// A pointer that moves fewer points than this counts as a click.
-const CLICK = 5;
-// Wheel events within this many milliseconds belong to one gesture.
-const TURN = 200;
-const NOTCH = 50;
-const GLIDE = 200;
-const REST = 600;
+// Points that the mouse has to move before a press counts as a drag.
+const MIN_DRAG_DISTANCE = 5;
+// Wheel events that are at most this many milliseconds apart belong to the same gesture.
+const MAX_WHEEL_EVENT_GAP = 200;
+// A mouse wheel scrolls at least this many points at once, a touchpad fewer.
+const MIN_NOTCH_DISTANCE = 50;
+const GLIDE_DURATION = 200;
+const SNAP_RESTORE_DELAY = 600;
 
-// Over a strip taller than this, the wheel scrolls the page.
-const LOW = 100;
+// If the scroll view is taller than this, the mouse wheel scrolls the page instead.
+const MAX_WHEEL_HEIGHT = 100;
 
-const isFixed = (node: HTMLElement) => getComputedStyle(node).overflowX === 'hidden';
+const isScrollingDisabled = (node: HTMLElement) => getComputedStyle(node).overflowX === 'hidden';
 
 /**
- * A vertical wheel gesture that starts over a low strip scrolls the strip to its end, and then the page. Horizontal
- * wheel events are left to the browser.
+ * Scrolls the element sideways during a vertical wheel gesture that starts over it. Once the element has
+ * reached its end, the gesture scrolls the page. Horizontal wheel events are left to the browser.
  */
-function followWheel(node: HTMLElement) {
-  let last = 0;
-  let isOurs = false;
-  const canFollow = ({ deltaX, deltaY, shiftKey, ctrlKey }: WheelEvent) => {
+function addWheelScrolling(node: HTMLElement) {
+  let lastEventTime = 0;
+  let isHandlingGesture = false;
+  const canScroll = ({ deltaX, deltaY, shiftKey, ctrlKey }: WheelEvent) => {
     if (shiftKey || ctrlKey || Math.abs(deltaX) >= Math.abs(deltaY)) return false;
-    const left = deltaY > 0 ? node.scrollWidth - node.clientWidth - node.scrollLeft : node.scrollLeft;
-    return left >= 1 && node.clientHeight < LOW && !isFixed(node);
+    const remainingDistance =
+      deltaY > 0 ? node.scrollWidth - node.clientWidth - node.scrollLeft : node.scrollLeft;
+    return remainingDistance >= 1 && node.clientHeight < MAX_WHEEL_HEIGHT && !isScrollingDisabled(node);
   };
-  const onAnyWheel = ({ timeStamp, target }: WheelEvent) => {
-    if (timeStamp - last > TURN) isOurs = node.contains(target as Node);
-    last = timeStamp;
+  const onWindowWheel = ({ timeStamp, target }: WheelEvent) => {
+    if (timeStamp - lastEventTime > MAX_WHEEL_EVENT_GAP) isHandlingGesture = node.contains(target as Node);
+    lastEventTime = timeStamp;
   };
   const onWheel = (event: WheelEvent) => {
-    isOurs &&= canFollow(event);
-    if (!isOurs) return;
+    isHandlingGesture &&= canScroll(event);
+    if (!isHandlingGesture) return;
     event.preventDefault();
     node.scrollBy({ left: event.deltaY });
   };
-  window.addEventListener('wheel', onAnyWheel, { capture: true, passive: true });
+  window.addEventListener('wheel', onWindowWheel, { capture: true, passive: true });
   node.addEventListener('wheel', onWheel, { passive: false });
   return () => {
-    window.removeEventListener('wheel', onAnyWheel, { capture: true });
+    window.removeEventListener('wheel', onWindowWheel, { capture: true });
     node.removeEventListener('wheel', onWheel);
   };
 }
 
 /**
- * Turns one page per horizontal or Shift+wheel gesture. Touchpads scroll natively, but after one notch of a mouse
- * wheel the pager would snap back.
+ * Turns one page per horizontal or Shift+wheel gesture of a mouse. One notch of the wheel is too short for
+ * native scrolling, so the pager would snap back. Touchpad gestures are left to the browser.
  */
-function turnPages(node: HTMLElement, onTurn: PageMoves['onTurn']) {
-  let last = 0;
-  let isOurs = false;
+function addWheelPaging(node: HTMLElement, onTurn: PagerMouseHandlers['onTurn']) {
+  let lastEventTime = 0;
+  let isMouseWheel = false;
   const onWheel = (event: WheelEvent) => {
     const { deltaX, deltaY, shiftKey, timeStamp } = event;
-    if ((!shiftKey && Math.abs(deltaX) <= Math.abs(deltaY)) || isFixed(node)) return;
+    if ((!shiftKey && Math.abs(deltaX) <= Math.abs(deltaY)) || isScrollingDisabled(node)) return;
     const distance = deltaX || deltaY;
-    const isNewTurn = timeStamp - last > TURN;
-    last = timeStamp;
-    if (isNewTurn) isOurs = Math.abs(distance) >= NOTCH;
-    if (!isOurs) return;
+    const isNewGesture = timeStamp - lastEventTime > MAX_WHEEL_EVENT_GAP;
+    lastEventTime = timeStamp;
+    if (isNewGesture) isMouseWheel = Math.abs(distance) >= MIN_NOTCH_DISTANCE;
+    if (!isMouseWheel) return;
     event.preventDefault();
-    if (isNewTurn) onTurn(distance > 0 ? 1 : -1);
+    if (isNewGesture) onTurn(distance > 0 ? 1 : -1);
   };
   node.addEventListener('wheel', onWheel, { passive: false });
   return () => node.removeEventListener('wheel', onWheel);
 }
 
-function followDrag(node: HTMLElement, { onGrab, onRelease }: Omit<PageMoves, 'onTurn'>) {
+function addDragScrolling(node: HTMLElement, { onGrab, onRelease }: Omit<PagerMouseHandlers, 'onTurn'>) {
   let start: { x: number; left: number } | null = null;
   let isDragging = false;
-  let last = { x: 0, at: 0, velocity: 0 };
-  const snap = node.style.scrollSnapType;
-  let rest: ReturnType<typeof setTimeout>;
+  let lastMove = { x: 0, at: 0, velocity: 0 };
+  const initialSnapType = node.style.scrollSnapType;
+  let snapTimer: ReturnType<typeof setTimeout>;
 
   const onDown = (event: PointerEvent) => {
-    if (event.pointerType !== 'mouse' || event.button !== 0 || isFixed(node)) return;
+    if (event.pointerType !== 'mouse' || event.button !== 0 || isScrollingDisabled(node)) return;
     start = { x: event.clientX, left: node.scrollLeft };
-    last = { x: event.clientX, at: event.timeStamp, velocity: 0 };
+    lastMove = { x: event.clientX, at: event.timeStamp, velocity: 0 };
     isDragging = false;
   };
   const onMove = (event: PointerEvent) => {
     if (!start) return;
     if (!isDragging) {
-      if (Math.abs(event.clientX - start.x) < CLICK || node.scrollWidth <= node.clientWidth) return;
+      if (Math.abs(event.clientX - start.x) < MIN_DRAG_DISTANCE || node.scrollWidth <= node.clientWidth)
+        return;
       isDragging = true;
       node.setPointerCapture(event.pointerId);
-      clearTimeout(rest);
+      clearTimeout(snapTimer);
       node.style.scrollSnapType = 'none';
       onGrab(node.scrollLeft);
       start = { x: event.clientX, left: node.scrollLeft };
     }
-    const time = Math.max(event.timeStamp - last.at, 1);
-    last = { x: event.clientX, at: event.timeStamp, velocity: (last.x - event.clientX) / time };
+    const time = Math.max(event.timeStamp - lastMove.at, 1);
+    lastMove = { x: event.clientX, at: event.timeStamp, velocity: (lastMove.x - event.clientX) / time };
     node.scrollLeft = start.left + start.x - event.clientX;
   };
   const onUp = (event: PointerEvent) => {
     if (start && isDragging) {
-      onRelease(event.timeStamp - last.at < 50 ? last.velocity : 0, node.scrollLeft);
-      // Restores scroll snapping once the pager has stopped.
-      rest = setTimeout(() => {
-        node.style.scrollSnapType = snap;
-      }, REST);
+      onRelease(event.timeStamp - lastMove.at < 50 ? lastMove.velocity : 0, node.scrollLeft);
+      // Restore scroll snapping once the pager has stopped moving.
+      snapTimer = setTimeout(() => {
+        node.style.scrollSnapType = initialSnapType;
+      }, SNAP_RESTORE_DELAY);
     }
     start = null;
   };
@@ -111,46 +114,53 @@ function followDrag(node: HTMLElement, { onGrab, onRelease }: Omit<PageMoves, 'o
     event.preventDefault();
     event.stopPropagation();
   };
-  // Keeps the browser from dragging pictures and links and from selecting text.
-  const refuse = (event: Event) => event.preventDefault();
+  // Prevents the browser from dragging images and links, and from selecting text.
+  const preventDefault = (event: Event) => event.preventDefault();
 
   node.addEventListener('pointerdown', onDown);
   node.addEventListener('pointermove', onMove);
   node.addEventListener('pointerup', onUp);
   node.addEventListener('pointercancel', onUp);
   node.addEventListener('click', onClick, true);
-  node.addEventListener('dragstart', refuse);
-  node.addEventListener('selectstart', refuse);
+  node.addEventListener('dragstart', preventDefault);
+  node.addEventListener('selectstart', preventDefault);
   return () => {
     node.removeEventListener('pointerdown', onDown);
     node.removeEventListener('pointermove', onMove);
     node.removeEventListener('pointerup', onUp);
     node.removeEventListener('pointercancel', onUp);
     node.removeEventListener('click', onClick, true);
-    node.removeEventListener('dragstart', refuse);
-    node.removeEventListener('selectstart', refuse);
+    node.removeEventListener('dragstart', preventDefault);
+    node.removeEventListener('selectstart', preventDefault);
   };
 }
 
-/** Lets a mouse scroll the strip by wheel and by dragging. */
-export function useMouseScrolling(scroller: RefObject<ScrollViewInstance | null>, pages?: PageMoves) {
-  const latest = useRef(pages);
-  latest.current = pages;
-  const hasPages = pages !== undefined;
+/**
+ * Lets customers scroll with the mouse wheel and by dragging. With `pagerHandlers`, this turns one page at a
+ * time.
+ */
+export function useMouseScrolling(
+  scrollViewRef: RefObject<ScrollViewInstance | null>,
+  pagerHandlers?: PagerMouseHandlers,
+) {
+  const handlersRef = useRef(pagerHandlers);
+  handlersRef.current = pagerHandlers;
+  const isPager = pagerHandlers !== undefined;
   useEffect(() => {
-    const node = scroller.current?.getScrollableNode() as HTMLElement | undefined;
+    const node = scrollViewRef.current?.getScrollableNode() as HTMLElement | undefined;
     if (!node) return;
-    const glide = (velocity: number) => node.scrollBy({ left: velocity * GLIDE, behavior: 'smooth' });
-    const endDrag = followDrag(node, {
-      onGrab: (offset) => latest.current?.onGrab(offset),
-      onRelease: (velocity, offset) => (latest.current?.onRelease ?? glide)(velocity, offset),
+    const glide = (velocity: number) =>
+      node.scrollBy({ left: velocity * GLIDE_DURATION, behavior: 'smooth' });
+    const removeDragScrolling = addDragScrolling(node, {
+      onGrab: (offset) => handlersRef.current?.onGrab(offset),
+      onRelease: (velocity, offset) => (handlersRef.current?.onRelease ?? glide)(velocity, offset),
     });
-    const endWheel = hasPages
-      ? turnPages(node, (direction) => latest.current?.onTurn(direction))
-      : followWheel(node);
+    const removeWheelHandler = isPager
+      ? addWheelPaging(node, (direction) => handlersRef.current?.onTurn(direction))
+      : addWheelScrolling(node);
     return () => {
-      endDrag();
-      endWheel();
+      removeDragScrolling();
+      removeWheelHandler();
     };
-  }, [scroller, hasPages]);
+  }, [scrollViewRef, isPager]);
 }

@@ -1,8 +1,8 @@
-/** The handlers of a pager, which moves one page at a time. */
-export interface PageMoves {
-  /** The mouse begins to drag, with the scroller at this offset. */
+/** Mouse gestures that a pager handles itself, because it moves one page at a time. */
+export interface PagerMouseHandlers {
+  /** Called when a mouse drag starts, with the current scroll offset. */
   onGrab: (offset: number) => void;
-  /** The drag has ended; the velocity is in points per millisecond. */
+  /** Called when the drag ends. The velocity is in points per millisecond. */
   onRelease: (velocity: number, offset: number) => void;
   onTurn: (direction: 1 | -1) => void;
 }

@@ -11,7 +11,7 @@ jest.mock('react-native-gesture-handler/ReanimatedSwipeable', () => ({
   },
 }));
 
-test('one row at a time offers its actions, and an action closes it', () => {
+test('opens only one row at a time, and closes it after an action', () => {
   const onPress = jest.fn();
   render(
     <>
@@ -26,12 +26,12 @@ test('one row at a time offers its actions, and an action closes it', () => {
       props.onSwipeableOpenStartDrag();
       props.onSwipeableWillOpen();
     });
-  const shown = () => ['Remove', 'Delete'].filter((text) => screen.queryByText(text));
-  expect(shown()).toEqual([]);
+  const getVisibleActions = () => ['Remove', 'Delete'].filter((text) => screen.queryByText(text));
+  expect(getVisibleActions()).toEqual([]);
   swipe(0);
-  expect(shown()).toEqual(['Remove']);
+  expect(getVisibleActions()).toEqual(['Remove']);
   swipe(1);
-  expect(shown()).toEqual(['Delete']);
+  expect(getVisibleActions()).toEqual(['Delete']);
   fireEvent.press(screen.getByText('Delete'));
-  expect([shown(), onPress.mock.calls.length]).toEqual([[], 1]);
+  expect([getVisibleActions(), onPress.mock.calls.length]).toEqual([[], 1]);
 });

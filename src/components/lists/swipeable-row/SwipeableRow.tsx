@@ -6,22 +6,25 @@ import { RowActions } from './RowActions';
 import styles from './styles';
 import type { SwipeableRowProps } from './types';
 
-/** A threshold that is never reached, which leaves swipes to the right to the back gesture. */
-const NEVER = 10_000;
+/**
+ * A drag offset that is never reached. It disables swipes to the right, so that they trigger the back
+ * gesture.
+ */
+const UNREACHABLE_OFFSET = 10_000;
 
-/** On phones the row follows the finger on the UI thread. */
+/** The native version of the row. It follows the finger on the UI thread, even while JavaScript is busy. */
 export function SwipeableRow({ rightActions = [], children }: SwipeableRowProps) {
-  const row = useRef<SwipeableMethods>(null);
+  const swipeableRef = useRef<SwipeableMethods>(null);
   const [isOpen, setOpen] = useState(false);
-  const close = useCallback(() => row.current?.close(), []);
+  const close = useCallback(() => swipeableRef.current?.close(), []);
   useEffect(() => () => releaseOpenRow(close), [close]);
 
   return (
     <Swipeable
-      ref={row}
+      ref={swipeableRef}
       enabled={rightActions.length > 0}
       overshootRight={false}
-      dragOffsetFromLeft={isOpen ? undefined : NEVER}
+      dragOffsetFromLeft={isOpen ? undefined : UNREACHABLE_OFFSET}
       onSwipeableOpenStartDrag={() => claimOpenRow(close)}
       onSwipeableWillOpen={() => setOpen(true)}
       onSwipeableWillClose={() => setOpen(false)}

@@ -6,27 +6,28 @@ import { SwipeableRow } from '.';
 jest.useFakeTimers();
 Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true });
 
-/** The rows' gesture handlers, in render order. */
-const rows: PanResponderCallbacks[] = [];
+/** The gesture handlers of the rows, in render order. */
+const rowHandlers: PanResponderCallbacks[] = [];
 jest.spyOn(PanResponder, 'create').mockImplementation((callbacks) => {
-  rows.push(callbacks);
+  rowHandlers.push(callbacks);
   return { panHandlers: {} as never, getInteractionHandle: () => undefined };
 });
 
-function swipe(row: number, dx: number, dy = 0, vx = 0) {
+function swipe(rowIndex: number, dx: number, dy = 0, vx = 0) {
   const [event, gesture] = [{} as never, { dx, dy, vx } as never];
-  const { onMoveShouldSetPanResponderCapture, onPanResponderGrant, onPanResponderRelease } = rows[row]!;
+  const { onMoveShouldSetPanResponderCapture, onPanResponderGrant, onPanResponderRelease } =
+    rowHandlers[rowIndex]!;
   if (!onMoveShouldSetPanResponderCapture?.(event, gesture)) return;
   act(() => onPanResponderGrant?.(event, gesture));
   act(() => onPanResponderRelease?.(event, gesture));
   act(() => jest.advanceTimersByTime(300));
 }
 
-test('a swipe to the left shows the actions of one row at a time, and an action closes it', () => {
+test('opens only one row at a time on a swipe to the left, and closes it after an action', () => {
   const onPress = jest.fn();
-  const page = document.body.appendChild(document.createElement('div'));
+  const container = document.body.appendChild(document.createElement('div'));
   act(() =>
-    createRoot(page).render(
+    createRoot(container).render(
       <View>
         {['Remove', 'Delete'].map((text) => (
           <SwipeableRow key={text} rightActions={[{ text, onPress }]}>
@@ -36,19 +37,20 @@ test('a swipe to the left shows the actions of one row at a time, and an action 
       </View>,
     ),
   );
-  const shown = () => ['Remove', 'Delete'].filter((text) => page.textContent?.includes(text));
+  const getVisibleActions = () =>
+    ['Remove', 'Delete'].filter((text) => container.textContent?.includes(text));
   for (const [dx, dy] of [
     [-60, 90],
     [60, 0],
     [-20, 0],
   ]) {
     swipe(0, dx!, dy);
-    expect(shown()).toEqual([]);
+    expect(getVisibleActions()).toEqual([]);
   }
   swipe(0, -60);
-  expect(shown()).toEqual(['Remove']);
+  expect(getVisibleActions()).toEqual(['Remove']);
   swipe(1, -20, 0, -1);
-  expect(shown()).toEqual(['Delete']);
-  act(() => page.querySelector('button')?.click());
-  expect([shown(), onPress.mock.calls.length]).toEqual([[], 1]);
+  expect(getVisibleActions()).toEqual(['Delete']);
+  act(() => container.querySelector('button')?.click());
+  expect([getVisibleActions(), onPress.mock.calls.length]).toEqual([[], 1]);
 });

@@ -5,70 +5,74 @@ import { RowActions } from './RowActions';
 import styles, { ACTION_WIDTH } from './styles';
 import type { SwipeableRowProps } from './types';
 
-// A pointer that moves fewer points than this counts as a press.
-const PRESS = 8;
-const FLING = 0.3;
+// Points that a pointer has to move before a press counts as a drag.
+const MIN_DRAG_DISTANCE = 8;
+const MIN_FLING_VELOCITY = 0.3;
 
-// The row handles horizontal drags and the browser keeps vertical scrolling.
-const SIDEWAYS = { touchAction: 'pan-y' } as object;
+// Leaves vertical scrolling to the browser, while the row handles horizontal drags.
+const ALLOW_VERTICAL_SCROLLING = { touchAction: 'pan-y' } as object;
 
-/** The browser's row needs neither the gesture nor the motion library. */
+/** The web version of the row, which works without the gesture and animation libraries. */
 export function SwipeableRow({ rightActions = [], children }: SwipeableRowProps) {
   const width = rightActions.length * ACTION_WIDTH;
-  const latestWidth = useRef(width);
-  latestWidth.current = width;
+  const widthRef = useRef(width);
+  widthRef.current = width;
   const [isOpen, setOpen] = useState(false);
-  const [isDragged, setDragged] = useState(false);
+  const [isDragging, setDragging] = useState(false);
 
-  const [row] = useState(() => {
+  const [swipeController] = useState(() => {
     const shift = new Animated.Value(0);
-    let atStart = 0;
+    let startOffset = 0;
     const moveTo = (toValue: number) => {
-      atStart = toValue;
+      startOffset = toValue;
       if (toValue === 0) setOpen(false);
       Animated.timing(shift, { toValue, duration: 200, useNativeDriver: false }).start();
     };
     const close = () => moveTo(0);
-    const wants = (_: unknown, { dx, dy }: PanResponderGestureState) =>
-      latestWidth.current > 0 &&
-      Math.abs(dx) > PRESS &&
+    const shouldHandleDrag = (_: unknown, { dx, dy }: PanResponderGestureState) =>
+      widthRef.current > 0 &&
+      Math.abs(dx) > MIN_DRAG_DISTANCE &&
       Math.abs(dx) > Math.abs(dy) &&
-      (dx < 0 || atStart < 0);
-    const release = (_: unknown, { dx, vx }: PanResponderGestureState) => {
-      const end = -latestWidth.current;
-      const isOpening = Math.abs(vx) > FLING ? vx < 0 : atStart + dx < end / 2;
-      moveTo(isOpening ? end : 0);
-      // The browser sends a click after the mouse is released, which must not reach the row.
-      setTimeout(() => setDragged(false));
+      (dx < 0 || startOffset < 0);
+    const handleRelease = (_: unknown, { dx, vx }: PanResponderGestureState) => {
+      const openOffset = -widthRef.current;
+      const isOpening = Math.abs(vx) > MIN_FLING_VELOCITY ? vx < 0 : startOffset + dx < openOffset / 2;
+      moveTo(isOpening ? openOffset : 0);
+      // Wait for the click that browsers send when the mouse is released, so that it doesn't press the row.
+      setTimeout(() => setDragging(false));
     };
     const { panHandlers } = PanResponder.create({
-      onMoveShouldSetPanResponderCapture: wants,
+      onMoveShouldSetPanResponderCapture: shouldHandleDrag,
       onPanResponderGrant() {
         claimOpenRow(close);
         setOpen(true);
-        setDragged(true);
+        setDragging(true);
       },
       onPanResponderMove: (_, { dx }) =>
-        shift.setValue(Math.min(Math.max(atStart + dx, -latestWidth.current), 0)),
+        shift.setValue(Math.min(Math.max(startOffset + dx, -widthRef.current), 0)),
       onPanResponderTerminationRequest: () => false,
-      onPanResponderRelease: release,
-      onPanResponderTerminate: release,
+      onPanResponderRelease: handleRelease,
+      onPanResponderTerminate: handleRelease,
     });
     return { shift, close, panHandlers };
   });
-  useEffect(() => () => releaseOpenRow(row.close), [row]);
+  useEffect(() => () => releaseOpenRow(swipeController.close), [swipeController]);
 
   return (
     <View style={styles().row}>
       {isOpen && (
-        <View style={[styles().actions, styles().behind]}>
-          <RowActions actions={rightActions} onClose={row.close} />
+        <View style={[styles().actions, styles().behindRow]}>
+          <RowActions actions={rightActions} onClose={swipeController.close} />
         </View>
       )}
       <Animated.View
-        {...row.panHandlers}
-        pointerEvents={isDragged ? 'box-only' : 'auto'}
-        style={[styles().content, SIDEWAYS, { transform: [{ translateX: row.shift }] }]}
+        {...swipeController.panHandlers}
+        pointerEvents={isDragging ? 'box-only' : 'auto'}
+        style={[
+          styles().content,
+          ALLOW_VERTICAL_SCROLLING,
+          { transform: [{ translateX: swipeController.shift }] },
+        ]}
       >
         {children}
       </Animated.View>

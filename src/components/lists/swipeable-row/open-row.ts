@@ -1,6 +1,6 @@
 let closeOpenRow: (() => void) | undefined;
 
-/** Only one row is open at a time: this closes the previous one and remembers the new one. */
+/** Marks a row as the open one and closes the previous one, because only one row may be open at a time. */
 export function claimOpenRow(close: () => void) {
   if (closeOpenRow !== close) closeOpenRow?.();
   closeOpenRow = close;

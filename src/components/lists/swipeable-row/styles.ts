@@ -6,7 +6,7 @@ export default createStyleFactory(() => ({
   row: { overflow: 'hidden' },
   content: { backgroundColor: color('list.item.background') },
   actions: { flexDirection: 'row' },
-  behind: { position: 'absolute', top: 0, right: 0, bottom: 0 },
+  behindRow: { position: 'absolute', top: 0, right: 0, bottom: 0 },
   action: {
     width: ACTION_WIDTH,
     alignItems: 'center',

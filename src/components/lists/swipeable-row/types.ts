@@ -5,7 +5,10 @@ export interface RowAction {
   onPress?: () => void;
 }
 
-/** A row of a list with actions behind its right edge. Not everybody can swipe, so the row itself offers the same. */
+/**
+ * A list row that reveals actions on a swipe to the left. Offer the same actions in the row itself, because
+ * not all customers can swipe.
+ */
 export interface SwipeableRowProps {
   rightActions?: readonly RowAction[];
   children?: ReactNode;

@@ -9,7 +9,8 @@ export interface AvatarProps {
 }
 
 export function Avatar({ avatarUrl, size, color = themeColor('avatar.icon') }: AvatarProps) {
-  const round = { borderRadius: size / 2 };
-  if (!avatarUrl) return <Icon name="IconAvatar" width={size} height={size} style={[round, { color }]} />;
-  return <Image source={avatarUrl} contentFit="cover" style={[round, { width: size, height: size }]} />;
+  const roundStyle = { borderRadius: size / 2 };
+  if (!avatarUrl)
+    return <Icon name="IconAvatar" width={size} height={size} style={[roundStyle, { color }]} />;
+  return <Image source={avatarUrl} contentFit="cover" style={[roundStyle, { width: size, height: size }]} />;
 }

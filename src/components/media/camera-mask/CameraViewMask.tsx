@@ -5,22 +5,25 @@ import { getFinderFrame } from './finder';
 
 const STROKE = 5;
 
-/** The mark at the corner (x, y); `across` and `down` are 1 or -1 and point into the finder. */
-function cornerMark(x: number, y: number, across: number, down: number, arm: number) {
-  const outside = y - (down * STROKE) / 2;
-  return `M${x} ${y + down * arm} V${y} Q${x} ${outside} ${x + (across * STROKE) / 2} ${outside} H${x + across * arm}`;
+/**
+ * Returns the SVG path that marks the corner at (x, y). `directionX` and `directionY` are 1 or -1 and point
+ * into the finder.
+ */
+function getCornerPath(x: number, y: number, directionX: number, directionY: number, armLength: number) {
+  const outerY = y - (directionY * STROKE) / 2;
+  return `M${x} ${y + directionY * armLength} V${y} Q${x} ${outerY} ${x + (directionX * STROKE) / 2} ${outerY} H${x + directionX * armLength}`;
 }
 
-/** Dims the camera's picture around the finder and marks the finder's corners. */
+/** Dims the camera preview outside the finder and marks the corners of the finder. */
 export function CameraViewMask() {
   const { width, height } = useWindow();
   const { side, left, top } = getFinderFrame({ width, height });
-  const arm = side / 6;
-  const marks = [
-    cornerMark(left, top, 1, 1, arm),
-    cornerMark(left + side, top, -1, 1, arm),
-    cornerMark(left, top + side, 1, -1, arm),
-    cornerMark(left + side, top + side, -1, -1, arm),
+  const armLength = side / 6;
+  const cornerPaths = [
+    getCornerPath(left, top, 1, 1, armLength),
+    getCornerPath(left + side, top, -1, 1, armLength),
+    getCornerPath(left, top + side, 1, -1, armLength),
+    getCornerPath(left + side, top + side, -1, -1, armLength),
   ];
   return (
     <View aria-hidden pointerEvents="none" style={StyleSheet.absoluteFill}>
@@ -30,7 +33,7 @@ export function CameraViewMask() {
           fill="rgba(0,0,0,0.5)"
           fillRule="evenodd"
         />
-        <Path d={marks.join(' ')} fill="none" stroke="#ffffff" strokeWidth={STROKE} />
+        <Path d={cornerPaths.join(' ')} fill="none" stroke="#ffffff" strokeWidth={STROKE} />
       </Svg>
     </View>
   );

@@ -1,4 +1,7 @@
-/** The square in the middle of the window that guides the customer. Codes outside it are read too. */
+/**
+ * Returns the square in the middle of the window that shows customers where to place a code. Codes outside it
+ * are scanned too.
+ */
 export function getFinderFrame({ width, height }: { width: number; height: number }) {
   const side = 0.6 * Math.min(width, height);
   return { side, left: (width - side) / 2, top: (height - side) / 2 };

@@ -12,7 +12,7 @@ import { WebView, watchesForeignPages } from '@/platform/web-view';
 import type { Navigation, WebViewHandle } from '@/platform/web-view/types';
 import { color } from '@/theme';
 import { OpenExternallyButton } from './OpenExternallyButton';
-import { countImages, pageOf, type WebSource } from './page';
+import { countImages, toWebPage, type WebSource } from './page';
 import styles from './styles';
 
 export type { WebSource } from './page';
@@ -24,7 +24,7 @@ export interface WebMessageEvent {
 export interface LoadRequest {
   url: string;
   mainDocumentURL?: string;
-  /** The page navigates without a press by the customer. */
+  /** Whether the page navigates without a press by the customer. */
   isUnprompted?: boolean;
 }
 
@@ -38,23 +38,25 @@ export interface CustomWebViewHandle {
 export interface CustomWebViewProps {
   ref?: Ref<CustomWebViewHandle>;
   source?: WebSource | null;
-  /** The name of the page for screen readers. */
+  /** The name that screen readers announce for the page. */
   title?: string;
   injectedJavaScript?: string;
-  /** How many milliseconds an HTML source may take to load before the view is recreated. */
+  /** Milliseconds that an HTML source may take to load before the web view is recreated. */
   webViewHtmlRerenderIntervalDelay?: number | string;
-  /** Makes the iframes of an HTML source fill the width. */
+  /** Whether to stretch the iframes of an HTML source to the full width. */
   enableYoutubeVideoOptimization?: boolean;
   renderLoading?: () => ReactElement;
   onLoad?: () => void;
   onLoadEnd?: () => void;
   onError?: () => void;
-  /** The system has ended the page to save memory. Its source is loaded again. */
+  /**
+   * Called when the system has terminated the page to save memory. The web view then loads its source again.
+   */
   onGone?: () => void;
-  /** Called with the JSON messages that the page sends with `window.postMessage`. */
+  /** Called with every JSON message that the page sends with `window.postMessage`. */
   onMessage?: (event: WebMessageEvent) => void;
   onNavigationStateChange?: (navigation: Navigation) => void;
-  /** Decides whether the page may open a URL; without it only http(s) URLs open. */
+  /** Returns whether the page may open a URL. By default, only http(s) URLs may open. */
   onShouldStartLoadWithRequest?: (request: LoadRequest) => boolean;
   bounces?: boolean;
   scrollEnabled?: boolean;
@@ -65,43 +67,46 @@ export interface CustomWebViewProps {
   containerStyle?: StyleProp<ViewStyle>;
 }
 
-/** Pages also send messages to themselves, some of them to go on after a pause. */
-const bridge = `if (!window.postMessage.isBridge) {
+/**
+ * Also sends the page's `window.postMessage` calls to the app. The page still receives them, because some
+ * pages send messages to themselves.
+ */
+const bridgeScript = `if (!window.postMessage.isBridge) {
   const send = window.postMessage;
   window.postMessage = (data, ...to) => {
-    // Android takes only texts.
+    // Android only accepts strings.
     window.ReactNativeWebView.postMessage(String(data));
     send.call(window, data, ...(to.length ? to : ['*']));
   };
-  // Android runs this again whenever it takes the page for loaded.
+  // Android may run this script more than once per page.
   window.postMessage.isBridge = true;
 }`;
 
 const renderDefaultLoading = () => <LoadingView backgroundColor={color('background')} />;
 
-const AGAIN = 3;
+const MAX_RETRIES = 3;
 
-/** Some HTML sources never finish loading on a phone, so the view is recreated a few times at most. */
-function useFreshStart(html: string | undefined, delay?: number | string) {
-  const [starts, setStarts] = useState(0);
-  const timer = useRef<ReturnType<typeof setInterval>>(undefined);
-  const stop = () => clearInterval(timer.current);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only the source given on mount is watched
+/** Recreates the web view a few times if an HTML source does not finish loading, which happens on phones. */
+function useLoadRetries(html: string | undefined, delay?: number | string) {
+  const [retryCount, setRetryCount] = useState(0);
+  const timerRef = useRef<ReturnType<typeof setInterval>>(undefined);
+  const stopRetries = () => clearInterval(timerRef.current);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only watches the source that was set on mount
   useEffect(() => {
     if (!html || device.os === 'web') return;
     let count = 0;
-    const period = Number(delay) || (countImages(html) > 10 ? 10_000 : 4_000);
-    timer.current = setInterval(() => {
+    const retryDelay = Number(delay) || (countImages(html) > 10 ? 10_000 : 4_000);
+    timerRef.current = setInterval(() => {
       count += 1;
-      setStarts(count);
-      if (count === AGAIN) stop();
-    }, period);
-    return stop;
+      setRetryCount(count);
+      if (count === MAX_RETRIES) stopRetries();
+    }, retryDelay);
+    return stopRetries;
   }, []);
-  return [starts, stop] as const;
+  return [retryCount, stopRetries] as const;
 }
 
-/** Shows a web page or a whole HTML document. */
+/** Shows a web page or an HTML document. */
 export function CustomWebView({
   ref,
   source,
@@ -117,44 +122,44 @@ export function CustomWebView({
   onShouldStartLoadWithRequest,
   startInLoadingState = true,
   style,
-  ...look
+  ...viewProps
 }: CustomWebViewProps) {
-  const view = useRef<WebViewHandle>(null);
+  const webViewRef = useRef<WebViewHandle>(null);
   useImperativeHandle(ref, () => ({
-    postMessage: (data) => postMessage(view.current, data),
-    goBack: () => view.current?.goBack(),
-    goForward: () => view.current?.goForward(),
-    reload: () => view.current?.reload(),
+    postMessage: (data) => postMessage(webViewRef.current, data),
+    goBack: () => webViewRef.current?.goBack(),
+    goForward: () => webViewRef.current?.goForward(),
+    reload: () => webViewRef.current?.reload(),
   }));
-  const page = source && !isEmpty(source) ? pageOf(source, enableYoutubeVideoOptimization) : undefined;
+  const page = source && !isEmpty(source) ? toWebPage(source, enableYoutubeVideoOptimization) : undefined;
   const html = page && 'html' in page.source ? page.source.html : undefined;
-  const [starts, stopStarting] = useFreshStart(html, webViewHtmlRerenderIntervalDelay);
+  const [retryCount, stopRetries] = useLoadRetries(html, webViewHtmlRerenderIntervalDelay);
 
-  const isRefused = page === null;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: reported once
+  const isBlocked = page === null;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only reports when the page gets blocked
   useEffect(() => {
-    if (!isRefused) return;
-    logger.warn('A page that is not on the web was not opened');
+    if (!isBlocked) return;
+    logger.warn('Blocked a page that has no web URL');
     onError?.();
-  }, [isRefused]);
-  if (!page) return isRefused ? <View /> : renderLoading();
+  }, [isBlocked]);
+  if (!page) return isBlocked ? <View /> : renderLoading();
 
   const uri = 'uri' in page.source ? page.source.uri : undefined;
-  const finish = () => {
-    stopStarting();
-    if (page.isBundled) view.current?.send({ log_tracker_key: __CONF__.ROLLBAR_CLIENT_ACCESS_TOKEN });
+  const handleLoad = () => {
+    stopRetries();
+    if (page.isBundled) webViewRef.current?.send({ log_tracker_key: __CONF__.ROLLBAR_CLIENT_ACCESS_TOKEN });
     onLoad?.();
   };
   const webView = (
     <WebView
-      {...look}
-      key={uri ?? starts}
-      ref={view}
+      {...viewProps}
+      key={uri ?? retryCount}
+      ref={webViewRef}
       source={page.source}
       title={title || t('ui.webView.title')}
-      script={[page.script, bridge, injectedJavaScript].join('\n')}
+      script={[page.script, bridgeScript, injectedJavaScript].join('\n')}
       renderLoading={startInLoadingState ? renderLoading : undefined}
-      onLoad={finish}
+      onLoad={handleLoad}
       onError={() => onError?.()}
       onNavigation={onNavigationStateChange}
       onMessage={(text) => handleMessage(text, onMessage)}
@@ -174,7 +179,7 @@ export function CustomWebView({
   );
 }
 
-/** Drops empty style values, which must not override the page's fixed style. */
+/** Removes empty style values, which would otherwise override the fixed style of the page. */
 function filled(style: StyleProp<ViewStyle>): ViewStyle {
   return Object.fromEntries(Object.entries(StyleSheet.flatten(style) ?? {}).filter(([, value]) => value));
 }
@@ -194,6 +199,6 @@ function handleMessage(text: string, onMessage?: CustomWebViewProps['onMessage']
   try {
     onMessage?.({ nativeEvent: { data: text } });
   } catch (error) {
-    logger.error('A message of a web page could not be handled', error);
+    logger.error('Could not handle a message from a web page', error);
   }
 }

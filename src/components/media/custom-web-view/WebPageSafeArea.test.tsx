@@ -6,23 +6,23 @@ import { WebPageSafeArea } from './WebPageSafeArea';
 
 afterEach(deviceFake.reset);
 
-const paddings = () =>
+const getBottomPaddings = () =>
   screen.UNSAFE_getAllByType(View).map(({ props }) => StyleSheet.flatten(props.style)?.paddingBottom ?? 0);
 
 test.each([
   ['ios', [34, 0]],
   ['android', [34, 266]],
-] as const)('on %s a page ends above what the system shows below it', (os, expected) => {
+] as const)('keeps the page clear of the system buttons and the keyboard on %s', (os, expected) => {
   device.os = os;
   render(<WebPageSafeArea>{null}</WebPageSafeArea>);
-  const inner = screen.UNSAFE_getAllByType(View)[1]!;
-  inner.instance.measure = (report: (...frame: number[]) => void) => report(0, 0, 390, 720, 0, 90);
-  fireEvent(inner, 'layout', {
+  const innerView = screen.UNSAFE_getAllByType(View)[1]!;
+  innerView.instance.measure = (callback: (...frame: number[]) => void) => callback(0, 0, 390, 720, 0, 90);
+  fireEvent(innerView, 'layout', {
     persist() {},
     nativeEvent: { layout: { x: 0, y: 0, width: 390, height: 720 } },
   });
   const endCoordinates = { screenX: 0, screenY: 544, width: 390, height: 300 };
   act(() => void DeviceEventEmitter.emit('keyboardWillShow', { endCoordinates }));
   act(() => void DeviceEventEmitter.emit('keyboardDidShow', { endCoordinates }));
-  expect(paddings()).toEqual(expected);
+  expect(getBottomPaddings()).toEqual(expected);
 });

@@ -4,19 +4,19 @@ import { KeyboardAwareView } from '@/components/layout/keyboard-aware-view';
 import { device } from '@/platform/device';
 import { InsetsProvider, useWindow } from '@/platform/window';
 
-const KEPT = { bottom: 0 };
+const NO_BOTTOM_INSET = { bottom: 0 };
 
 /**
- * Keeps a page of another site clear of the system's buttons, and on Android of the keyboard: only the web views of iPhones
- * and of current Android versions make room for it by themselves.
+ * Keeps third-party pages clear of the system buttons and, on Android, of the keyboard. Web views make room
+ * for the keyboard themselves on iOS, but only in recent versions of Android.
  */
 export function WebPageSafeArea({ children }: { children: ReactNode }) {
   const { bottom } = useWindow().insets;
   return (
-    // A view of its own, because the one inside sets its lower padding itself.
+    // Use a separate view for this padding, because `KeyboardAwareView` sets its own bottom padding.
     <View style={[styles.fill, { paddingBottom: bottom }]}>
       <KeyboardAwareView enabled={device.os === 'android'} style={styles.fill}>
-        <InsetsProvider insets={KEPT}>{children}</InsetsProvider>
+        <InsetsProvider insets={NO_BOTTOM_INSET}>{children}</InsetsProvider>
       </KeyboardAwareView>
     </View>
   );

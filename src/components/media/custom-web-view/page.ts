@@ -11,29 +11,29 @@ export type WebSource =
   /** A page of the web bundle that ships with the app. */
   | { path: string; params?: Record<string, Json> };
 
-export interface Page {
+export interface WebPage {
   source: { uri: string; headers?: Record<string, string> } | { html: string };
-  /** Opens the page inside the web bundle. */
+  /** A script that opens the requested page of the web bundle. Empty for all other sources. */
   script: string;
   isBundled: boolean;
 }
 
-const IMAGES = /<img\s[^<>]*>/gi;
-const FRAMES = /<iframe\s[^<>]*>/g;
+const IMAGE_TAG = /<img\s[^<>]*>/gi;
+const IFRAME_TAG = /<iframe\s[^<>]*>/g;
 
-export const countImages = (html: string) => html.match(IMAGES)?.length ?? 0;
+export const countImages = (html: string) => html.match(IMAGE_TAG)?.length ?? 0;
 
-/** Makes embedded players fill the width. */
-const freeFrames = (html: string) =>
-  html.replace(FRAMES, (tag) =>
+/** Makes embedded video players fill the width. */
+const stretchIframes = (html: string) =>
+  html.replace(IFRAME_TAG, (tag) =>
     tag.replace(/\sheight="[^"]*"/, '').replace(/(\s)width="[^"]*"/, '$1width="100%"'),
   );
 
-function bundledPage(path: string, params: Record<string, Json> = {}): Page | null {
-  // The browser build has no web bundle.
+function getBundledPage(path: string, params: Record<string, Json> = {}): WebPage | null {
+  // The web version of the app does not include the bundle.
   if (device.os === 'web') return null;
-  const start = `./${__CONF__.WEB_ASSET_VERSION}/index.html`;
-  const url = `${appendQuery(start, { locale: getLocaleParam(), ...params })}#${path}`;
+  const indexUrl = `./${__CONF__.WEB_ASSET_VERSION}/index.html`;
+  const url = `${appendQuery(indexUrl, { locale: getLocaleParam(), ...params })}#${path}`;
   const uri = device.os === 'android' ? `file:///android_asset/Web.bundle/${url}` : 'Web.bundle/index.html';
   const script = `{
     const link = document.getElementById('progress-bar');
@@ -45,15 +45,22 @@ function bundledPage(path: string, params: Record<string, Json> = {}): Page | nu
   return { source: { uri }, script, isBundled: true };
 }
 
-/** What the web view loads: undefined while there is no source yet, null for a URL that must not open. */
-export function pageOf(source: WebSource, hasFreeFrames = false): Page | null | undefined {
-  const record = typeof source === 'string' ? { uri: source } : source;
-  if ('uri' in record && record.uri) {
-    return /^https?:\/\//i.test(record.uri) ? { source: record, script: '', isBundled: false } : null;
+/**
+ * Converts a source for the web view. Returns undefined if the source is still empty, and null if it must not
+ * be opened.
+ */
+export function toWebPage(source: WebSource, shouldStretchIframes = false): WebPage | null | undefined {
+  const sourceObject = typeof source === 'string' ? { uri: source } : source;
+  if ('uri' in sourceObject && sourceObject.uri) {
+    return /^https?:\/\//i.test(sourceObject.uri)
+      ? { source: sourceObject, script: '', isBundled: false }
+      : null;
   }
-  if ('html' in record) {
-    const html = hasFreeFrames ? freeFrames(record.html) : record.html;
-    return { source: { ...record, html }, script: '', isBundled: false };
+  if ('html' in sourceObject) {
+    const html = shouldStretchIframes ? stretchIframes(sourceObject.html) : sourceObject.html;
+    return { source: { ...sourceObject, html }, script: '', isBundled: false };
   }
-  return 'path' in record && record.path ? bundledPage(record.path, record.params) : undefined;
+  return 'path' in sourceObject && sourceObject.path
+    ? getBundledPage(sourceObject.path, sourceObject.params)
+    : undefined;
 }

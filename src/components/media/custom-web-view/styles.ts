@@ -6,16 +6,16 @@ export default createStyleFactory(() => ({
     width: '100%',
     height: '100%',
     backgroundColor: 'rgba(0, 0, 0, 0)',
-    // A fully opaque web view crashes on some Android phones.
+    // Keep this below 1, because fully opaque web views crash on some Android phones.
     opacity: 0.99,
     overflow: 'hidden',
   },
   column: { flex: 1 },
-  outside: {
+  externalButton: {
     height: 44,
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: color('background'),
   },
-  outsideText: { fontSize: 14, color: color('text') },
+  externalButtonText: { fontSize: 14, color: color('text') },
 }));

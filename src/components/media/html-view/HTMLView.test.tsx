@@ -6,24 +6,29 @@ import { webViewFake } from '@/platform/web-view/fake';
 import { HTMLImage } from './HTMLImage';
 import { HTMLView } from './HTMLView';
 
-const press = { preventDefault: jest.fn() };
+const pressEvent = { preventDefault: jest.fn() };
 
 /**
- * The size that Android reports for a loaded picture: that of the bitmap, after `createDownsampleStrategy` in the
- * library's ExpoImageViewWrapper.kt. The system ends an application that draws one of more than 100 MB.
+ * Returns the size that Android reports for a loaded image. expo-image downsamples large images first: see
+ * `createDownsampleStrategy` in its ExpoImageViewWrapper.kt. Android crashes apps that draw a bitmap of more
+ * than 100 MB.
  */
-function sizeOnAndroid({ allowDownscaling, contentFit, style }: ImageProps, width: number, height: number) {
-  const excess = Math.sqrt((width * height * 4) / (100 * 1024 * 1024));
+function getSizeOnAndroid(
+  { allowDownscaling, contentFit, style }: ImageProps,
+  width: number,
+  height: number,
+) {
+  const oversizeFactor = Math.sqrt((width * height * 4) / (100 * 1024 * 1024));
   if (allowDownscaling === false) {
-    if (excess > 1) throw new Error('Canvas: trying to draw too large bitmap.');
+    if (oversizeFactor > 1) throw new Error('Canvas: trying to draw too large bitmap.');
     return { width, height };
   }
-  const view = StyleSheet.flatten(style)?.width as number;
-  const scale = contentFit === 'fill' ? Math.min(1, 1 / excess) : Math.min(1, view / width);
+  const viewWidth = StyleSheet.flatten(style)?.width as number;
+  const scale = contentFit === 'fill' ? Math.min(1, 1 / oversizeFactor) : Math.min(1, viewWidth / width);
   return { width: Math.floor(width * scale), height: Math.floor(height * scale) };
 }
 
-test('texts take over the look around them, and callers lay theirs over it', () => {
+test('inherits text styles from parent elements and applies style overrides', () => {
   render(
     <HTMLView
       html='<p>Hello <b style="color: red; position: fixed">you</b></p><gift>Card</gift>'
@@ -51,7 +56,7 @@ test('drops the line height of lines with words that are larger', () => {
   expect([/^Small/, /^Big/, /^Today/].map(getLineHeight)).toEqual([20, undefined, undefined]);
 });
 
-test('a link hands over its URL and target, and one that could run something is plain text', () => {
+test('passes the URL and target of a link to `onLinkPress`, and renders script links as plain text', () => {
   const onLinkPress = jest.fn();
   render(
     <HTMLView
@@ -60,20 +65,20 @@ test('a link hands over its URL and target, and one that could run something is 
     />,
   );
   expect(screen.getAllByRole('link')).toHaveLength(1);
-  fireEvent.press(screen.getByText('Shirt'), press);
-  expect(onLinkPress).toHaveBeenCalledWith({ e: press, url: 'products/5', attrs: { target: '_blank' } });
+  fireEvent.press(screen.getByText('Shirt'), pressEvent);
+  expect(onLinkPress).toHaveBeenCalledWith({ e: pressEvent, url: 'products/5', attrs: { target: '_blank' } });
 });
 
-test('a picture within a paragraph can be a link', () => {
+test('makes linked images in a paragraph pressable', () => {
   const onLinkPress = jest.fn();
   render(
     <HTMLView html='<p><a href="/sale"><img src="https://shop.test/1.png"></a></p>' {...{ onLinkPress }} />,
   );
-  fireEvent.press(screen.getByRole('link'), press);
-  expect(onLinkPress).toHaveBeenCalledWith({ e: press, url: '/sale', attrs: {} });
+  fireEvent.press(screen.getByRole('link'), pressEvent);
+  expect(onLinkPress).toHaveBeenCalledWith({ e: pressEvent, url: '/sale', attrs: {} });
 });
 
-test('lists count their items and take bullets of their own', () => {
+test('numbers the items of ordered lists and supports custom bullets', () => {
   const html = '<ol><li>One</li><li>Two</li></ol><ul><li>Three</li></ul>';
   const { rerender } = render(<HTMLView html={html} tagsStylesOverride={{ li: { fontSize: 21 } }} />);
   expect(screen.getByText('2.')).toHaveStyle({ fontSize: 21, color: 'black' });
@@ -81,7 +86,7 @@ test('lists count their items and take bullets of their own', () => {
   expect(screen.getByText('#0')).toBeOnTheScreen();
 });
 
-test('elements can be rendered by the caller, within a line too', () => {
+test('supports custom renderers, even within a line of text', () => {
   render(
     <HTMLView
       html='<p>You have <points>5</points></p><button onclick="app_reload">Reload</button>'
@@ -95,20 +100,20 @@ test('elements can be rendered by the caller, within a line too', () => {
   expect(screen.getByText('["app_reload",{"data":"Reload"}]')).toBeOnTheScreen();
 });
 
-test('a picture is no wider than the screen and never enlarged, however large the photo', () => {
+test('scales images down to the screen width but never up, whatever their size', () => {
   render(<HTMLView html='<img src="https://shop.test/1.png"><img src="file:///etc/passwd">' />);
   const image = screen.UNSAFE_getByType(Image);
-  const load = (width: number, height: number) => {
-    fireEvent(image, 'load', { source: sizeOnAndroid(image.props, width, height) });
-    const { width: shownWidth, aspectRatio } = StyleSheet.flatten(image.props.style);
-    return [shownWidth, Math.round(shownWidth / aspectRatio)];
+  const loadImage = (width: number, height: number) => {
+    fireEvent(image, 'load', { source: getSizeOnAndroid(image.props, width, height) });
+    const { width: displayWidth, aspectRatio } = StyleSheet.flatten(image.props.style);
+    return [displayWidth, Math.round(displayWidth / aspectRatio)];
   };
-  expect(load(2000, 1000)).toEqual([358, 179]);
-  expect(load(8000, 4000)).toEqual([358, 179]);
-  expect(load(200, 100)).toEqual([200, 100]);
+  expect(loadImage(2000, 1000)).toEqual([358, 179]);
+  expect(loadImage(8000, 4000)).toEqual([358, 179]);
+  expect(loadImage(200, 100)).toEqual([200, 100]);
 });
 
-test('a picture with limits for both sides keeps its proportions inside them', () => {
+test('keeps the proportions of an image when both its width and height are limited', () => {
   render(<HTMLImage src="https://shop.test/1.png" maxWidth={100} maxHeight={100} />);
   const image = screen.UNSAFE_getByType(Image);
   fireEvent(image, 'load', { source: { width: 200, height: 50 } });
@@ -125,12 +130,12 @@ test.each([
   ['http://192.168.1.20/1.png'],
   ['http://172.20.1.1/1.png'],
   ['http://studio.local:4300/1.png'],
-])('the picture %s is asked for in a way that phones allow', (src, uri = src) => {
+])('loads the image %s over HTTPS unless it is on the local network', (src, uri = src) => {
   render(<HTMLView html={`<img src="${src}">`} />);
   expect(screen.UNSAFE_getByType(Image).props.source).toEqual({ uri });
 });
 
-test('a video player learns which application shows it', () => {
+test('sends the app URL to video players as the referrer', () => {
   render(<HTMLView html='<iframe src="//video.test/embed/1"></iframe>' />);
   expect(webViewFake.page?.source).toEqual({
     uri: 'https://video.test/embed/1',
@@ -138,9 +143,9 @@ test('a video player learns which application shows it', () => {
   });
 });
 
-test('a link that nothing opens is only logged', async () => {
-  const warned = jest.spyOn(logger, 'warn').mockImplementation(() => {});
+test('logs a warning if a pressed link cannot be opened', async () => {
+  const warn = jest.spyOn(logger, 'warn').mockImplementation(() => {});
   render(<HTMLView html='<a href="ftp://shop.test/list">List</a>' />);
-  fireEvent.press(screen.getByText('List'), press);
-  await waitFor(() => expect(warned).toHaveBeenCalled());
+  fireEvent.press(screen.getByText('List'), pressEvent);
+  await waitFor(() => expect(warn).toHaveBeenCalled());
 });

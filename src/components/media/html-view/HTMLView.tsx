@@ -18,19 +18,19 @@ import { NavigatorService } from '@/services/linking/navigator-service';
 import { color, getContrastColor, ScreenWidth } from '@/theme';
 import { convertCss } from './css';
 import { HTMLImage } from './HTMLImage';
-import { type HtmlElement, type HtmlNode, isElement, parseHtml, partBlocks } from './parse';
+import { type HtmlElement, type HtmlNode, isElement, parseHtml, splitIntoBlocks } from './parse';
 import styles from './styles';
 
-export interface HtmlPart {
+export interface HtmlRendererProps {
   htmlAttribs: Record<string, string>;
   children: ReactNode;
-  /** The element's own `style`. */
+  /** The converted `style` attribute of the element. */
   convertedCSSStyles: TextStyle;
-  /** The element's parsed children and, in a list, the item's index. */
+  /** The element's parsed children and, for list items, the index in the list. */
   passProps: { rawChildren: HtmlNode[]; index: number };
 }
 
-export type HtmlRenderer = (part: HtmlPart) => ReactNode;
+export type HtmlRenderer = (props: HtmlRendererProps) => ReactNode;
 
 export interface HTMLLink {
   e: GestureResponderEvent;
@@ -50,68 +50,73 @@ export interface HTMLViewProps {
   renderUlBullet?: HtmlRenderer;
   renderOlBullet?: HtmlRenderer;
   bulletStylesOverride?: StyleProp<ViewStyle>;
-  /** By default `NavigatorService` opens the URL: on a screen, in the in-app browser or outside the app. */
+  /**
+   * Defaults to `NavigatorService`, which opens the URL in a screen, in the in-app browser or outside the
+   * app.
+   */
   onLinkPress?: (link: HTMLLink) => void;
 }
 
-/** Shows an HTML text of the server or of the translations with native views. */
+/** Renders HTML from the server or from the translations with native views. */
 export function HTMLView(props: HTMLViewProps) {
   const { html, tagsStylesOverride, containerStyleOverride } = props;
   const nodes = useMemo(() => parseHtml(html), [html]);
-  const tags = tagsStylesOverride ? deepMerge(styles(), tagsStylesOverride) : styles();
-  const { marginBottom, ...text } = styles().p;
-  const renderNodes = createRenderer(props, tags, ScreenWidth() - 32);
-  return <View style={containerStyleOverride}>{renderNodes(nodes, text)}</View>;
+  const tagStyles = tagsStylesOverride ? deepMerge(styles(), tagsStylesOverride) : styles();
+  const { marginBottom, ...textStyle } = styles().p;
+  const renderNodes = createRenderer(props, tagStyles, ScreenWidth() - 32);
+  return <View style={containerStyleOverride}>{renderNodes(nodes, textStyle)}</View>;
 }
 
 const openLink = ({ url, attrs }: HTMLLink) =>
   void NavigatorService.openURL(url, { params: { ...attrs } }).catch((failure) =>
-    logger.warn('A link cannot be opened', failure),
+    logger.warn('Could not open a link', failure),
   );
 
-const TEXT_STYLE = /^(color|font|letterSpacing|lineHeight|text|includeFontPadding|writingDirection)/;
+const TEXT_STYLE_NAME = /^(color|font|letterSpacing|lineHeight|text|includeFontPadding|writingDirection)/;
 
-/** Splits a style into the text part, which children inherit, and the box part, which they do not. */
-function partStyle(style: TextStyle): [text: TextStyle, box: ViewStyle] {
+/**
+ * Splits a style into the text styles, which child elements inherit, and the box styles, which they don't.
+ */
+function splitStyle(style: TextStyle): [text: TextStyle, box: ViewStyle] {
   const entries = Object.entries(style);
   return [
-    Object.fromEntries(entries.filter(([key]) => TEXT_STYLE.test(key))),
-    Object.fromEntries(entries.filter(([key]) => !TEXT_STYLE.test(key))),
+    Object.fromEntries(entries.filter(([key]) => TEXT_STYLE_NAME.test(key))),
+    Object.fromEntries(entries.filter(([key]) => !TEXT_STYLE_NAME.test(key))),
   ];
 }
 
-function createRenderer(props: HTMLViewProps, tags: Record<string, TextStyle>, maxWidth: number) {
+function createRenderer(props: HTMLViewProps, tagStyles: Record<string, TextStyle>, maxWidth: number) {
   const { renderers = {}, button, bulletStylesOverride, onLinkPress = openLink } = props;
-  const itemStyle = props.tagsStylesOverride?.li;
-  const itemSize = itemStyle?.fontSize ?? 14;
+  const listItemStyle = props.tagsStylesOverride?.li;
+  const listItemFontSize = listItemStyle?.fontSize ?? 14;
 
-  const styleOf = ({ name, attribs }: HtmlElement): TextStyle => ({
-    ...(Object.hasOwn(tags, name) ? tags[name] : null),
+  const getStyle = ({ name, attribs }: HtmlElement): TextStyle => ({
+    ...(Object.hasOwn(tagStyles, name) ? tagStyles[name] : null),
     ...convertCss(attribs.style),
   });
-  const rendererOf = ({ name }: HtmlElement) =>
+  const findRenderer = ({ name }: HtmlElement) =>
     Object.hasOwn(renderers, name) ? renderers[name] : name === 'button' ? button : undefined;
 
-  function linkProps({ name, attribs: { href, target } }: HtmlElement) {
-    if (name !== 'a' || !href || isUnsafe(href)) return null;
+  function getLinkProps({ name, attribs: { href, target } }: HtmlElement) {
+    if (name !== 'a' || !href || isScriptUrl(href)) return null;
     return {
       role: 'link' as const,
       onPress: (e: GestureResponderEvent) => {
         e.preventDefault();
         onLinkPress({ e, url: href, attrs: target ? { target } : {} });
       },
-      // Makes it a real link in a browser, so that Enter follows it.
+      // Render a real link in browsers, so that the Enter key opens it too.
       ...(device.os === 'web' && { href }),
     };
   }
 
   function renderInline(node: HtmlNode): ReactNode {
     if (!isElement(node)) return node.data;
-    const children = inOrder(node.children.map(renderInline));
-    const render = rendererOf(node);
-    if (render) return render(toPart(node, children));
+    const children = toFragment(node.children.map(renderInline));
+    const render = findRenderer(node);
+    if (render) return render(toRendererProps(node, children));
     return (
-      <Text style={styleOf(node)} {...linkProps(node)}>
+      <Text style={getStyle(node)} {...getLinkProps(node)}>
         {children}
       </Text>
     );
@@ -120,115 +125,127 @@ function createRenderer(props: HTMLViewProps, tags: Record<string, TextStyle>, m
   const getFontSizes = (nodes: HtmlNode[]): number[] =>
     nodes
       .filter(isElement)
-      .flatMap((element) => [styleOf(element).fontSize ?? 0, ...getFontSizes(element.children)]);
+      .flatMap((element) => [getStyle(element).fontSize ?? 0, ...getFontSizes(element.children)]);
 
-  function renderLine(line: HtmlNode[], text: TextStyle) {
-    const { lineHeight = Number.POSITIVE_INFINITY, ...otherStyles } = text;
+  function renderLine(line: HtmlNode[], textStyle: TextStyle) {
+    const { lineHeight = Number.POSITIVE_INFINITY, ...otherStyles } = textStyle;
     // Words that are larger than the line height would overlap the lines above and below.
-    const isTooLarge = Math.max(text.fontSize ?? 0, ...getFontSizes(line)) > lineHeight;
-    return <Text style={isTooLarge ? otherStyles : text}>{inOrder(line.map(renderInline))}</Text>;
+    const isTooLarge = Math.max(textStyle.fontSize ?? 0, ...getFontSizes(line)) > lineHeight;
+    return <Text style={isTooLarge ? otherStyles : textStyle}>{toFragment(line.map(renderInline))}</Text>;
   }
 
-  function renderBullet(list: string, part: HtmlPart) {
-    const renderBullet = list === 'ul' ? props.renderUlBullet : props.renderOlBullet;
-    if (renderBullet) return renderBullet(part);
-    if (list === 'ol') {
-      const { fontFamily } = { ...tags.li };
-      const look = {
+  function renderBullet(listTag: string, rendererProps: HtmlRendererProps) {
+    const renderBullet = listTag === 'ul' ? props.renderUlBullet : props.renderOlBullet;
+    if (renderBullet) return renderBullet(rendererProps);
+    if (listTag === 'ol') {
+      const { fontFamily } = { ...tagStyles.li };
+      const numberStyle = {
         marginRight: 5,
         fontFamily,
-        fontSize: itemSize,
-        color: itemStyle?.color ?? getContrastColor(color('background')),
+        fontSize: listItemFontSize,
+        color: listItemStyle?.color ?? getContrastColor(color('background')),
       };
-      return <Text style={look}>{`${part.passProps.index + 1}.`}</Text>;
+      return <Text style={numberStyle}>{`${rendererProps.passProps.index + 1}.`}</Text>;
     }
-    const diameter = itemSize / 2.8;
-    const circle = {
+    const diameter = listItemFontSize / 2.8;
+    const bulletStyle = {
       width: diameter,
       height: diameter,
       borderRadius: diameter,
       marginRight: 10,
-      marginTop: itemSize / 2,
-      backgroundColor: itemStyle?.color ?? color('text'),
+      marginTop: listItemFontSize / 2,
+      backgroundColor: listItemStyle?.color ?? color('text'),
     };
-    return <View style={[circle, bulletStylesOverride]} />;
+    return <View style={[bulletStyle, bulletStylesOverride]} />;
   }
 
-  function renderBlock(element: HtmlElement, outerText: TextStyle, parent: string, index: number): ReactNode {
+  function renderBlock(
+    element: HtmlElement,
+    inheritedTextStyle: TextStyle,
+    parentTag: string,
+    index: number,
+  ): ReactNode {
     const { name, attribs, children } = element;
-    const [ownText, box] = partStyle(styleOf(element));
-    const contents = renderNodes(children, { ...outerText, ...ownText }, name);
-    const render = rendererOf(element);
-    if (render) return render(toPart(element, contents, index));
+    const [textStyle, boxStyle] = splitStyle(getStyle(element));
+    const contents = renderNodes(children, { ...inheritedTextStyle, ...textStyle }, name);
+    const render = findRenderer(element);
+    if (render) return render(toRendererProps(element, contents, index));
     if (name === 'img') return renderImage(attribs, maxWidth);
-    if (name === 'iframe') return renderFrame(attribs);
-    if (name === 'li' && isList(parent)) {
+    if (name === 'iframe') return renderIframe(attribs);
+    if (name === 'li' && isList(parentTag)) {
       return (
-        <View role="listitem" style={[itemRow, box]}>
-          {renderBullet(parent, toPart(element, contents, index))}
-          <View style={fill}>{contents}</View>
+        <View role="listitem" style={[listItemRowStyle, boxStyle]}>
+          {renderBullet(parentTag, toRendererProps(element, contents, index))}
+          <View style={fillStyle}>{contents}</View>
         </View>
       );
     }
-    const link = linkProps(element);
+    const link = getLinkProps(element);
     if (link) {
       return (
-        <PressableView {...link} activeOpacity={0.5} style={[box, parent === 'p' && flush]}>
+        <PressableView {...link} activeOpacity={0.5} style={[boxStyle, parentTag === 'p' && noMarginStyle]}>
           {contents}
         </PressableView>
       );
     }
     return (
-      <View style={[box, isList(name) && parent === 'li' && flush]} {...meaningOf(name)}>
+      <View
+        style={[boxStyle, isList(name) && parentTag === 'li' && noMarginStyle]}
+        {...getAccessibilityProps(name)}
+      >
         {contents}
       </View>
     );
   }
 
-  function renderNodes(nodes: HtmlNode[], text: TextStyle, parent = ''): ReactNode {
-    let items = 0;
-    const parts = partBlocks(nodes).map((part) =>
+  function renderNodes(nodes: HtmlNode[], textStyle: TextStyle, parentTag = ''): ReactNode {
+    let itemCount = 0;
+    const blocks = splitIntoBlocks(nodes).map((part) =>
       Array.isArray(part)
-        ? renderLine(part, text)
-        : renderBlock(part, text, parent, part.name === 'li' ? items++ : 0),
+        ? renderLine(part, textStyle)
+        : renderBlock(part, textStyle, parentTag, part.name === 'li' ? itemCount++ : 0),
     );
-    return inOrder(parts);
+    return toFragment(blocks);
   }
   return renderNodes;
 }
 
-// Browsers ignore spaces and control characters in a URL.
-const isUnsafe = (url: string) => /^(javascript|vbscript|data):/i.test(url.replace(/[^!-~]/g, ''));
-const SAFE_PICTURE = /^(https?:)?\/\/|^data:image\//i;
+// Ignore spaces and control characters in URLs, as browsers do.
+const isScriptUrl = (url: string) => /^(javascript|vbscript|data):/i.test(url.replace(/[^!-~]/g, ''));
+const SAFE_IMAGE_URL = /^(https?:)?\/\/|^data:image\//i;
 
-// Parsed nodes never change their order, so they need no keys.
-const inOrder = (nodes: ReactNode[]) => createElement(Fragment, null, ...nodes);
+// Parsed nodes never change their order. Passing them as separate arguments avoids the need for keys.
+const toFragment = (nodes: ReactNode[]) => createElement(Fragment, null, ...nodes);
 
 const isList = (name: string) => name === 'ul' || name === 'ol';
 
-const fill = { flex: 1 };
-// The parent element already has the bottom margin.
-const flush = { marginBottom: 0 };
-const itemRow = { flexDirection: 'row' } as const;
+const fillStyle = { flex: 1 };
+// Removes the bottom margin, because the parent element already has one.
+const noMarginStyle = { marginBottom: 0 };
+const listItemRowStyle = { flexDirection: 'row' } as const;
 
-function meaningOf(name: string) {
+function getAccessibilityProps(name: string) {
   if (isList(name)) return { role: 'list' as const };
   const level = /^h([1-6])$/.exec(name)?.[1];
   return level && { role: 'heading' as const, 'aria-level': Number(level) };
 }
 
-function toPart({ attribs, children: rawChildren }: HtmlElement, children: ReactNode, index = 0): HtmlPart {
+function toRendererProps(
+  { attribs, children: rawChildren }: HtmlElement,
+  children: ReactNode,
+  index = 0,
+): HtmlRendererProps {
   const { style, ...htmlAttribs } = attribs;
   return { htmlAttribs, children, convertedCSSStyles: convertCss(style), passProps: { rawChildren, index } };
 }
 
-function renderFrame({ src = '', title }: Record<string, string>) {
+function renderIframe({ src = '', title }: Record<string, string>) {
   const uri = toSecureUrl(src);
   if (!/^https?:/i.test(uri)) return null;
   return (
     <View style={styles().frame}>
       <WebView
-        // Video players refuse to play without it.
+        // Video players refuse to play without a referrer.
         source={{ uri, headers: { Referer: getAppUrl() } }}
         title={title || t('ui.webView.title')}
       />
@@ -237,16 +254,16 @@ function renderFrame({ src = '', title }: Record<string, string>) {
 }
 
 function renderImage({ src, alt, width, height }: Record<string, string>, maxWidth: number) {
-  if (!src || !SAFE_PICTURE.test(src)) return null;
+  if (!src || !SAFE_IMAGE_URL.test(src)) return null;
   const size = { width: Number(width), height: Number(height) };
-  const isSized = size.width > 0 && size.height > 0;
+  const hasSize = size.width > 0 && size.height > 0;
   return (
     <HTMLImage
       key={src}
       src={toSecureUrl(src)}
       alt={alt}
       maxWidth={maxWidth}
-      size={isSized ? size : undefined}
+      size={hasSize ? size : undefined}
     />
   );
 }

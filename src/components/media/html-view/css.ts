@@ -1,5 +1,5 @@
 import { processColor, type TextStyle } from 'react-native';
-import { contrast } from '@/theme/color-functions';
+import { getContrast } from '@/theme/color-functions';
 
 const COLOR = /^(#[\da-f]{3,8}|[a-z]+|(rgb|hsl)a?\([\d\s,.%/]+\))$/i;
 const ALIGNMENT = /^(left|right|center|justify)$/;
@@ -8,10 +8,10 @@ const ALIGNMENT = /^(left|right|center|justify)$/;
 function isDark(value: string) {
   const argb = Number(processColor(value)) >>> 0;
   const isOpaque = argb >>> 24 > 127;
-  return isOpaque && contrast('#ffffff', `#${(argb & 0xffffff).toString(16).padStart(6, '0')}`) >= 3;
+  return isOpaque && getContrast('#ffffff', `#${(argb & 0xffffff).toString(16).padStart(6, '0')}`) >= 3;
 }
 
-const READERS: Record<string, (value: string) => TextStyle> = {
+const PROPERTY_CONVERTERS: Record<string, (value: string) => TextStyle> = {
   color: (value) => (COLOR.test(value) ? { color: value } : {}),
   'background-color': (value) => (COLOR.test(value) ? { backgroundColor: value } : {}),
   background: (value) => {
@@ -27,7 +27,7 @@ const READERS: Record<string, (value: string) => TextStyle> = {
   'font-size': (value) => {
     const size = /^([\d.]+)(px|pt)$/.exec(value);
     const fontSize = Number(size?.[1]) * (size?.[2] === 'pt' ? 4 / 3 : 1);
-    // Android throws on a size of 0.
+    // Android crashes on a font size of 0.
     return fontSize > 0 && Number.isFinite(fontSize) ? { fontSize } : {};
   },
   'text-decoration': (value) =>
@@ -36,11 +36,11 @@ const READERS: Record<string, (value: string) => TextStyle> = {
       : {},
 };
 
-/** Converts the text properties of an inline `style` attribute and ignores all others. */
+/** Converts the supported properties of an inline `style` attribute and ignores all others. */
 export function convertCss(css = ''): TextStyle {
-  const styles = css.split(';').map((declaration) => {
+  const convertedStyles = css.split(';').map((declaration) => {
     const [property = '', value = ''] = declaration.split(':').map((part) => part.trim().toLowerCase());
-    return Object.hasOwn(READERS, property) ? READERS[property]!(value) : {};
+    return Object.hasOwn(PROPERTY_CONVERTERS, property) ? PROPERTY_CONVERTERS[property]!(value) : {};
   });
-  return Object.assign({}, ...styles);
+  return Object.assign({}, ...convertedStyles);
 }

@@ -2,13 +2,13 @@ import { getStoreInfoFromDescription, stripHtml } from '@/helpers/html';
 import { convertCss } from './css';
 import { type HtmlNode, isElement, parseHtml } from './parse';
 
-/** The tree as markup again, with "|" for a line break. */
-const write = (nodes: HtmlNode[]): string =>
+/** Converts the parsed tree back to HTML, with "|" for line breaks. */
+const toMarkup = (nodes: HtmlNode[]): string =>
   nodes
     .map((node) => {
       if (!isElement(node)) return node.data.replace(/\n/g, '|');
       const attribs = Object.entries(node.attribs).map(([key, value]) => ` ${key}=${value}`);
-      return `<${node.name}${attribs.join('')}>${write(node.children)}</${node.name}>`;
+      return `<${node.name}${attribs.join('')}>${toMarkup(node.children)}</${node.name}>`;
     })
     .join('');
 
@@ -35,8 +35,8 @@ test.each([
     '<!-- <p>no</p> --><!doctype html><html><head><title>no</title></head><body>yes</body></html>',
     '<html><body>yes</body></html>',
   ],
-])('%j is read as a browser reads it', (html, tree) => {
-  expect(write(parseHtml(html))).toBe(tree);
+])('parses %j like a browser', (html, tree) => {
+  expect(toMarkup(parseHtml(html))).toBe(tree);
 });
 
 test.each([
@@ -51,11 +51,11 @@ test.each([
   ],
   ['<p title="a > b" style=\'color: "red"\'>c</p>', '<p style=color: "red">c</p>'],
   ['<script>never closed <p>x</p>', ''],
-])('%j keeps only what may be shown', (html, tree) => {
-  expect(write(parseHtml(html))).toBe(tree);
+])('removes everything unsafe or invisible from %j', (html, tree) => {
+  expect(toMarkup(parseHtml(html))).toBe(tree);
 });
 
-test('nothing is no text', () => {
+test('returns no nodes if the HTML is missing or blank', () => {
   expect([parseHtml(undefined), parseHtml(null), parseHtml('  ')]).toEqual([[], [], []]);
 });
 
@@ -68,16 +68,16 @@ test.each([
   ['<ul><li><b>One<li>Two</ul>', '<ul><li><b>One</b></li><li>Two</li></ul>'],
   ['a<span style="color:red; DISPLAY: none">b<br></span><p hidden>c</p>d', 'ad'],
   ['<constructor>a</constructor> b <a href="cut', '<constructor>a</constructor> b'],
-])('awkward markup %j keeps its text and shows nothing hidden', (html, tree) => {
-  expect(write(parseHtml(html))).toBe(tree);
+])('keeps all visible text of the malformed HTML %j', (html, tree) => {
+  expect(toMarkup(parseHtml(html))).toBe(tree);
 });
 
-test('thousands of unclosed tags lose no text, and give a shallow tree', () => {
-  const depthOf = (nodes: HtmlNode[]): number =>
-    Math.max(0, ...nodes.filter(isElement).map(({ children }) => 1 + depthOf(children)));
+test('keeps the text of thousands of unclosed tags, but limits their nesting', () => {
+  const getDepth = (nodes: HtmlNode[]): number =>
+    Math.max(0, ...nodes.filter(isElement).map(({ children }) => 1 + getDepth(children)));
   const nodes = parseHtml(`${'<div><b>x<script>no</script>'.repeat(3000)}end`);
-  expect(depthOf(nodes)).toBeLessThan(50);
-  expect(stripHtml(write(nodes)).replaceAll('|', '')).toBe(`${'x'.repeat(3000)}end`);
+  expect(getDepth(nodes)).toBeLessThan(50);
+  expect(stripHtml(toMarkup(nodes)).replaceAll('|', '')).toBe(`${'x'.repeat(3000)}end`);
 });
 
 test.each([
@@ -91,19 +91,19 @@ test.each([
   '&amp',
   '<br>',
   'x<i> </i>',
-])('200 KB of %j are read within a second', (unit) => {
+])('parses 200 KB of %j within a second', (unit) => {
   const html = unit.repeat(200_000 / unit.length);
-  // Processor time, which a busy machine does not stretch.
-  const before = process.cpuUsage();
+  // Measure the CPU time, which doesn't depend on how busy the machine is.
+  const parseStart = process.cpuUsage();
   parseHtml(html);
-  expect(process.cpuUsage(before).user).toBeLessThan(1_000_000);
-  const between = process.cpuUsage();
+  expect(process.cpuUsage(parseStart).user).toBeLessThan(1_000_000);
+  const stripStart = process.cpuUsage();
   stripHtml(html);
   getStoreInfoFromDescription('phone', html);
-  expect(process.cpuUsage(between).user).toBeLessThan(1_000_000);
+  expect(process.cpuUsage(stripStart).user).toBeLessThan(1_000_000);
 });
 
-test.each(['0px', '0.0pt', '1.2.3px'])('the font size %s is ignored', (size) => {
+test.each(['0px', '0.0pt', '1.2.3px'])('ignores the invalid font size %s', (size) => {
   expect(convertCss(`font-size: ${size}`)).toEqual({});
 });
 

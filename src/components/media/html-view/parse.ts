@@ -1,6 +1,6 @@
 import { Parser } from 'htmlparser2';
 
-/** Each line break in `data` is a visible one. */
+/** A text node. Its line breaks are visible on screen. */
 export interface HtmlText {
   data: string;
 }
@@ -16,31 +16,31 @@ export type HtmlNode = HtmlText | HtmlElement;
 export const isElement = (node: HtmlNode | undefined): node is HtmlElement =>
   node !== undefined && 'name' in node;
 
-const words = (...lines: string[]) => new Set(lines.join(' ').split(' '));
+const createTagSet = (...lines: string[]) => new Set(lines.join(' ').split(' '));
 
-// Elements that can run code, load something or take input, and those without visible text. They are dropped with
-// their contents.
-const REFUSED = words(
+// These elements can run code, load files or take input, or have no visible text. They are removed together
+// with their contents.
+const REMOVED_TAGS = createTagSet(
   'script style head title meta link noscript template object embed applet svg math canvas audio video',
   'input select textarea frame frameset',
 );
-const INLINE = words(
+const INLINE_TAGS = createTagSet(
   'a abbr b bdi bdo big cite code del dfn em font i ins kbd label mark q s samp small span strike strong sub',
   'sup time tt u var wbr',
 );
-const BLOCK = words(
+const BLOCK_TAGS = createTagSet(
   'address article aside blockquote body button caption center dd details dialog div dl dt fieldset figcaption',
   'figure footer form h1 h2 h3 h4 h5 h6 header hgroup hr html iframe img legend li main menu nav ol p pre search',
   'section summary table tbody td tfoot th thead tr ul',
 );
-// Rendered as blocks, but they do not close the paragraph or link around them.
-const WITHIN_PARAGRAPH = words('img iframe button');
-// Without text they would only leave a gap.
-const TEXT_BLOCK = words('p h1 h2 h3 h4 h5 h6');
+// Rendered as blocks, but they don't close the paragraph or link around them.
+const BLOCK_TAGS_IN_PARAGRAPHS = createTagSet('img iframe button');
+// Removed if they have no text, because they would only leave a gap.
+const TEXT_BLOCK_TAGS = createTagSet('p h1 h2 h3 h4 h5 h6');
 
-// An opening tag also closes these, as long as no element of the second list stands in between. The parser does
-// that only when nothing at all stands in between.
-const CLOSES: Record<string, [string[], string[]]> = {
+// An opening tag also closes an open element of the first list, unless an element of the second list is in
+// between. The parser itself only closes direct parents.
+const CLOSED_BY_TAG: Record<string, [string[], string[]]> = {
   li: [['li'], ['ul', 'ol']],
   tr: [['tr'], ['table']],
   td: [
@@ -54,170 +54,173 @@ const CLOSES: Record<string, [string[], string[]]> = {
   dt: [['dt', 'dd'], ['dl']],
   dd: [['dt', 'dd'], ['dl']],
 };
-const CLOSES_PARAGRAPH: [string[], string[]] = [['p'], ['li', 'td', 'th', 'div', 'button']];
+const CLOSED_BY_BLOCK: [string[], string[]] = [['p'], ['li', 'td', 'th', 'div', 'button']];
 
-const ATTRIBUTES: Record<string, string[]> = {
+const ALLOWED_ATTRIBUTES: Record<string, string[]> = {
   a: ['href', 'target'],
   img: ['src', 'alt', 'width', 'height'],
   iframe: ['src', 'title'],
-  // Never executed: a custom button renderer reads it to learn what the button is for.
+  // Never executed. Custom button renderers read it to find out what the button does.
   button: ['onclick'],
 };
 
-/** Elements beyond these limits give only their text: a phone cannot lay out more. */
+/** Beyond these limits, only the text of elements is kept, because phones can't lay out more elements. */
 const MAX_DEPTH = 32;
 const MAX_ELEMENTS = 3000;
-/** The parser slows down with every unclosed element, so beyond this many it is restarted. */
-const MAX_OPEN = 256;
+/** Maximum number of open elements. Each of them slows the parser down, so it is restarted at this limit. */
+const MAX_OPEN_ELEMENTS = 256;
 
 const isHidden = ({ style = '', hidden }: Record<string, string>) =>
   hidden !== undefined || /(?:^|;)\s*display\s*:\s*none\b/i.test(style);
 
-const allowed = (name: string, attribs: Record<string, string>) => {
-  const names = Object.hasOwn(ATTRIBUTES, name) ? ATTRIBUTES[name]! : [];
+const pickAllowedAttributes = (name: string, attribs: Record<string, string>) => {
+  const allowedNames = Object.hasOwn(ALLOWED_ATTRIBUTES, name) ? ALLOWED_ATTRIBUTES[name]! : [];
   return Object.fromEntries(
-    Object.entries(attribs).filter(([key]) => key === 'style' || names.includes(key)),
+    Object.entries(attribs).filter(([key]) => key === 'style' || allowedNames.includes(key)),
   );
 };
 
-/** An element that the parser holds open, and where its contents go. */
-interface Open {
+/** An element that the parser has not closed yet, and the array that collects its contents. */
+interface UnclosedElement {
   name: string;
   children: HtmlNode[];
   depth: number;
 }
 
-function readTree(html: string): HtmlNode[] {
-  const root: Open = { name: '', children: [], depth: 0 };
-  let open = [root];
-  let elements = 0;
+function parseTree(html: string): HtmlNode[] {
+  const root: UnclosedElement = { name: '', children: [], depth: 0 };
+  let openElements = [root];
+  let elementCount = 0;
 
   function addText(data: string) {
-    const { children } = open.at(-1)!;
-    const last = children.at(-1);
-    if (last && !isElement(last)) last.data += data;
+    const { children } = openElements.at(-1)!;
+    const lastNode = children.at(-1);
+    if (lastNode && !isElement(lastNode)) lastNode.data += data;
     else children.push({ data });
   }
 
-  function closeUpTo(names: string[], borders: string[]) {
-    const index = open.findLastIndex(({ name }) => names.includes(name) || borders.includes(name));
-    if (index > 0 && names.includes(open[index]!.name)) open.fill({ ...open[index - 1]!, name: '' }, index);
+  function closeUpTo(names: string[], boundaries: string[]) {
+    const index = openElements.findLastIndex(({ name }) => names.includes(name) || boundaries.includes(name));
+    if (index > 0 && names.includes(openElements[index]!.name))
+      openElements.fill({ ...openElements[index - 1]!, name: '' }, index);
   }
 
-  function openElement(name: string, attribs: Record<string, string>): Open {
-    const isBlock = BLOCK.has(name) && !WITHIN_PARAGRAPH.has(name);
-    if (isBlock) closeUpTo(...CLOSES_PARAGRAPH);
-    if (Object.hasOwn(CLOSES, name)) closeUpTo(...CLOSES[name]!);
-    const parent = open.at(-1)!;
-    // A dropped element collects its contents in a list that is not part of the tree.
-    if (REFUSED.has(name) || isHidden(attribs)) return { name, children: [], depth: parent.depth };
-    if (name === 'br' || parent.depth >= MAX_DEPTH || elements >= MAX_ELEMENTS) {
+  function addElement(name: string, attribs: Record<string, string>): UnclosedElement {
+    const isBlock = BLOCK_TAGS.has(name) && !BLOCK_TAGS_IN_PARAGRAPHS.has(name);
+    if (isBlock) closeUpTo(...CLOSED_BY_BLOCK);
+    if (Object.hasOwn(CLOSED_BY_TAG, name)) closeUpTo(...CLOSED_BY_TAG[name]!);
+    const parent = openElements.at(-1)!;
+    // Collect the contents of a removed element in an array that is not part of the tree.
+    if (REMOVED_TAGS.has(name) || isHidden(attribs)) return { name, children: [], depth: parent.depth };
+    if (name === 'br' || parent.depth >= MAX_DEPTH || elementCount >= MAX_ELEMENTS) {
       if (name === 'br' || (isBlock && parent.children.length)) addText('\n');
       return { ...parent, name };
     }
-    const element = { name, attribs: allowed(name, attribs), children: [] };
+    const element = { name, attribs: pickAllowedAttributes(name, attribs), children: [] };
     parent.children.push(element);
-    elements += 1;
+    elementCount += 1;
     return { name, children: element.children, depth: parent.depth + 1 };
   }
 
-  for (let rest = html; rest; ) {
-    const part = rest;
-    rest = '';
-    open = [root];
+  for (let remainingHtml = html; remainingHtml; ) {
+    const currentHtml = remainingHtml;
+    remainingHtml = '';
+    openElements = [root];
     const parser: Parser = new Parser({
       ontext: (text) => addText(text.replace(/[ \t\r\n\f]+/g, ' ')),
       onopentag(name, attribs) {
-        if (open.length <= MAX_OPEN) return void open.push(openElement(name, attribs));
-        rest = part.slice(parser.startIndex);
+        if (openElements.length <= MAX_OPEN_ELEMENTS)
+          return void openElements.push(addElement(name, attribs));
+        remainingHtml = currentHtml.slice(parser.startIndex);
         parser.pause();
       },
       onclosetag() {
-        // A tag that is cut off at the end of the text closes without having opened.
-        if (open.length > 1) open.pop();
+        // A tag that is cut off at the end of the HTML is closed without having been opened.
+        if (openElements.length > 1) openElements.pop();
       },
     });
-    parser.end(part);
+    parser.end(currentHtml);
   }
   return root.children;
 }
 
-const holdsBlock = ({ name, children }: HtmlElement): boolean =>
-  BLOCK.has(name) || children.some((child) => isElement(child) && holdsBlock(child));
+const containsBlock = ({ name, children }: HtmlElement): boolean =>
+  BLOCK_TAGS.has(name) || children.some((child) => isElement(child) && containsBlock(child));
 
 /**
- * Splits the contents of an element into runs of inline nodes and block elements. An unknown element is inline
- * beside text and a block otherwise.
+ * Splits nodes into lines of inline nodes and separate block elements. An unknown element counts as inline if
+ * there is text next to it, and as a block otherwise.
  */
-export function partBlocks(nodes: HtmlNode[]): (HtmlElement | HtmlNode[])[] {
-  const isBesideText = nodes.some((node) =>
-    isElement(node) ? INLINE.has(node.name) : /[^ \n]/.test(node.data),
+export function splitIntoBlocks(nodes: HtmlNode[]): (HtmlElement | HtmlNode[])[] {
+  const hasInlineContent = nodes.some((node) =>
+    isElement(node) ? INLINE_TAGS.has(node.name) : /[^ \n]/.test(node.data),
   );
   const parts: (HtmlElement | HtmlNode[])[] = [];
   for (const node of nodes) {
     const last = parts.at(-1);
-    if (isElement(node) && (holdsBlock(node) || !(isBesideText || INLINE.has(node.name)))) parts.push(node);
+    if (isElement(node) && (containsBlock(node) || !(hasInlineContent || INLINE_TAGS.has(node.name))))
+      parts.push(node);
     else if (Array.isArray(last)) last.push(node);
     else parts.push([node]);
   }
   return parts;
 }
 
-const isBlock = (node: HtmlNode) => isElement(node) && holdsBlock(node);
+const isBlock = (node: HtmlNode) => isElement(node) && containsBlock(node);
 
-const textsOf = (nodes: HtmlNode[]): HtmlText[] =>
-  nodes.flatMap((node) => (isElement(node) ? textsOf(node.children) : node));
+const getTextNodes = (nodes: HtmlNode[]): HtmlText[] =>
+  nodes.flatMap((node) => (isElement(node) ? getTextNodes(node.children) : node));
 
-/** Collapses white space as a browser does: one space between words, none at the ends of a line. */
-function tidyLine(line: HtmlNode[]) {
-  const texts = textsOf(line);
-  let before = '\n';
+/** Collapses white space like a browser: one space between words, and none at the ends of a line. */
+function collapseWhitespace(line: HtmlNode[]) {
+  const texts = getTextNodes(line);
+  let previousText = '\n';
   for (const text of texts) {
     text.data = text.data.replace(/ +/g, ' ').replace(/ ?\n ?/g, '\n');
-    if (before.endsWith(' ') || before.endsWith('\n')) text.data = text.data.replace(/^ /, '');
-    before = text.data || before;
+    if (previousText.endsWith(' ') || previousText.endsWith('\n')) text.data = text.data.replace(/^ /, '');
+    previousText = text.data || previousText;
   }
-  let after = '\n';
+  let nextText = '\n';
   for (const text of texts.reverse()) {
-    if (after.startsWith('\n')) text.data = text.data.replace(/ $/, '');
-    after = text.data || after;
+    if (nextText.startsWith('\n')) text.data = text.data.replace(/ $/, '');
+    nextText = text.data || nextText;
   }
-  // A break at the very end begins no new line.
-  const last = texts.find(({ data }) => data);
-  if (last) last.data = last.data.replace(/\n$/, '');
+  // Browsers ignore a line break at the very end, so remove it.
+  const lastText = texts.find(({ data }) => data);
+  if (lastText) lastText.data = lastText.data.replace(/\n$/, '');
 }
 
 function isEmptyNode(node: HtmlNode): boolean {
   if (!isElement(node)) return !node.data;
   const { name, attribs, children } = node;
-  if (children.length === 0) return TEXT_BLOCK.has(name);
+  if (children.length === 0) return TEXT_BLOCK_TAGS.has(name);
   const [first, ...others] = children;
   const isBlank = others.length === 0 && !isElement(first) && first?.data === '\u00a0';
   return isBlank && name.length === 1 && Object.keys(attribs).length === 0;
 }
 
-function tidy(nodes: HtmlNode[]): HtmlNode[] {
-  const kept: HtmlNode[] = [];
-  let isNewLine = false;
-  for (const part of partBlocks(nodes)) {
+function cleanUpNodes(nodes: HtmlNode[]): HtmlNode[] {
+  const cleanNodes: HtmlNode[] = [];
+  let needsLineBreak = false;
+  for (const part of splitIntoBlocks(nodes)) {
     if (Array.isArray(part)) {
-      tidyLine(part);
+      collapseWhitespace(part);
       const line = part.filter((node) => !isEmptyNode(node));
-      if (isNewLine && line.length) kept.push({ data: '\n' });
-      if (line.length) isNewLine = false;
-      kept.push(...line);
+      if (needsLineBreak && line.length) cleanNodes.push({ data: '\n' });
+      if (line.length) needsLineBreak = false;
+      cleanNodes.push(...line);
     } else {
-      const block = { ...part, children: tidy(part.children) };
-      // Without the block the lines around it would become one.
-      if (isEmptyNode(block)) isNewLine = kept.length > 0 && !isBlock(kept.at(-1)!);
+      const block = { ...part, children: cleanUpNodes(part.children) };
+      // An empty block still separates the lines before and after it, so replace it with a line break.
+      if (isEmptyNode(block)) needsLineBreak = cleanNodes.length > 0 && !isBlock(cleanNodes.at(-1)!);
       else {
-        kept.push(block);
-        isNewLine = false;
+        cleanNodes.push(block);
+        needsLineBreak = false;
       }
     }
   }
-  return kept;
+  return cleanNodes;
 }
 
-/** The text and elements of an HTML text that may be shown, without anything that could run. */
-export const parseHtml = (html?: string | null) => tidy(readTree(String(html ?? '')));
+/** Parses HTML into the elements and text that are safe to show. Removes everything that could run code. */
+export const parseHtml = (html?: string | null) => cleanUpNodes(parseTree(String(html ?? '')));

@@ -1,14 +1,14 @@
 import { color, createStyleFactory, ThemeConst } from '@/theme';
 
-/** The default styles by tag name, and those of pictures and frames. */
+/** The default styles by tag name, and the styles of images and iframes. */
 export default createStyleFactory(() => {
-  const body = {
+  const paragraph = {
     fontFamily: ThemeConst.fontFamilyNormal,
     fontSize: 14,
     color: color('text'),
     marginBottom: 20,
   };
-  const heading = (fontSize: number, lineHeight: number) =>
+  const createHeadingStyle = (fontSize: number, lineHeight: number) =>
     ({
       fontFamily: ThemeConst.fontFamilyTitle,
       fontSize,
@@ -18,37 +18,37 @@ export default createStyleFactory(() => {
       color: color('text'),
       marginBottom: 20,
     }) as const;
-  const cell = { ...body, flex: 1 };
+  const cell = { ...paragraph, flex: 1 };
   const bold = { fontWeight: 'bold' } as const;
   const italic = { fontStyle: 'italic' } as const;
-  const struck = { textDecorationLine: 'line-through' } as const;
-  const underlined = { textDecorationLine: 'underline' } as const;
+  const lineThrough = { textDecorationLine: 'line-through' } as const;
+  const underline = { textDecorationLine: 'underline' } as const;
   return {
-    h1: heading(28, 32),
-    h2: heading(24, 28),
-    h3: heading(22, 26),
-    h4: heading(18, 22),
-    h5: heading(16, 20),
-    h6: heading(14, 18),
-    p: body,
+    h1: createHeadingStyle(28, 32),
+    h2: createHeadingStyle(24, 28),
+    h3: createHeadingStyle(22, 26),
+    h4: createHeadingStyle(18, 22),
+    h5: createHeadingStyle(16, 20),
+    h6: createHeadingStyle(14, 18),
+    p: paragraph,
     ul: { paddingLeft: 14, marginBottom: 20 },
     ol: { paddingLeft: 14, marginBottom: 20 },
-    li: { ...body, marginBottom: 0 },
+    li: { ...paragraph, marginBottom: 0 },
     tr: { display: 'flex', flexDirection: 'row', justifyContent: 'space-around', width: '100%' },
     td: cell,
     th: { ...cell, ...bold },
-    a: { ...body, color: color('textHighlight'), textDecorationLine: 'underline' },
+    a: { ...paragraph, color: color('textHighlight'), textDecorationLine: 'underline' },
     center: { textAlign: 'center' },
     hr: { height: 1, marginBottom: 20, backgroundColor: color('line') },
     b: bold,
     strong: bold,
     i: italic,
     em: italic,
-    u: underlined,
-    ins: underlined,
-    s: struck,
-    strike: struck,
-    del: struck,
+    u: underline,
+    ins: underline,
+    s: lineThrough,
+    strike: lineThrough,
+    del: lineThrough,
     frame: { width: '100%', aspectRatio: 16 / 9, marginBottom: 20 },
     imageBox: { alignItems: 'center' },
     image: { maxWidth: '100%', borderRadius: 4 },

@@ -6,19 +6,19 @@ import { color } from '@/theme';
 import { Sprites } from '@/theme/sprites';
 import { getIcon, Icon, iconExists } from './Icon';
 
-const rendered = () => screen.toJSON();
+const getRenderedTree = () => screen.toJSON();
 
-test('every icon renders, at its own size and at the one it is given', () => {
+test('renders every icon at its default size and at a custom size', () => {
   for (const name of Object.keys(Sprites)) {
     const { unmount } = render(<Icon name={name} />);
-    expect([name, rendered()]).toEqual([name, expect.anything()]);
+    expect([name, getRenderedTree()]).toEqual([name, expect.anything()]);
     unmount();
     expect(getIcon(name, { color: 'red' }, 30)?.props).toMatchObject({ width: 30 });
   }
 });
 
-test('sizes come from the properties, then from the style, which no longer holds them', () => {
-  const show = jest.spyOn(Sprites, 'IconTick');
+test('prefers size props to the style, and removes the size from the style', () => {
+  const renderSprite = jest.spyOn(Sprites, 'IconTick');
   render(
     <Icon
       name="IconTick"
@@ -28,28 +28,28 @@ test('sizes come from the properties, then from the style, which no longer holds
       ]}
     />,
   );
-  expect(show).toHaveBeenLastCalledWith({ width: 24, style: { color: 'red' } });
+  expect(renderSprite).toHaveBeenLastCalledWith({ width: 24, style: { color: 'red' } });
   render(<Icon name="IconTick" width={30} style={{ width: 20 }} />);
-  expect(show).toHaveBeenLastCalledWith({ width: 30, style: {} });
+  expect(renderSprite).toHaveBeenLastCalledWith({ width: 30, style: {} });
 });
 
-test('a missing icon renders its fallback or nothing', () => {
-  const show = jest.spyOn(Sprites, 'IconMyPoints');
+test('renders the fallback or nothing if an icon does not exist', () => {
+  const renderSprite = jest.spyOn(Sprites, 'IconMyPoints');
   expect([iconExists('icontick'), iconExists('toString'), iconExists('IconTick')]).toEqual([
     false,
     false,
     true,
   ]);
   render(<Icon name="IconNone" fallbackName="IconMyPoints" />);
-  expect(show).toHaveBeenCalled();
+  expect(renderSprite).toHaveBeenCalled();
   render(<Icon name="IconNone" />);
-  expect(rendered()).toBeNull();
+  expect(getRenderedTree()).toBeNull();
 });
 
-test('a person without a photograph gets the icon', () => {
-  const show = jest.spyOn(Sprites, 'IconAvatar');
+test('shows the avatar icon for customers without a photo', () => {
+  const renderSprite = jest.spyOn(Sprites, 'IconAvatar');
   render(<Avatar size={60} avatarUrl="" />);
-  expect(show).toHaveBeenCalledWith({
+  expect(renderSprite).toHaveBeenCalledWith({
     width: 60,
     height: 60,
     style: { borderRadius: 30, color: color('avatar.icon') },
@@ -61,7 +61,7 @@ test.each([
   ['https://shop.test/svg/logo.png', undefined],
   ['https://shop.test/logo.png?of=a.svg', undefined],
   ['data:image/png;base64,c3Zn', undefined],
-])('only a vector document of the web takes the fill colour: %s', (uri, tintColor) => {
+])('applies the fill colour only to SVGs from the web: %s', (uri, tintColor) => {
   render(<ImageBase64 uri={uri} width={40} height={20} options={{ fill: 'red' }} />);
   expect(screen.UNSAFE_getByType(Image).props.tintColor).toBe(tintColor);
 });

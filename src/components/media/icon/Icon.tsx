@@ -3,7 +3,7 @@ import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
 import { type SpriteName, type SpriteProps, Sprites } from '@/theme/sprites';
 
 export interface IconProps {
-  /** A name in the icon set; a name from a setting may not exist there. */
+  /** The name of an icon. Names that come from settings may not exist in the icon set. */
   name?: SpriteName | (string & {});
   style?: StyleProp<TextStyle>;
   width?: number;
@@ -17,16 +17,16 @@ export function iconExists(name?: string): name is SpriteName {
 
 export function getIcon(name: string | undefined, style: TextStyle, width?: number, height?: number) {
   if (!iconExists(name)) return null;
-  const { width: styleWidth, height: styleHeight, ...rest } = style;
-  const props: SpriteProps = { style: rest };
-  const wide = width || styleWidth;
-  const high = height || styleHeight;
-  if (typeof wide === 'number' && wide) props.width = wide;
-  if (typeof high === 'number' && high) props.height = high;
+  const { width: styleWidth, height: styleHeight, ...otherStyles } = style;
+  const props: SpriteProps = { style: otherStyles };
+  const iconWidth = width || styleWidth;
+  const iconHeight = height || styleHeight;
+  if (typeof iconWidth === 'number' && iconWidth) props.width = iconWidth;
+  if (typeof iconHeight === 'number' && iconHeight) props.height = iconHeight;
   return Sprites[name](props);
 }
 
 export function Icon({ name, style, width, height, fallbackName }: IconProps): ReactElement | null {
-  const flat = StyleSheet.flatten(style) ?? {};
-  return getIcon(name, flat, width, height) ?? getIcon(fallbackName, flat, width, height);
+  const flatStyle = StyleSheet.flatten(style) ?? {};
+  return getIcon(name, flatStyle, width, height) ?? getIcon(fallbackName, flatStyle, width, height);
 }

@@ -12,7 +12,7 @@ export interface ImageContainerProps {
   children?: ReactNode;
 }
 
-/** A full-screen background picture behind its children. */
+/** Shows its children on a full-screen background image. */
 export function ImageContainer({
   source = Images.splashBackgroundBlur,
   resizeMode = 'cover',

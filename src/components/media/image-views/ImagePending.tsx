@@ -7,7 +7,7 @@ import styles from './styles';
 
 export interface ImagePendingProps extends Omit<ImageProps, 'source' | 'style' | 'resizeMode'> {
   source?: { uri?: string | null } | null;
-  /** The style of the box and of the picture in it. */
+  /** The style of both the box and the image inside it. */
   style?: StyleProp<ImageStyle>;
   resizeMode?: ResizeMode;
   missingImageStyleOverride?: StyleProp<ImageStyle>;

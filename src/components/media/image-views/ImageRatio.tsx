@@ -2,7 +2,7 @@ import { Image, type ImageErrorEventData, type ImageProps, type ImageStyle } fro
 import { useMemo, useState } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { Images } from '@/theme/images';
-import { aspectRatioOf } from './aspect-ratio';
+import { parseAspectRatio } from './aspect-ratio';
 import { type ResizeMode, toContentFit } from './content-fit';
 import styles from './styles';
 
@@ -10,7 +10,7 @@ type Source = { uri?: string | null };
 
 export interface ImageRatioProps extends Omit<ImageProps, 'source' | 'style' | 'onError' | 'resizeMode'> {
   source?: Source | null;
-  /** Width and height, such as "6:7". */
+  /** The ratio of width to height, such as "6:7". */
   ratio?: string;
   resizeMode?: ResizeMode;
   containerStyle?: StyleProp<ViewStyle>;
@@ -19,7 +19,7 @@ export interface ImageRatioProps extends Omit<ImageProps, 'source' | 'style' | '
   onError?: (event: ImageErrorEventData) => void;
 }
 
-/** A picture in a box of fixed aspect ratio, so that nothing shifts when it loads. */
+/** An image in a box with a fixed aspect ratio, so that the layout doesn't shift when the image loads. */
 export function ImageRatio({
   source,
   ratio = '1:1',
@@ -31,16 +31,16 @@ export function ImageRatio({
   onError,
   ...props
 }: ImageRatioProps) {
-  // A new `source` object retries the load, also with the same URL.
-  const [failed, setFailed] = useState<Source | null>(null);
-  const aspectRatio = useMemo(() => aspectRatioOf(ratio), [ratio]);
+  // Store the `source` object instead of its URL, so that a new object with the same URL retries the load.
+  const [failedSource, setFailedSource] = useState<Source | null>(null);
+  const aspectRatio = useMemo(() => parseAspectRatio(ratio), [ratio]);
   const uri = source?.uri;
-  const [shown, setShown] = useState<string>();
-  const isWaiting = uri && shown !== uri && failed !== source;
+  const [loadedUri, setLoadedUri] = useState<string>();
+  const isLoading = uri && loadedUri !== uri && failedSource !== source;
 
   return (
-    <View style={[styles().box, isWaiting && styles().waiting, { aspectRatio }, containerStyle]}>
-      {uri && failed !== source ? (
+    <View style={[styles().box, isLoading && styles().loading, { aspectRatio }, containerStyle]}>
+      {uri && failedSource !== source ? (
         <Image
           recyclingKey={uri}
           contentFit={toContentFit(resizeMode)}
@@ -48,11 +48,11 @@ export function ImageRatio({
           source={{ uri }}
           style={[styles().fill, style]}
           onLoad={(event) => {
-            setShown(uri);
+            setLoadedUri(uri);
             onLoad?.(event);
           }}
           onError={(event) => {
-            setFailed(source);
+            setFailedSource(source);
             onError?.(event);
           }}
         />

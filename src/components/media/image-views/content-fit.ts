@@ -1,4 +1,4 @@
-/** How a picture fills its box, by React Native's names. */
+/** How an image fills its box, with the names that React Native uses. */
 export type ResizeMode = 'cover' | 'contain' | 'stretch' | 'center';
 
 export function toContentFit(mode?: ResizeMode) {

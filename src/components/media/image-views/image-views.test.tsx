@@ -4,42 +4,42 @@ import { ScaledImage } from '@/components/media/scaled-image';
 import { Images } from '@/theme/images';
 import { ImagePending, ImageRatio } from '.';
 
-const image = () => screen.UNSAFE_getByType(Image);
-const source = () => image().props.source;
-const fail = () => fireEvent(image(), 'error', { error: 'gone' });
+const getImage = () => screen.UNSAFE_getByType(Image);
+const getSource = () => getImage().props.source;
+const failToLoad = () => fireEvent(getImage(), 'error', { error: 'gone' });
 
-test('a picture that cannot be loaded gives way to the placeholder until a new one comes', () => {
+test('shows the placeholder for an image that fails to load, until the source changes', () => {
   const onError = jest.fn();
   const first = { uri: 'https://shop.test/1.jpg' };
   const { rerender } = render(<ImageRatio ratio="6:7" source={first} onError={onError} />);
   expect(screen.root).toHaveStyle({ aspectRatio: 6 / 7 });
-  fail();
-  expect([source(), onError.mock.calls.length]).toEqual([Images.missingImageLarge, 1]);
+  failToLoad();
+  expect([getSource(), onError.mock.calls.length]).toEqual([Images.missingImageLarge, 1]);
   rerender(<ImageRatio source={first} onError={onError} />);
-  expect(source()).toBe(Images.missingImageLarge);
+  expect(getSource()).toBe(Images.missingImageLarge);
   rerender(<ImageRatio source={{ ...first }} onError={onError} />);
-  expect(source()).toEqual(first);
+  expect(getSource()).toEqual(first);
   rerender(<ImageRatio ratio="wide" source={{ uri: '' }} onError={onError} />);
-  expect([source(), onError.mock.calls.length]).toEqual([Images.missingImageLarge, 1]);
+  expect([getSource(), onError.mock.calls.length]).toEqual([Images.missingImageLarge, 1]);
   expect(screen.root).toHaveStyle({ aspectRatio: 1 });
 });
 
-test('a pending picture tries another URL', () => {
+test('loads the new image if the URL changes after a failure', () => {
   const { rerender } = render(<ImagePending source={{ uri: 'a' }} />);
-  fail();
+  failToLoad();
   rerender(<ImagePending source={{ uri: 'a' }} />);
-  expect(source()).toBe(Images.missingImageLarge);
+  expect(getSource()).toBe(Images.missingImageLarge);
   rerender(<ImagePending source={{ uri: 'b' }} />);
-  expect(source()).toEqual({ uri: 'b' });
+  expect(getSource()).toEqual({ uri: 'b' });
 });
 
-test('a scaled picture takes its own proportions, and keeps them when it is mounted again or fails', () => {
+test('keeps the proportions of a loaded image when it is mounted again or fails to load', () => {
   render(<ScaledImage uri="a" />);
-  fireEvent(image(), 'load', { source: { width: 900, height: 600 } });
-  expect(image().props.style[0]).toEqual({ aspectRatio: 1.5 });
+  fireEvent(getImage(), 'load', { source: { width: 900, height: 600 } });
+  expect(getImage().props.style[0]).toEqual({ aspectRatio: 1.5 });
 
   render(<ScaledImage uri="a" />);
-  expect(image().props.style[0]).toEqual({ aspectRatio: 1.5 });
-  fail();
-  expect([source(), image().props.style[0]]).toEqual([Images.missingImageLarge, { aspectRatio: 1.5 }]);
+  expect(getImage().props.style[0]).toEqual({ aspectRatio: 1.5 });
+  failToLoad();
+  expect([getSource(), getImage().props.style[0]]).toEqual([Images.missingImageLarge, { aspectRatio: 1.5 }]);
 });

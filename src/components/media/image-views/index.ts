@@ -1,5 +1,5 @@
 export { ImageBase64 } from '@/components/media/image-base64';
-export { aspectRatioOf } from './aspect-ratio';
+export { parseAspectRatio } from './aspect-ratio';
 export { type ResizeMode, toContentFit } from './content-fit';
 export { ImageContainer, type ImageContainerProps } from './ImageContainer';
 export { ImagePending, type ImagePendingProps } from './ImagePending';

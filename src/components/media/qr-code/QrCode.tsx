@@ -6,17 +6,17 @@ import { color as themeColor } from '@/theme';
 
 export interface QrCodeProps {
   value?: string | number | null;
-  /** The side of the square, including the quiet zone. */
+  /** The width and height, including the quiet zone. */
   size: number;
   color?: string;
   backgroundColor?: string;
-  /** The space around the code that scanners need. */
+  /** The width of the blank margin that scanners need around the code. */
   quietZone?: number;
   /** The error correction level, from "L" (low) to "H" (high). */
   ecl?: 'L' | 'M' | 'Q' | 'H';
 }
 
-/** A code that a scanner reads from the screen. Without a value its place stays empty. */
+/** Shows a QR code, or an empty space of the same size if there is no value. */
 export function QrCode({
   value,
   size,
@@ -42,7 +42,7 @@ export function QrCode({
           backgroundColor={backgroundColor}
           quietZone={quietZone}
           ecl={ecl}
-          onError={(error: unknown) => logger.error('A QR code could not be rendered', error)}
+          onError={(error: unknown) => logger.error('Could not render a QR code', error)}
         />
       ) : null}
     </View>

@@ -8,19 +8,22 @@ import { Images } from '@/theme/images';
 export interface ScaledImageProps {
   uri?: string | null;
   resizeMode?: ResizeMode;
-  /** Width to height of the space that is kept until the picture has loaded. */
+  /** The aspect ratio of the space that is reserved until the image has loaded. */
   expectedRatio?: number;
-  /** A browser loads a picture that is off the screen only when this is "eager". */
+  /** Browsers only load images outside the viewport if this is "eager". */
   loading?: 'lazy' | 'eager';
-  /** Called once the picture has loaded or has failed to. */
+  /** Called when the image has loaded or failed to load. */
   onLoadEnd?: () => void;
   style?: StyleProp<ImageStyle>;
 }
 
-/** By URL, so that a picture that is mounted again, as after a refresh, has its height at once. */
-const knownRatios = new Map<string, number>();
+/**
+ * Aspect ratios by URL. An image that is mounted again, for example after a refresh, has the right height at
+ * once.
+ */
+const cachedAspectRatios = new Map<string, number>();
 
-/** A picture whose height follows its own proportions. */
+/** An image whose height follows from its own aspect ratio. */
 export function ScaledImage({
   uri,
   resizeMode,
@@ -29,12 +32,12 @@ export function ScaledImage({
   onLoadEnd,
   style,
 }: ScaledImageProps) {
-  const [outcome, setOutcome] = useState<{ uri: string; hasFailed?: boolean }>();
-  const aspectRatio = knownRatios.get(uri ?? '') ?? expectedRatio;
+  const [loadResult, setLoadResult] = useState<{ uri: string; hasFailed?: boolean }>();
+  const aspectRatio = cachedAspectRatios.get(uri ?? '') ?? expectedRatio;
   if (!uri) return <Image style={[{ aspectRatio }, style]} />;
 
-  const isWaiting = outcome?.uri !== uri;
-  if (!isWaiting && outcome.hasFailed) {
+  const isLoading = loadResult?.uri !== uri;
+  if (!isLoading && loadResult.hasFailed) {
     return <Image source={Images.missingImageLarge} contentFit="cover" style={[{ aspectRatio }, style]} />;
   }
   return (
@@ -43,12 +46,12 @@ export function ScaledImage({
       loading={loading}
       onLoadEnd={onLoadEnd}
       contentFit={toContentFit(resizeMode)}
-      style={[{ aspectRatio }, isWaiting && styles().waiting, style]}
+      style={[{ aspectRatio }, isLoading && styles().loading, style]}
       onLoad={({ source: { width, height } }) => {
-        if (width > 0 && height > 0) knownRatios.set(uri, width / height);
-        setOutcome({ uri });
+        if (width > 0 && height > 0) cachedAspectRatios.set(uri, width / height);
+        setLoadResult({ uri });
       }}
-      onError={() => setOutcome({ uri, hasFailed: true })}
+      onError={() => setLoadResult({ uri, hasFailed: true })}
     />
   );
 }

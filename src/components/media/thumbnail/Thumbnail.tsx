@@ -6,11 +6,11 @@ import styles from './styles';
 
 export interface ThumbnailProps {
   image?: Picture | null;
-  /** The colour; without it nothing is rendered. */
+  /** The colour of the swatch. Nothing is rendered without it. */
   hexValue?: string | null;
 }
 
-/** A colour as a small round swatch, under its picture when there is one. */
+/** A small round colour swatch, covered by the colour's image if there is one. */
 export function Thumbnail({ image, hexValue }: ThumbnailProps) {
   if (!hexValue) return null;
   const { s, l } = hexToHsl(hexValue);

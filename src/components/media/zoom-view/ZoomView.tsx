@@ -6,19 +6,19 @@ import { t } from '@/core/locale';
 import { device } from '@/platform/device';
 import { useWindow } from '@/platform/window';
 import type { ZoomViewProps } from './types';
-import { MOST, pan, whole, type Zoom, zoomAt } from './zoom';
+import { DEFAULT_ZOOM, MAX_SCALE, pan, type Zoom, zoomAt } from './zoom';
 
-/** Shows its contents as large as the window and lets the customer zoom them. */
+/** Shows its content at the size of the window and lets customers zoom in. */
 export const ZoomView = (props: ZoomViewProps) =>
-  device.os === 'ios' ? <ScrollingZoom {...props} /> : <MovingZoom {...props} />;
+  device.os === 'ios' ? <ScrollZoomView {...props} /> : <GestureZoomView {...props} />;
 
-function ScrollingZoom({ onPress, children }: ZoomViewProps) {
+function ScrollZoomView({ onPress, children }: ZoomViewProps) {
   const { width, height } = useWindow();
   return (
     <ScrollView
       centerContent
       minimumZoomScale={1}
-      maximumZoomScale={MOST}
+      maximumZoomScale={MAX_SCALE}
       showsHorizontalScrollIndicator={false}
       showsVerticalScrollIndicator={false}
     >
@@ -26,7 +26,8 @@ function ScrollingZoom({ onPress, children }: ZoomViewProps) {
         role="button"
         aria-label={t('ui.alert.close')}
         onPress={onPress}
-        // React Native looks for an enlarged view in the wrong place, and drops a press that moves at all.
+        // React Native gets the position of zoomed views wrong, so it would cancel a press at the slightest
+        // movement.
         pressRetentionOffset={10_000}
         style={{ width, height }}
       >
@@ -36,30 +37,35 @@ function ScrollingZoom({ onPress, children }: ZoomViewProps) {
   );
 }
 
-/** Android's scroll view cannot zoom. */
-function MovingZoom({ onPress, children }: ZoomViewProps) {
+/** Zooms with gestures on Android, where scroll views don't support zooming. */
+function GestureZoomView({ onPress, children }: ZoomViewProps) {
   const { width, height } = useWindow();
-  const zoom = useSharedValue<Zoom>(whole);
-  const start = useSharedValue<Zoom>(whole);
+  const zoom = useSharedValue<Zoom>(DEFAULT_ZOOM);
+  const initialZoom = useSharedValue<Zoom>(DEFAULT_ZOOM);
   const window = { width, height };
 
-  const hold = () => {
+  const saveInitialZoom = () => {
     'worklet';
-    start.value = zoom.value;
+    initialZoom.value = zoom.value;
   };
   const pinch = Gesture.Pinch()
-    .onStart(hold)
+    .onStart(saveInitialZoom)
     .onUpdate(({ scale, focalX, focalY }) => {
-      zoom.value = zoomAt(start.value, scale, { x: focalX - width / 2, y: focalY - height / 2 }, window);
+      zoom.value = zoomAt(
+        initialZoom.value,
+        scale,
+        { x: focalX - width / 2, y: focalY - height / 2 },
+        window,
+      );
     });
   const drag = Gesture.Pan()
     .maxPointers(1)
-    .onStart(hold)
+    .onStart(saveInitialZoom)
     .onUpdate(({ translationX, translationY }) => {
-      zoom.value = pan(start.value, { x: translationX, y: translationY }, window);
+      zoom.value = pan(initialZoom.value, { x: translationX, y: translationY }, window);
     });
   const press = Gesture.Tap().onEnd(() => scheduleOnRN(onPress));
-  const moved = useAnimatedStyle(() => ({
+  const animatedStyle = useAnimatedStyle(() => ({
     transform: [{ translateX: zoom.value.x }, { translateY: zoom.value.y }, { scale: zoom.value.scale }],
   }));
 
@@ -72,7 +78,7 @@ function MovingZoom({ onPress, children }: ZoomViewProps) {
         onAccessibilityTap={onPress}
         style={{ width, height, justifyContent: 'center' }}
       >
-        <Animated.View style={[{ width, height: width }, moved]}>{children}</Animated.View>
+        <Animated.View style={[{ width, height: width }, animatedStyle]}>{children}</Animated.View>
       </Animated.View>
     </GestureDetector>
   );

@@ -1,109 +1,117 @@
 import { type CSSProperties, type PointerEvent, useEffect, useRef } from 'react';
 import { t } from '@/core/locale';
 import type { ZoomViewProps } from './types';
-import { pan, whole, zoomAt } from './zoom';
+import { DEFAULT_ZOOM, pan, zoomAt } from './zoom';
 
-/** How far a pointer may move and still count as a tap. */
-const SLIP = 5;
-const DOUBLE_TAP = 250;
-const CLOSE_UP = 2.5;
+/** Points that a pointer may move during a tap. */
+const MAX_TAP_MOVEMENT = 5;
+const DOUBLE_TAP_DELAY = 250;
+const DOUBLE_TAP_SCALE = 2.5;
 
 type Point = { x: number; y: number };
 
-/** The centre of the fingers and their distance from it. */
-function grip(points: Point[]) {
+/** Returns the middle of all fingers, and the largest distance of a finger from it. */
+function measureFingers(points: Point[]) {
   const mean = (axis: 'x' | 'y') => points.reduce((sum, point) => sum + point[axis], 0) / points.length;
   const middle = { x: mean('x'), y: mean('y') };
   const spread = Math.max(...points.map(({ x, y }) => Math.hypot(x - middle.x, y - middle.y)));
   return { middle, spread };
 }
 
-/** Where a pointer is, counted from the middle of the frame. */
-function placeOf({ currentTarget, clientX, clientY }: MouseEvent | PointerEvent): Point {
+/** Returns the position of a pointer, relative to the middle of the frame. */
+function getPointerPosition({ currentTarget, clientX, clientY }: MouseEvent | PointerEvent): Point {
   const { left, top, width, height } = (currentTarget as HTMLElement).getBoundingClientRect();
   return { x: clientX - left - width / 2, y: clientY - top - height / 2 };
 }
 
-/** Zooms by wheel, by a double click and with two fingers; a single click is a press. */
+/** Zooms with the mouse wheel, a double click or two fingers. Calls `onPress` on a single click. */
 export function ZoomView({ onPress, children }: ZoomViewProps) {
-  const frame = useRef<HTMLButtonElement>(null);
-  const picture = useRef<HTMLSpanElement>(null);
-  const zoom = useRef(whole);
-  const fingers = useRef(new Map<number, Point>()).current;
-  const travelled = useRef(0);
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const frameRef = useRef<HTMLButtonElement>(null);
+  const contentRef = useRef<HTMLSpanElement>(null);
+  const zoomRef = useRef(DEFAULT_ZOOM);
+  const fingerPositions = useRef(new Map<number, Point>()).current;
+  const distanceRef = useRef(0);
+  const pressTimerRef = useRef<ReturnType<typeof setTimeout>>(undefined);
 
-  function change(factor: number, at: Point, by: Point = { x: 0, y: 0 }) {
-    const { clientWidth: width, clientHeight: height } = frame.current!;
+  function updateZoom(factor: number, point: Point, offset: Point = { x: 0, y: 0 }) {
+    const { clientWidth: width, clientHeight: height } = frameRef.current!;
     const window = { width, height };
-    zoom.current = pan(zoomAt(zoom.current, factor, at, window), by, window);
-    const { scale, x, y } = zoom.current;
-    picture.current!.style.transform = `translate(${x}px, ${y}px) scale(${scale})`;
+    zoomRef.current = pan(zoomAt(zoomRef.current, factor, point, window), offset, window);
+    const { scale, x, y } = zoomRef.current;
+    contentRef.current!.style.transform = `translate(${x}px, ${y}px) scale(${scale})`;
   }
 
-  const latestChange = useRef(change);
-  latestChange.current = change;
+  const updateZoomRef = useRef(updateZoom);
+  updateZoomRef.current = updateZoom;
   useEffect(() => {
-    const element = frame.current!;
-    const turn = (event: WheelEvent) => {
+    const element = frameRef.current!;
+    const onWheel = (event: WheelEvent) => {
       event.preventDefault();
-      const lines = event.deltaMode === WheelEvent.DOM_DELTA_LINE ? 20 : 1;
-      latestChange.current(Math.exp(-event.deltaY * lines * 0.002), placeOf(event));
+      const pixelsPerUnit = event.deltaMode === WheelEvent.DOM_DELTA_LINE ? 20 : 1;
+      updateZoomRef.current(Math.exp(-event.deltaY * pixelsPerUnit * 0.002), getPointerPosition(event));
     };
-    // React's wheel listener is passive and could not keep the page from scrolling or zooming.
-    element.addEventListener('wheel', turn, { passive: false });
+    // React's wheel listeners are passive, so they can't prevent the page from scrolling or zooming.
+    element.addEventListener('wheel', onWheel, { passive: false });
     return () => {
-      element.removeEventListener('wheel', turn);
+      element.removeEventListener('wheel', onWheel);
     };
   }, []);
-  useEffect(() => () => clearTimeout(timer.current), []);
+  useEffect(() => () => clearTimeout(pressTimerRef.current), []);
 
-  function move(event: PointerEvent) {
-    const last = fingers.get(event.pointerId);
-    if (!last) return;
-    const before = grip([...fingers.values()]);
-    const point = placeOf(event);
-    fingers.set(event.pointerId, point);
-    const after = grip([...fingers.values()]);
-    travelled.current += Math.hypot(point.x - last.x, point.y - last.y);
-    const by = { x: after.middle.x - before.middle.x, y: after.middle.y - before.middle.y };
-    change(before.spread > 0 ? after.spread / before.spread : 1, before.middle, by);
+  function onPointerMove(event: PointerEvent) {
+    const previousPoint = fingerPositions.get(event.pointerId);
+    if (!previousPoint) return;
+    const previousFingers = measureFingers([...fingerPositions.values()]);
+    const point = getPointerPosition(event);
+    fingerPositions.set(event.pointerId, point);
+    const currentFingers = measureFingers([...fingerPositions.values()]);
+    distanceRef.current += Math.hypot(point.x - previousPoint.x, point.y - previousPoint.y);
+    const offset = {
+      x: currentFingers.middle.x - previousFingers.middle.x,
+      y: currentFingers.middle.y - previousFingers.middle.y,
+    };
+    updateZoom(
+      previousFingers.spread > 0 ? currentFingers.spread / previousFingers.spread : 1,
+      previousFingers.middle,
+      offset,
+    );
   }
 
-  function release(event: PointerEvent) {
-    const isLast = fingers.delete(event.pointerId) && fingers.size === 0;
-    if (!isLast || travelled.current > SLIP || event.type === 'pointercancel') return;
-    const isSecond = timer.current !== undefined;
-    clearTimeout(timer.current);
-    timer.current = undefined;
-    if (isSecond) change(zoom.current.scale > 1 ? 0 : CLOSE_UP, placeOf(event));
+  function onPointerUp(event: PointerEvent) {
+    const isLastFinger = fingerPositions.delete(event.pointerId) && fingerPositions.size === 0;
+    if (!isLastFinger || distanceRef.current > MAX_TAP_MOVEMENT || event.type === 'pointercancel') return;
+    const isDoubleClick = pressTimerRef.current !== undefined;
+    clearTimeout(pressTimerRef.current);
+    pressTimerRef.current = undefined;
+    if (isDoubleClick)
+      updateZoom(zoomRef.current.scale > 1 ? 0 : DOUBLE_TAP_SCALE, getPointerPosition(event));
     else
-      timer.current = setTimeout(() => {
-        timer.current = undefined;
+      pressTimerRef.current = setTimeout(() => {
+        pressTimerRef.current = undefined;
         onPress();
-      }, DOUBLE_TAP);
+      }, DOUBLE_TAP_DELAY);
   }
 
   return (
     <button
-      ref={frame}
+      ref={frameRef}
       type="button"
       aria-label={t('ui.alert.close')}
-      // A click without a pointer comes from the keyboard.
+      // Only handle clicks from the keyboard here. Clicks with a pointer are handled in `onPointerUp`.
       onClick={({ detail }) => detail === 0 && onPress()}
       onPointerDown={(event) => {
         if (event.button !== 0) return;
         event.currentTarget.setPointerCapture(event.pointerId);
-        if (fingers.size === 0) travelled.current = 0;
-        else travelled.current = Number.POSITIVE_INFINITY;
-        fingers.set(event.pointerId, placeOf(event));
+        if (fingerPositions.size === 0) distanceRef.current = 0;
+        else distanceRef.current = Number.POSITIVE_INFINITY;
+        fingerPositions.set(event.pointerId, getPointerPosition(event));
       }}
-      onPointerMove={move}
-      onPointerUp={release}
-      onPointerCancel={release}
+      onPointerMove={onPointerMove}
+      onPointerUp={onPointerUp}
+      onPointerCancel={onPointerUp}
       style={frameStyle}
     >
-      <span ref={picture} style={pictureStyle}>
+      <span ref={contentRef} style={contentStyle}>
         {children}
       </span>
     </button>
@@ -119,7 +127,7 @@ const frameStyle: CSSProperties = {
   background: 'none',
   touchAction: 'none',
 };
-const pictureStyle: CSSProperties = {
+const contentStyle: CSSProperties = {
   position: 'absolute',
   inset: 0,
   display: 'flex',

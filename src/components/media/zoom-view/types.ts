@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 
 export interface ZoomViewProps {
-  /** A press that neither moves nor zooms. */
+  /** Called on a press that neither moves nor zooms the content. */
   onPress: () => void;
-  /** Fills whatever box it gets. */
+  /** The content, which has to adapt to the size of its container. */
   children: ReactNode;
 }

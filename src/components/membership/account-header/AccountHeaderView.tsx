@@ -9,12 +9,12 @@ import type { LoyaltyInformation, User } from '@/core/records';
 import { MembershipCard } from '../membership-card/MembershipCard';
 import { UserNextCustomerRank } from '../next-customer-rank/UserNextCustomerRank';
 import type { PointsExpiryData } from '../points-expiry';
-import { type AccountHeaderOptions, headerContent } from './header-content';
+import { type AccountHeaderOptions, getHeaderContent } from './header-content';
 import { accountHeaderStyles } from './styles';
 
 export interface AccountHeaderViewProps {
   user: Partial<User> & { isLoggedIn: boolean };
-  /** An empty record, or an empty list, before it is loaded. */
+  /** An empty object or array until it has loaded. */
   loyaltyInformation?: LoyaltyInformation | null;
   configOptions?: AccountHeaderOptions | null;
   pointsExpiryData?: PointsExpiryData | null;
@@ -23,12 +23,14 @@ export interface AccountHeaderViewProps {
   onPressMembers?: () => void;
 }
 
-/** A sign-in row for a guest; for a member, the membership card and the rows that the options choose. */
+/**
+ * Shows guests a sign-in row. Shows members their membership card and the rows that `configOptions` enables.
+ */
 export function AccountHeaderView(props: AccountHeaderViewProps) {
   if (props.user.isLoggedIn) return <MemberHeader {...props} />;
   const styles = accountHeaderStyles();
   return (
-    <PressableView activeOpacity={0.5} onPress={props.onPressLogin} style={styles.guest}>
+    <PressableView activeOpacity={0.5} onPress={props.onPressLogin} style={styles.guestRow}>
       <Icon name="IconAvatar" width={60} height={60} style={styles.avatar} />
       <Text style={styles.guestText}>{t('screens.account.accountHeader.signUpOrLogin')}</Text>
       <Icon name="IconDisclosureRight" style={styles.disclosure} />
@@ -48,7 +50,7 @@ function MemberHeader({
   const { marginTop, marginBottom = 16, infoPage = true } = options;
   const rank = information.currentCustomerRank;
   const styles = accountHeaderStyles({ marginTop, marginBottom });
-  const { showLoyaltyPoints, expiryNote, pointsHtml, spending } = headerContent(
+  const { showLoyaltyPoints, expiryNote, pointsHtml, spending } = getHeaderContent(
     user,
     information,
     options,

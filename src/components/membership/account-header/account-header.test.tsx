@@ -9,7 +9,7 @@ import { setupTestShop } from '@/navigation/screen-testing';
 import { loadMemberData } from '@/services/account/member';
 import { getRankProgress } from '../next-customer-rank/rank-progress';
 import { AccountHeaderView } from './AccountHeaderView';
-import { type AccountHeaderOptions, headerContent } from './header-content';
+import { type AccountHeaderOptions, getHeaderContent } from './header-content';
 
 const shop = setupTestShop();
 
@@ -20,7 +20,7 @@ it.each([
   ['150.0', '100.0', -50],
   ['0.0', '0.0', undefined],
   ['5.0', null, undefined],
-])('%s points to go of %s are %s per cent', (required, points, percentage) => {
+])('converts %s missing points out of %s to a progress of %s per cent', (required, points, percentage) => {
   const information = { nextCustomerRankPointsRequired: required, nextCustomerRank: { id: 1, points } };
   expect(getRankProgress(information)?.percentage).toBe(percentage);
 });
@@ -35,15 +35,21 @@ it.each<[AccountHeaderOptions, string, string[]]>([
     ['pointsHtml'],
   ],
   [{ pointsDisplayMode: 'x', pointsOnCardDisplayMode: 'hideWhenZeroTotalLoyaltyPoints' }, '0.0', []],
-])('the options %j with %s points show %j', (options, totalLoyaltyPoints, shown) => {
-  const content = headerContent({}, { totalLoyaltyPoints }, options, { points: '5', expiryDate: 'then' });
-  expect(Object.entries(content).flatMap(([name, value]) => (value ? name : []))).toEqual(shown);
-});
+])(
+  'applies the options %j to a balance of %s points and shows only %j',
+  (options, totalLoyaltyPoints, visibleContent) => {
+    const content = getHeaderContent({}, { totalLoyaltyPoints }, options, {
+      points: '5',
+      expiryDate: 'then',
+    });
+    expect(Object.entries(content).flatMap(([name, value]) => (value ? name : []))).toEqual(visibleContent);
+  },
+);
 
 it.each<[LoyaltyInformation, string]>([
   [[] as LoyaltyInformation, '0'],
   [{ totalLoyaltyPoints: '1200.0', currentCustomerRank: { id: 1, bgHexValue: null } }, '1,200'],
-])('the compact card greets by name, as plain text, with the points of %j', (information, points) => {
+])('escapes the name and shows the points on the compact card: %j', (information, points) => {
   renderInRoute(
     <AccountHeaderView
       user={{ isLoggedIn: true, alias: '<i>Al</i>' }}
@@ -55,7 +61,7 @@ it.each<[LoyaltyInformation, string]>([
   expect(screen.getByText(points)).toBeOnTheScreen();
 });
 
-it('points that arrive after the customer has signed out stay out of the store', async () => {
+it('ignores points that arrive after the customer has signed out', async () => {
   await shop.signIn();
   const loading = loadMemberData(stateStore.getState().login.auth.userId);
   stateStore.dispatch({ type: CLEAR_STORE_STATE });
@@ -63,7 +69,7 @@ it('points that arrive after the customer has signed out stay out of the store',
   expect(stateStore.getState().userProfile.loyaltyInformation).toEqual({});
 });
 
-it('a card that stays open shows the points that an order or another device has changed', async () => {
+it('refreshes the points on a visible card after an order or another device has changed them', async () => {
   await shop.signIn();
   renderInRoute(
     <TemplateMembershipCard
@@ -77,7 +83,7 @@ it('a card that stays open shows the points that an order or another device has 
     headers: { 'x-auth-token': token ?? '' },
     body: { data: { coupon_token: { user_id: userId } } },
   });
-  // Any reply tells that the customer's data has changed.
+  // Every response reports that the customer's data has changed, so any request triggers the refresh.
   await fetchCurrencies();
   await screen.findByText('3,040');
 });

@@ -24,34 +24,37 @@ export interface AccountHeaderOptions {
   marginBottom?: number | string;
 }
 
-const KEYS = 'screens.account.accountHeader';
+const KEY_PREFIX = 'screens.account.accountHeader';
 
-/** A display mode names the amount that must be above zero; an unknown mode hides the points. */
-function allows(mode: string | undefined, amounts: Record<string, Amount>) {
+/**
+ * Returns whether the display mode allows the points to be shown. The mode names the amount that has to be
+ * above zero. Unknown modes hide the points.
+ */
+function canShowPoints(mode: string | undefined, amounts: Record<string, Amount>) {
   if (!mode) return true;
   const name = camelCase(String(mode));
   return Object.hasOwn(amounts, name) && Number(amounts[name]) > 0;
 }
 
-function pointsHtml(information: LoyaltyInformation, totalSpendingFromDate: string) {
-  const { currentCustomerRank: rank, nextCustomerRank: next } = information;
-  const date = (time?: Time | null) =>
-    time ? formatDate(time) : t(`${KEYS}.loyaltyPoints.rankExpiryDateFallback`, { defaultValue: '' });
+function getPointsHtml(information: LoyaltyInformation, totalSpendingFromDate: string) {
+  const { currentCustomerRank: rank, nextCustomerRank: nextRank } = information;
+  const formatExpiryDate = (time?: Time | null) =>
+    time ? formatDate(time) : t(`${KEY_PREFIX}.loyaltyPoints.rankExpiryDateFallback`, { defaultValue: '' });
   return t(
     [
-      `${KEYS}.loyaltyPoints.${camelCase(rank?.code || 'default')}.html`,
-      `${KEYS}.loyaltyPoints.default.html`,
+      `${KEY_PREFIX}.loyaltyPoints.${camelCase(rank?.code || 'default')}.html`,
+      `${KEY_PREFIX}.loyaltyPoints.default.html`,
     ],
     {
       currentCustomerRank: escapeHtml(rank?.name),
-      currentCustomerRankExpiresAt: date(information.currentCustomerRankExpiresAt),
+      currentCustomerRankExpiresAt: formatExpiryDate(information.currentCustomerRankExpiresAt),
       currentCustomerRankPoints: parseLoyaltyPoints(rank?.points),
       currentCustomerRankPointsAccumulated: parseLoyaltyPoints(
         information.currentCustomerRankPointsAccumulated,
       ),
-      nextCustomerRank: escapeHtml(next?.name),
-      nextCustomerRankExpiresAt: date(information.nextCustomerRankExpiresAt),
-      nextCustomerRankPoints: parseLoyaltyPoints(next?.points),
+      nextCustomerRank: escapeHtml(nextRank?.name),
+      nextCustomerRankExpiresAt: formatExpiryDate(information.nextCustomerRankExpiresAt),
+      nextCustomerRankPoints: parseLoyaltyPoints(nextRank?.points),
       nextCustomerRankPointsAccumulated: parseLoyaltyPoints(information.nextCustomerRankPointsAccumulated),
       nextCustomerRankPointsRequired: parseLoyaltyPoints(information.nextCustomerRankPointsRequired),
       totalLoyaltyPoints: parseLoyaltyPoints(information.totalLoyaltyPoints),
@@ -60,36 +63,37 @@ function pointsHtml(information: LoyaltyInformation, totalSpendingFromDate: stri
   );
 }
 
-/** The optional rows of a member's header; a row that the options hide is left undefined. */
-export function headerContent(
+/** Returns the optional rows of a member's header. Rows that the options hide are undefined. */
+export function getHeaderContent(
   user: Pick<User, 'orderPriceInformation'>,
   information: LoyaltyInformation,
   options: AccountHeaderOptions,
-  expiry?: PointsExpiryData | null,
+  pointsExpiry?: PointsExpiryData | null,
 ) {
-  const spent = user.orderPriceInformation?.[0];
+  const priceInformation = user.orderPriceInformation?.[0];
   const hasPoints = !SystemSettingService.getThemeConfig('hideLoyaltyPoints', false);
-  const { points = hasPoints, pointsOnCard = hasPoints, spending = Boolean(spent) } = options;
-  const total = { hideWhenZeroTotalLoyaltyPoints: information.totalLoyaltyPoints };
-  const fromDate = formatDate(spent?.orderConfirmedAtGteq ?? serverNow());
+  const { points = hasPoints, pointsOnCard = hasPoints, spending = Boolean(priceInformation) } = options;
+  const totalAmount = { hideWhenZeroTotalLoyaltyPoints: information.totalLoyaltyPoints };
+  const fromDate = formatDate(priceInformation?.orderConfirmedAtGteq ?? serverNow());
 
   const showsExpiry =
     hasPoints && options.mostRecentPointsExpiry && Number(information.totalLoyaltyPoints) > 0;
   const showsPoints =
     points &&
-    allows(options.pointsDisplayMode, {
-      ...total,
+    canShowPoints(options.pointsDisplayMode, {
+      ...totalAmount,
       hideWhenZeroCurrentCustomerRankPoints: information.currentCustomerRank?.points,
       hideWhenZeroCurrentCustomerRankPointsAccumulated: information.currentCustomerRankPointsAccumulated,
       hideWhenZeroNextCustomerRankPointsAccumulated: information.nextCustomerRankPointsAccumulated,
       hideWhenZeroNextCustomerRankPointsRequired: information.nextCustomerRankPointsRequired,
     });
   return {
-    showLoyaltyPoints: Boolean(pointsOnCard) && allows(options.pointsOnCardDisplayMode, total),
-    expiryNote: showsExpiry && expiry?.points ? t(`${KEYS}.pointsExpiryNote`, expiry) : undefined,
-    pointsHtml: showsPoints ? pointsHtml(information, fromDate) : undefined,
+    showLoyaltyPoints: Boolean(pointsOnCard) && canShowPoints(options.pointsOnCardDisplayMode, totalAmount),
+    expiryNote:
+      showsExpiry && pointsExpiry?.points ? t(`${KEY_PREFIX}.pointsExpiryNote`, pointsExpiry) : undefined,
+    pointsHtml: showsPoints ? getPointsHtml(information, fromDate) : undefined,
     spending: spending
-      ? { amount: PriceFormatService.f(spent?.confirmedOrderTotalPrice ?? 0), fromDate }
+      ? { amount: PriceFormatService.f(priceInformation?.confirmedOrderTotalPrice ?? 0), fromDate }
       : undefined,
   };
 }

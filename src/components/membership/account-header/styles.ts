@@ -11,7 +11,7 @@ export const accountHeaderStyles = createStyleFactory(({ marginTop, marginBottom
     color: color('card.title'),
   } as const;
   return {
-    guest: { ...background, flexDirection: 'row', alignItems: 'center', padding: 16 },
+    guestRow: { ...background, flexDirection: 'row', alignItems: 'center', padding: 16 },
     avatar: { marginRight: 20, color: color('avatar.icon') },
     guestText: { ...title, flex: 1, marginRight: 16, fontSize: 16 },
     disclosure: { marginLeft: 9, color: color('list.item.icon') },

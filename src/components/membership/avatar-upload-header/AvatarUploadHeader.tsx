@@ -14,25 +14,25 @@ import { uploadAvatar } from '@/services/account/avatar';
 import { handleFailure } from '@/services/account/expired-session';
 import avatarUploadHeaderStyles from './styles';
 
-const OPTIONS = { quality: 0.8, maxWidth: 1000, maxHeight: 1000 };
+const PICKER_OPTIONS = { quality: 0.8, maxWidth: 1000, maxHeight: 1000 };
 
 function alertUploadFailure(failure: Json) {
   const checksum = failure?.validationError?.data?.attachment?.errors?.checksum;
   handleFailure([checksum?.message, checksum?.fullMessage].flat().find(Boolean) ?? failure);
 }
 
-/** The signed-in customer's photo; a press replaces it. */
+/** Shows the customer's photo. Pressing it lets the customer upload another one. */
 export function AvatarUploadHeader() {
   const scope = useRequestScope();
   const thumbnail = useAppSelector(({ userProfile }) => userProfile.user.avatarImage?.thumbnail);
-  const [picking, setPicking] = useState(false);
-  const [upload, uploading] = useAction(
+  const [isPicking, setPicking] = useState(false);
+  const [upload, isUploading] = useAction(
     (picture: PickerResponse) => uploadAvatar(picture, scope),
     alertUploadFailure,
   );
   const styles = avatarUploadHeaderStyles();
 
-  function onPressChangeAvatar(response: PickerResponse) {
+  function onChangeAvatar(response: PickerResponse) {
     setPicking(false);
     if (response.errorMessage) alertErrorMessage(response.errorMessage);
     else if (!response.didCancel) void upload(response);
@@ -41,17 +41,17 @@ export function AvatarUploadHeader() {
   return (
     <View style={styles.row}>
       <ImagePicker
-        disabled={uploading}
-        options={OPTIONS}
+        disabled={isUploading}
+        options={PICKER_OPTIONS}
         onOpen={() => setPicking(true)}
         onCancel={() => setPicking(false)}
-        onChange={onPressChangeAvatar}
+        onChange={onChangeAvatar}
       >
         <Avatar avatarUrl={thumbnail} size={100} />
         <View style={styles.badge}>
           <Icon name="IconEditAvatar" style={styles.badgeIcon} />
         </View>
-        {(uploading || picking) && (
+        {(isUploading || isPicking) && (
           <View style={styles.overlay}>
             <ActivityIndicator
               size="small"

@@ -17,7 +17,7 @@ import { MembershipGradient } from './MembershipGradient';
 import membershipCardStyles from './styles';
 
 export interface MembershipCardProps {
-  /** "statusBar" is a compact greeting strip. */
+  /** "statusBar" shows a compact card with a greeting. */
   displayMode?: 'default' | 'statusBar';
   bgHexValue?: string | null;
   rankCode?: string | null;
@@ -26,9 +26,9 @@ export interface MembershipCardProps {
   userName?: string | null;
   membershipCode?: string | null;
   expiresAt?: Time | null;
-  /** As the server sends them. */
+  /** The points as the server returns them, without formatting. */
   loyaltyPoints?: Amount;
-  /** In the compact mode: the points take the place of the QR button. */
+  /** Whether the compact card shows the points instead of the QR code button. */
   showLoyaltyPoints?: boolean;
   onPress?: () => void;
   onPressQrCode?: () => void;
@@ -36,18 +36,19 @@ export interface MembershipCardProps {
 
 const styles = () => membershipCardStyles(ScreenWidth());
 
-function logoOf(rankCode?: string | null) {
-  const ofRank = rankCode && ThemeConst[camelCase(`membershipCardLogo_${rankCode}`) as 'membershipCardLogo'];
+function getLogoStyle(rankCode?: string | null) {
+  const rankLogo =
+    rankCode && ThemeConst[camelCase(`membershipCardLogo_${rankCode}`) as 'membershipCardLogo'];
   return {
     width: 80,
     height: 80,
     ...ThemeConst.membershipCardLogo,
-    ...ofRank,
+    ...rankLogo,
     color: color('membershipCard.logo'),
   };
 }
 
-/** The customer's membership as a card in the colour of the rank. */
+/** The customer's membership card, in the colour of the rank. */
 export function MembershipCard(props: MembershipCardProps) {
   const { displayMode, bgHexValue, rankName, onPress } = props;
   const isCompact = displayMode === 'statusBar';
@@ -56,12 +57,12 @@ export function MembershipCard(props: MembershipCardProps) {
     <View style={sheet.frame}>
       <MembershipGradient
         bgHexValue={bgHexValue}
-        style={[sheet.card, isCompact ? sheet.compact : sheet.full]}
+        style={[sheet.card, isCompact ? sheet.compactCard : sheet.fullCard]}
       >
         <View style={sheet.reflectionFrame}>
           <View style={sheet.reflection} />
         </View>
-        {/* Beside the QR button and not around it, or a screen reader could not reach that button. */}
+        {/* Keep this next to the QR code button instead of around it, so that screen readers can reach both. */}
         {onPress && (
           <PressableView
             aria-label={rankName || t('screens.account.accountHeader.membershipInfo')}
@@ -78,7 +79,7 @@ export function MembershipCard(props: MembershipCardProps) {
 function FullContent(props: MembershipCardProps) {
   const { rankCode, rankName, iconDataUri, userName, membershipCode, expiresAt } = props;
   const sheet = styles();
-  const logo = logoOf(rankCode);
+  const logo = getLogoStyle(rankCode);
   return (
     <>
       <View style={sheet.logo}>
@@ -120,11 +121,11 @@ function FullContent(props: MembershipCardProps) {
 function CompactContent(props: MembershipCardProps) {
   const { rankCode, rankName, iconDataUri, userName, loyaltyPoints, showLoyaltyPoints } = props;
   const sheet = styles();
-  const logo = logoOf(rankCode);
-  const configured = Number(
+  const logo = getLogoStyle(rankCode);
+  const configuredScale = Number(
     SystemSettingService.getThemeConfig('ui.membershipCard.statusBarModeRankIconScale'),
   );
-  const scale = configured > 0 && Number.isFinite(configured) ? configured : 0.8;
+  const scale = configuredScale > 0 && Number.isFinite(configuredScale) ? configuredScale : 0.8;
   return (
     <>
       <View style={sheet.greeting}>

@@ -15,8 +15,8 @@ export default createStyleFactory((screenWidth: number) => {
       boxShadow: '1px 1px 10px rgba(0,0,0,0.3)',
     },
     card: { borderRadius: 10, overflow: 'hidden' },
-    full: { height },
-    compact: {
+    fullCard: { height },
+    compactCard: {
       flexDirection: 'row',
       alignItems: 'flex-start',
       justifyContent: 'space-between',
@@ -48,7 +48,7 @@ export default createStyleFactory((screenWidth: number) => {
     information: { position: 'absolute', left: 16, right: 16, bottom: 12, gap: 4, pointerEvents: 'none' },
     row: { flexDirection: 'row', justifyContent: 'space-between', gap: 12 },
     text,
-    // A long name would squeeze the rank into one character a line.
+    // Don't let a long name shrink the rank, which would then wrap after every character.
     rank: { ...text, flexShrink: 0, maxWidth: '50%', fontWeight: 'bold' },
     name: { ...text, flexShrink: 1 },
     expiry: { ...text, marginLeft: 'auto', textAlign: 'right' },

@@ -12,12 +12,12 @@ import styles from './styles';
 
 export interface MyPointsBarProps {
   loyaltyPoints?: Money | number | null;
-  /** The next to expire comes first. */
+  /** The transaction that expires next comes first. */
   loyaltyPointTransactions?: readonly LoyaltyPointTransaction[];
   children?: ReactNode;
 }
 
-/** The customer's points, and how many of them expire next. */
+/** Shows the customer's points, and how many of them expire next. */
 export function MyPointsBar({ loyaltyPoints, loyaltyPointTransactions, children }: MyPointsBarProps) {
   if (SystemSettingService.getThemeConfig('hideLoyaltyPoints', false) === true) return null;
   const expiry = compareAmounts(loyaltyPoints, 0) > 0 && getPointsExpiryData(loyaltyPointTransactions ?? []);

@@ -5,7 +5,10 @@ import { isRecord } from '@/core/json';
 import { stateStore, useAppSelector } from '@/core/store';
 import { UserNextCustomerRankView } from './UserNextCustomerRankView';
 
-/** The progress towards the next rank. It refreshes the store's loyalty information when rank or points change. */
+/**
+ * Shows the progress towards the next rank. Reloads the loyalty information when the rank or the points
+ * change.
+ */
 export function UserNextCustomerRank() {
   const { id, isLoggedIn, currentCustomerRank, totalLoyaltyPoints } = useAppSelector(
     ({ userProfile }) => userProfile.user,
@@ -15,10 +18,10 @@ export function UserNextCustomerRank() {
   const { status } = useRequest((scope) => fetchUserLoyaltyInformation({ id }, scope), {
     enabled: isLoggedIn,
     query: [id, currentCustomerRank?.code, totalLoyaltyPoints],
-    onData({ loyaltyInformation: reply }) {
-      // The customer may have signed out since the last render.
+    onData({ loyaltyInformation: response }) {
+      // Ignore the response if the customer has signed out in the meantime.
       if (stateStore.getState().userProfile.user.id !== id) return;
-      stateStore.dispatch(updateLoyaltyInformationAction(isRecord(reply) ? reply : {}));
+      stateStore.dispatch(updateLoyaltyInformationAction(isRecord(response) ? response : {}));
     },
   });
 

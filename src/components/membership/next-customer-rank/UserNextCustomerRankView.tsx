@@ -15,7 +15,7 @@ interface UserNextCustomerRankViewProps {
   loading?: boolean;
 }
 
-const BARS: SkeletonBar[] = [
+const SKELETON_BARS: SkeletonBar[] = [
   { width: '70%', height: 16 },
   { y: 22, width: '24%', height: 12 },
   { y: 44, height: 8 },
@@ -23,25 +23,25 @@ const BARS: SkeletonBar[] = [
 
 export function UserNextCustomerRankView({ loyaltyInformation, loading }: UserNextCustomerRankViewProps) {
   const styles = userNextCustomerRankStyles();
-  if (loading) return <Skeleton bars={BARS} style={styles.skeleton} />;
+  if (loading) return <Skeleton bars={SKELETON_BARS} style={styles.skeleton} />;
   const progress = getRankProgress(loyaltyInformation);
   if (!progress) return null;
 
-  const amounts = t('screens.account.accountHeader.membershipUpgradeProgress.amounts', {
-    value: parseLoyaltyPoints(progress.reached),
+  const progressText = t('screens.account.accountHeader.membershipUpgradeProgress.amounts', {
+    value: parseLoyaltyPoints(progress.reachedPoints),
     total: parseLoyaltyPoints(progress.total),
   });
   return (
     <View style={styles.container}>
       <HTMLView
         html={t('screens.account.accountHeader.membershipUpgradeProgress.title.html', {
-          value: parseLoyaltyPoints(progress.required),
+          value: parseLoyaltyPoints(progress.missingPoints),
           membership: escapeHtml(progress.name),
         })}
         tagsStylesOverride={{ p: styles.title, div: styles.title, li: styles.title }}
       />
-      <Text style={styles.amounts}>{amounts}</Text>
-      <ProgressBar aria-label={amounts} value={progress.percentage} style={styles.bar} />
+      <Text style={styles.amounts}>{progressText}</Text>
+      <ProgressBar aria-label={progressText} value={progress.percentage} style={styles.bar} />
     </View>
   );
 }

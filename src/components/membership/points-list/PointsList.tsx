@@ -18,21 +18,21 @@ import styles from './styles';
 
 export interface PointsListProps {
   list: PagedList<LoyaltyPointTransaction>;
-  /** The date whose month titles a transaction's section. */
+  /** The date that groups the transactions by month. */
   groupBy: 'expireAt' | 'activeAt';
   emptyTitle: string;
-  /** The spinner shows as long as there are more pages, not only while one loads. */
+  /** Whether to show the spinner until the last page has loaded, instead of only while a page is loading. */
   showsSpinnerUntilLastPage?: boolean;
   renderItem: (transaction: LoyaltyPointTransaction) => ReactElement;
 }
 
-const SMALL_PHONE = 650;
+const SMALL_PHONE_HEIGHT = 650;
 
-const monthOf = (time?: Time | null) =>
+const formatMonth = (time?: Time | null) =>
   formatDate(time, t('screens.pointsExpiry.sectionTitle.dateFormat')) ||
   t('screens.pointsExpiry.sectionTitle.noExpireDate');
 
-/** Point transactions by month, with their loading, failed and empty states. */
+/** Lists point transactions by month. Includes the loading, error and empty states. */
 export function PointsList({
   list,
   groupBy,
@@ -42,7 +42,7 @@ export function PointsList({
 }: PointsListProps) {
   const { items, refreshing, refresh } = list;
   const sections = useMemo(
-    () => convertItemsToSectionList({ items, sectionTitle: (item) => monthOf(item[groupBy]) }),
+    () => convertItemsToSectionList({ items, sectionTitle: (item) => formatMonth(item[groupBy]) }),
     [items, groupBy],
   );
   switch (list.status) {
@@ -55,7 +55,9 @@ export function PointsList({
         <RefreshableScrollView refreshing={refreshing} onRefresh={refresh} style={styles().empty}>
           <EmptyScreen
             title={emptyTitle}
-            contentViewOverride={ScreenHeight() < SMALL_PHONE ? styles().raisedMessage : styles().message}
+            contentViewOverride={
+              ScreenHeight() < SMALL_PHONE_HEIGHT ? styles().raisedMessage : styles().message
+            }
           />
         </RefreshableScrollView>
       );
@@ -83,8 +85,8 @@ export function PointsList({
 
 interface PointsRowProps {
   title?: string | null;
-  /** Below the title; empty ones are left out. */
-  lines: { text?: string | null; look: 'content' | 'info' }[];
+  /** The lines below the title. Lines without text are skipped. */
+  lines: { text?: string | null; styleName: 'content' | 'info' }[];
   points: string;
   pointsColor?: string;
 }
@@ -94,10 +96,10 @@ export function PointsRow({ title, lines, points, pointsColor }: PointsRowProps)
     <View accessible style={styles().row}>
       <View style={styles().texts}>
         <Text style={styles().title}>{title}</Text>
-        {lines.map(({ text, look }, index) =>
+        {lines.map(({ text, styleName }, index) =>
           text ? (
             // biome-ignore lint/suspicious/noArrayIndexKey: the order of the lines is fixed
-            <Text key={index} style={styles()[look]}>
+            <Text key={index} style={styles()[styleName]}>
               {text}
             </Text>
           ) : null,

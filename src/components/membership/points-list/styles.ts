@@ -4,9 +4,9 @@ export default createStyleFactory(() => ({
   screen: { flex: 1, backgroundColor: color('list.sectionHeader.background') },
   empty: { backgroundColor: color('card.background') },
   message: { marginTop: 200 },
-  // Further down, the tab bar's big button would cover it on a small phone.
+  // Raises the message on small phones, where the tab bar's large button would cover it.
   raisedMessage: { marginTop: 64 },
-  // Under the tall header of a small phone the retry button must stay in sight.
+  // Keeps the retry button visible on small phones, which have a tall header above it.
   failure: { marginTop: 64 },
   row: {
     flexDirection: 'row',

@@ -5,7 +5,7 @@ import styles from './styles';
 
 export interface RankLabelProps {
   title?: string;
-  /** Only its `color` and `backgroundColor` count. */
+  /** Only `color` and `backgroundColor` are used. */
   style?: StyleProp<TextStyle>;
   containerStyle?: StyleProp<ViewStyle>;
 }

@@ -6,7 +6,7 @@ import { useAppSelector } from '@/core/store';
 import { orderDetailStyles } from '../order-detail-styles';
 import { getInvoiceRows } from './invoice-rows';
 
-/** The Taiwan e-invoice data of a placed order; nothing for an order without any. */
+/** Shows the Taiwan e-invoice data of a placed order, if it has any. */
 export function OrderDetailMetaInvoice({ order }: { order: Pick<Order, 'cartMeta' | 'meta'> }) {
   const definitions = useAppSelector(({ metaDefinitions }) => metaDefinitions.metaDefinitions);
   const rows = getInvoiceRows(order, definitions);
@@ -20,7 +20,7 @@ export function OrderDetailMetaInvoice({ order }: { order: Pick<Order, 'cartMeta
       </Text>
       {rows.map(({ key, label, value }) => (
         <Text key={key} style={styles.itemText}>
-          <Text style={bold}>{label}: </Text>
+          <Text style={boldStyle}>{label}: </Text>
           {value}
         </Text>
       ))}
@@ -28,4 +28,4 @@ export function OrderDetailMetaInvoice({ order }: { order: Pick<Order, 'cartMeta
   );
 }
 
-const bold = { fontWeight: 'bold' } as const;
+const boldStyle = { fontWeight: 'bold' } as const;

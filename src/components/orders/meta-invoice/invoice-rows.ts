@@ -2,7 +2,7 @@ import { toSnakeCaseKey } from '@/core/key-case';
 import { t } from '@/core/locale';
 import type { MetaDefinition, Order } from '@/core/records';
 
-const KEYS = [
+const INVOICE_FIELDS = [
   'twInvoiceType',
   'twInvoiceUniformSn',
   'twInvoiceTitle',
@@ -11,22 +11,22 @@ const KEYS = [
   'twInvoiceElectronicMobileBarcode',
 ] as const;
 
-/** The e-invoice data of an order, named as the cart's meta definitions name them. */
+/** Returns the e-invoice data of an order, with labels from the cart's meta definitions. */
 export function getInvoiceRows(
   order: Pick<Order, 'cartMeta' | 'meta'>,
   definitions: readonly MetaDefinition[],
 ) {
-  return KEYS.flatMap((key) => {
-    const stored: string | undefined = order.cartMeta?.[key] || order.meta?.[key];
-    if (!stored) return [];
+  return INVOICE_FIELDS.flatMap((key) => {
+    const storedValue: string | undefined = order.cartMeta?.[key] || order.meta?.[key];
+    if (!storedValue) return [];
     const definition = definitions.find(
       ({ metaModelName, fieldKey }) => metaModelName === 'cart' && fieldKey === toSnakeCaseKey(key),
     );
-    const items = definition?.fieldType === 'enum' ? definition.metaDefinitionValueListItems : undefined;
+    const enumItems = definition?.fieldType === 'enum' ? definition.metaDefinitionValueListItems : undefined;
     return {
       key,
       label: definition?.fieldName || t(`screens.orderDetail.metaInvoice.invoiceOptions.${key}`),
-      value: items?.find(({ value }) => value === stored)?.name || stored,
+      value: enumItems?.find(({ value }) => value === storedValue)?.name || storedValue,
     };
   });
 }

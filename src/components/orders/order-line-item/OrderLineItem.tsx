@@ -8,7 +8,7 @@ import { t } from '@/core/locale';
 import { SystemSettingService } from '@/core/settings';
 import { type Amount, compareAmounts } from '@/helpers/decimal';
 import { PriceFormatService } from '@/services/price-format-service';
-import { entryText } from './line-texts';
+import { formatLineEntry } from './line-texts';
 import styles from './styles';
 
 export interface LineAddon {
@@ -30,7 +30,7 @@ export interface LinePromotion {
 export interface OrderLineItemProps {
   thumbnailUrl?: string | null;
   enableThumbnail?: boolean;
-  /** A badge under the thumbnail. */
+  /** The text of a badge below the thumbnail. */
   status?: string | null;
   brandName?: string | null;
   title?: string | null;
@@ -41,7 +41,7 @@ export interface OrderLineItemProps {
   showQuantityAbove?: number;
   unitPrice?: Amount;
   unitLoyaltyPoints?: Amount;
-  /** Struck through, unless it equals `sellPrice`. */
+  /** Shown struck through, unless it equals `sellPrice`. */
   originalPrice?: Amount;
   sellPrice?: Amount;
   sellLoyaltyPoints?: Amount;
@@ -51,7 +51,7 @@ export interface OrderLineItemProps {
   currencyCode?: string | null;
 }
 
-/** One line of a cart or an order. */
+/** A line of a cart or an order, with its add-ons, prices and promotions. */
 export function OrderLineItem({
   enableThumbnail = true,
   showQuantityAbove = 0,
@@ -60,13 +60,13 @@ export function OrderLineItem({
   const { thumbnailUrl, status, quantity, originalPrice, sellPrice, currencyCode } = line;
   const sheet = styles();
   const source = useMemo(() => ({ uri: thumbnailUrl }), [thumbnailUrl]);
-  const price = (amount: Amount) => PriceFormatService.f(amount, { code: currencyCode });
+  const formatPrice = (amount: Amount) => PriceFormatService.f(amount, { code: currencyCode });
   const variant = [line.colorName, line.sizeName].filter(Boolean).join(' / ');
 
   return (
     <View style={sheet.line}>
       {Boolean(enableThumbnail || status) && (
-        <View style={sheet.side}>
+        <View style={sheet.thumbnailColumn}>
           {enableThumbnail && (
             <ImageRatio
               source={source}
@@ -93,7 +93,7 @@ export function OrderLineItem({
         {variant ? <Text style={sheet.variant}>{variant}</Text> : null}
         {line.addons?.map(({ id, customerRemark: message, ...addon }) => (
           <View key={id}>
-            <Text style={sheet.text}>{entryText(addon, currencyCode)}</Text>
+            <Text style={sheet.text}>{formatLineEntry(addon, currencyCode)}</Text>
             {message ? <Text style={sheet.remark}>{t('ui.orderLineItem.message', { message })}</Text> : null}
           </View>
         ))}
@@ -104,9 +104,9 @@ export function OrderLineItem({
             suffix={quantity && quantity > showQuantityAbove ? ` x${quantity}` : undefined}
             currencyCode={currencyCode}
             priceOf="piece"
-            style={sheet.unitTag}
-            sellPriceTextStyle={sheet.unitText}
-            sellLoyaltyPointsTextStyle={sheet.unitText}
+            style={sheet.unitPriceTag}
+            sellPriceTextStyle={sheet.unitPriceText}
+            sellLoyaltyPointsTextStyle={sheet.unitPriceText}
           />
           <PriceTag
             align="right"
@@ -116,13 +116,13 @@ export function OrderLineItem({
             label={line.showMemberPriceLabel ? t('screens.products.price.member') : undefined}
             currencyCode={currencyCode}
             priceOf="line"
-            style={sheet.totalTag}
+            style={sheet.totalPriceTag}
           />
         </View>
         {line.promotions?.map(({ uuid, title, quantity: count, totalAmount }, index) => (
           <View key={uuid ?? index} style={sheet.promotion}>
-            <Text style={sheet.promotionTitle}>{entryText({ title, quantity: count })}</Text>
-            <Text style={sheet.promotionAmount}>{price(totalAmount)}</Text>
+            <Text style={sheet.promotionTitle}>{formatLineEntry({ title, quantity: count })}</Text>
+            <Text style={sheet.promotionAmount}>{formatPrice(totalAmount)}</Text>
           </View>
         ))}
       </View>

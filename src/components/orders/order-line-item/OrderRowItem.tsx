@@ -1,19 +1,19 @@
 import { t } from '@/core/locale';
 import type { OrderLine } from '@/core/records';
 import type { OrderLineGroup, OrderOther, OrderRow } from '@/services/orders/order-service';
-import { orderOtherProps, toOrderLineGroupProps, toOrderLineProps } from './line-props';
+import { toOrderLineGroupProps, toOrderLineProps, toOrderOtherProps } from './line-props';
 import { OrderLineItem } from './OrderLineItem';
 
-interface Options {
+interface RowOptions {
   enableThumbnail?: boolean;
   /** The currency of the order. */
   currencyCode?: string | null;
-  /** These lines get the badge of a returned item. */
+  /** The order lines that get a "returned" badge. */
   returnRequestOrderLineIds?: readonly number[];
 }
 
-function optionProps(
-  { enableThumbnail, currencyCode, returnRequestOrderLineIds }: Options,
+function getSharedProps(
+  { enableThumbnail, currencyCode, returnRequestOrderLineIds }: RowOptions,
   lineId?: number | null,
 ) {
   const isReturned = returnRequestOrderLineIds?.some((id) => id === lineId);
@@ -28,11 +28,11 @@ export function OrderDetailLineItem({
   item,
   orderLine,
   ...options
-}: Options & { item?: OrderLine; orderLine?: OrderLine }) {
+}: RowOptions & { item?: OrderLine; orderLine?: OrderLine }) {
   return (
     <OrderLineItem
       {...toOrderLineProps(item, orderLine)}
-      {...optionProps(options, item?.id ?? orderLine?.id)}
+      {...getSharedProps(options, item?.id ?? orderLine?.id)}
     />
   );
 }
@@ -40,21 +40,24 @@ export function OrderDetailLineItem({
 export function OrderDetailOrderLineProperty({
   orderLine,
   ...options
-}: Options & { orderLine: OrderLineGroup }) {
+}: RowOptions & { orderLine: OrderLineGroup }) {
   return (
     <OrderLineItem
       {...toOrderLineGroupProps(orderLine)}
-      {...optionProps(options, orderLine.relatedOrderLineId)}
+      {...getSharedProps(options, orderLine.relatedOrderLineId)}
     />
   );
 }
 
-export function OrderDetailOrderOthersItem({ orderLine, ...options }: Options & { orderLine: OrderOther }) {
-  return <OrderLineItem {...orderOtherProps(orderLine)} {...optionProps(options)} />;
+export function OrderDetailOrderOthersItem({
+  orderLine,
+  ...options
+}: RowOptions & { orderLine: OrderOther }) {
+  return <OrderLineItem {...toOrderOtherProps(orderLine)} {...getSharedProps(options)} />;
 }
 
-/** Any row of `OrderService.getShipmentItems` or `getOrderOthers`. */
-export function OrderRowItem({ row, ...options }: Options & { row: OrderRow }) {
+/** Renders any row that `OrderService.getShipmentItems` or `getOrderOthers` returns. */
+export function OrderRowItem({ row, ...options }: RowOptions & { row: OrderRow }) {
   switch (row.frontendItemType) {
     case 'orderLine':
       return <OrderDetailLineItem orderLine={row} {...options} />;

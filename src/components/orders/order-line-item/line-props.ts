@@ -5,8 +5,11 @@ import type { OrderLineItemProps } from './OrderLineItem';
 
 const thumbnailOf = (sku?: Sku | null) => sku?.colorOption?.defaultImage?.versions?.mobileLarge;
 
-/** Colour and size of a line's sku: "-" for one without a name, `false` for one that the product hides. */
-function variantNames(sku?: Sku | null) {
+/**
+ * Returns the colour and size names of a SKU. A missing name becomes "-", and a name that the product hides
+ * becomes `false`.
+ */
+function getVariantNames(sku?: Sku | null) {
   const nameOf = (variant: 'colorOption' | 'sizeOption') =>
     !sku?.product?.[`${variant}VariantType`]?.hideVariant &&
     !sku?.product?.hideVariants?.includes(variant) &&
@@ -14,9 +17,9 @@ function variantNames(sku?: Sku | null) {
   return { colorName: nameOf('colorOption'), sizeName: nameOf('sizeOption') };
 }
 
-/** A plain order line. What `item` gives goes before what `orderLine` gives. */
+/** Converts an order line without add-ons. Values of `item` take precedence over those of `orderLine`. */
 export function toOrderLineProps(item?: OrderLine, orderLine?: OrderLine): OrderLineItemProps {
-  const pick = <Value>(read: (line?: OrderLine) => Value) => read(item) ?? read(orderLine);
+  const pick = <Value>(getValue: (line?: OrderLine) => Value) => getValue(item) ?? getValue(orderLine);
   const product = pick((line) => line?.sku?.product);
   const colorOption = pick((line) => line?.sku?.colorOption);
   const sizeOption = pick((line) => line?.sku?.sizeOption);
@@ -26,11 +29,11 @@ export function toOrderLineProps(item?: OrderLine, orderLine?: OrderLine): Order
     item?.sellingUnitPrice,
     pick((line) => getFirstAmount(line?.unitPrice, line?.priceDetails?.orderLineUnitPrice)),
   );
-  const total = getFirstAmount(
+  const totalPrice = getFirstAmount(
     item?.orderLineSubtotalPrice,
     pick((line) => getFirstAmount(line?.subtotal, line?.priceDetails?.orderLineSubtotalPrice)),
   );
-  const sumOf = (field: 'unitAmount' | 'totalAmount') =>
+  const sumBreakdown = (field: 'unitAmount' | 'totalAmount') =>
     addAmounts(...breakdown.map((entry) => entry[field]));
 
   return {
@@ -39,9 +42,9 @@ export function toOrderLineProps(item?: OrderLine, orderLine?: OrderLine): Order
     colorName: !product?.hideVariants?.includes('colorOption') && colorOption?.name,
     sizeName: !product?.hideVariants?.includes('sizeOption') && sizeOption?.name,
     quantity,
-    unitPrice: breakdown.length ? sumOf('unitAmount') : unitPrice,
+    unitPrice: breakdown.length ? sumBreakdown('unitAmount') : unitPrice,
     originalPrice: multiplyAmounts(unitPrice, quantity),
-    sellPrice: breakdown.length ? sumOf('totalAmount') : total,
+    sellPrice: breakdown.length ? sumBreakdown('totalAmount') : totalPrice,
     promotions: breakdown.filter(({ targetType }) => targetType === 'CouponUsage'),
   };
 }
@@ -57,7 +60,7 @@ export function toOrderLineGroupProps({
   return {
     thumbnailUrl: thumbnailOf(sku),
     title: sku?.product?.title,
-    ...variantNames(sku),
+    ...getVariantNames(sku),
     quantity: quantity ?? 1,
     unitPrice: getFirstAmount(prices.mainPropertyUnitPrice, prices.orderLinePropertyGroupSubtotalPrice),
     unitLoyaltyPoints: getFirstAmount(
@@ -82,7 +85,7 @@ export function toOrderLineGroupProps({
   };
 }
 
-export const orderOtherProps = ({
+export const toOrderOtherProps = ({
   title,
   quantity,
   unitAmount,

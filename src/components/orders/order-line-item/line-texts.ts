@@ -1,14 +1,17 @@
 import { type Amount, compareAmounts } from '@/helpers/decimal';
 import { PriceFormatService } from '@/services/price-format-service';
 
-interface Entry {
+interface LineEntry {
   title?: string | null;
   quantity?: number | null;
   unitPrice?: Amount;
 }
 
-/** An add-on or a discount of a line: "Cheese (+ $5.00)x2". The surcharge never breaks across lines. */
-export function entryText({ title, quantity, unitPrice }: Entry, currencyCode?: string | null) {
+/**
+ * Formats an add-on or a discount of a line, such as "Cheese (+ $5.00)x2". The non-breaking space keeps the
+ * surcharge on one line.
+ */
+export function formatLineEntry({ title, quantity, unitPrice }: LineEntry, currencyCode?: string | null) {
   const surcharge =
     compareAmounts(unitPrice, 0) > 0
       ? `(+\u00a0${PriceFormatService.f(unitPrice, { code: currencyCode })})`

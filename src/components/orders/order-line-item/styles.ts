@@ -10,7 +10,7 @@ export default createStyleFactory(() => {
       paddingHorizontal: 16,
       backgroundColor: color('list.item.background'),
     },
-    side: { flexShrink: 0, marginRight: 15 },
+    thumbnailColumn: { flexShrink: 0, marginRight: 15 },
     thumbnail: { width: 64, marginTop: 3, borderRadius: 3, overflow: 'hidden' },
     badge: {
       marginTop: 10,
@@ -42,11 +42,12 @@ export default createStyleFactory(() => {
       justifyContent: 'space-between',
       marginTop: 4,
     },
-    // Growing leaves some room: a phone adds up the widths with a rounding error that can break a row that just fits.
-    unitTag: { flexGrow: 1, maxWidth: '100%', marginRight: 16, marginBottom: 10 },
-    unitText: { ...text, fontWeight: '600' },
-    // Large text wraps inside the tag.
-    totalTag: { flexGrow: 1, maxWidth: '100%', marginBottom: 10 },
+    // Let the price tags grow wider than their content. On phones, a rounding error can otherwise wrap a
+    // price that just fits.
+    unitPriceTag: { flexGrow: 1, maxWidth: '100%', marginRight: 16, marginBottom: 10 },
+    unitPriceText: { ...text, fontWeight: '600' },
+    // The maximum width makes large text wrap inside the tag.
+    totalPriceTag: { flexGrow: 1, maxWidth: '100%', marginBottom: 10 },
     promotion: { flexDirection: 'row', justifyContent: 'space-between', gap: 12, marginBottom: 4 },
     promotionTitle: { flexShrink: 1, fontSize: 12, color: color('card.content') },
     promotionAmount: { fontSize: 12, color: color('card.content') },

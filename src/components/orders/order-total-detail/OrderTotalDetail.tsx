@@ -9,55 +9,61 @@ import { Icon } from '@/components/media/icon';
 import { t } from '@/core/locale';
 import type { PaymentRequest } from '@/core/records';
 import { OrderService } from '@/services/orders/order-service';
-import type { Summary } from '@/services/orders/price-summary';
+import type { SummaryAmounts } from '@/services/orders/price-summary';
 import { PriceFormatService } from '@/services/price-format-service';
-import { type PriceRow, priceRows, type RowDefinition } from './price-rows';
+import { getPriceRows, type PriceRow, type RowDefinition } from './price-rows';
 import styles from './styles';
 
 export interface OrderTotalDetailProps {
-  summary: Summary;
-  /** The completed ones are listed after the prices. */
+  summary: SummaryAmounts;
+  /** Completed payments are listed below the prices. */
   paymentRequests?: readonly PaymentRequest[] | null;
   visibilityConfig?: readonly RowDefinition[] | null;
   showHeader?: boolean;
-  /** Has screen readers say a new total, where choices on the same page change it. */
-  announcesChanges?: boolean;
-  /** A change is on its way, and the amounts are still those from before it. */
+  /**
+   * Whether screen readers announce a new total. Set this if the customer can change the total on the same
+   * page.
+   */
+  announceChanges?: boolean;
+  /** Whether the amounts are outdated because a change is still pending. */
   isOutdated?: boolean;
   headerStyle?: StyleProp<TextStyle>;
   style?: StyleProp<ViewStyle>;
 }
 
-type Currency = { currencyCode: Summary['currencyCode'] };
+type CurrencyProps = { currencyCode: SummaryAmounts['currencyCode'] };
 
 const labelOf = (code: string) => t(`ui.orderTotalDetail.priceSummary.${code}`, { defaultValue: '' });
 
-/** The money summary of a cart or an order. */
+/** The price summary of a cart or an order. */
 export function OrderTotalDetail(props: OrderTotalDetailProps) {
   const { summary, paymentRequests, visibilityConfig, showHeader, headerStyle, style } = props;
   const { currencyCode } = summary;
-  // Kept here, since a list's row is unmounted while a summary hides it.
-  const [folded, setFolded] = useState<Record<string, boolean>>({});
+  // Keep this state here instead of in the rows. A row is unmounted while the summary omits it, which would
+  // reset its state.
+  const [collapsedRows, setCollapsedRows] = useState<Record<string, boolean>>({});
 
-  const live = props.announcesChanges && { 'aria-busy': props.isOutdated };
-  const total = `${labelOf('total')} ${PriceFormatService.f(summary.total, { code: currencyCode })}`;
+  const liveRegionProps = props.announceChanges && { 'aria-busy': props.isOutdated };
+  const totalText = `${labelOf('total')} ${PriceFormatService.f(summary.total, { code: currencyCode })}`;
 
   return (
-    <View {...live} style={[styles().container, style]}>
-      {live && <Announcement changesOnly>{props.isOutdated ? '' : total}</Announcement>}
+    <View {...liveRegionProps} style={[styles().container, style]}>
+      {liveRegionProps && <Announcement changesOnly>{props.isOutdated ? '' : totalText}</Announcement>}
       {showHeader && (
         <Text role="heading" aria-level={2} style={[styles().title, headerStyle]}>
           {t('ui.orderTotalDetail.payment.title')}
         </Text>
       )}
-      {priceRows(summary, visibilityConfig).map((row) =>
+      {getPriceRows(summary, visibilityConfig).map((row) =>
         row.entries ? (
-          <ListRow
+          <ExpandableRow
             key={row.code}
             {...row}
             currencyCode={currencyCode}
-            isFolded={Boolean(folded[row.code])}
-            onToggle={() => setFolded((all) => ({ ...all, [row.code]: !all[row.code] }))}
+            isCollapsed={Boolean(collapsedRows[row.code])}
+            onToggle={() =>
+              setCollapsedRows((previous) => ({ ...previous, [row.code]: !previous[row.code] }))
+            }
           />
         ) : (
           <AmountRow key={row.code} {...row} currencyCode={currencyCode} />
@@ -72,14 +78,14 @@ export function OrderTotalDetail(props: OrderTotalDetailProps) {
   );
 }
 
-const AmountRow = memo(function AmountRow({ code, amount, currencyCode }: PriceRow & Currency) {
+const AmountRow = memo(function AmountRow({ code, amount, currencyCode }: PriceRow & CurrencyProps) {
   const valueStyle = [styles().value, code === 'total' && styles().grandTotal];
   return (
     <View style={styles().row}>
       <Text style={styles().label}>{labelOf(code)}</Text>
       <PriceTag
         align="right"
-        style={styles().tag}
+        style={styles().priceTag}
         {...(code === 'points'
           ? { sellLoyaltyPoints: amount, sellLoyaltyPointsOnlySellPricePlaceholder: '' }
           : { sellPrice: amount })}
@@ -91,31 +97,33 @@ const AmountRow = memo(function AmountRow({ code, amount, currencyCode }: PriceR
   );
 });
 
-function ListRow(props: PriceRow & Currency & { isFolded: boolean; onToggle: () => void }) {
-  const { code, amount, entries = [], currencyCode, isFolded, onToggle } = props;
+function ExpandableRow(props: PriceRow & CurrencyProps & { isCollapsed: boolean; onToggle: () => void }) {
+  const { code, amount, entries = [], currencyCode, isCollapsed, onToggle } = props;
   const sheet = styles();
-  const price = (value: PriceRow['amount']) => PriceFormatService.f(value, { code: currencyCode });
+  const formatPrice = (value: PriceRow['amount']) => PriceFormatService.f(value, { code: currencyCode });
   const heading = (
     <>
       <View style={sheet.heading}>
         <Text style={sheet.label}>{labelOf(code)}</Text>
-        {entries.length > 0 && <Icon name={isFolded ? 'IconCaretUp' : 'IconCaretDown'} style={sheet.caret} />}
+        {entries.length > 0 && (
+          <Icon name={isCollapsed ? 'IconCaretUp' : 'IconCaretDown'} style={sheet.caret} />
+        )}
       </View>
-      <Text style={sheet.value}>{price(amount)}</Text>
+      <Text style={sheet.value}>{formatPrice(amount)}</Text>
     </>
   );
   if (entries.length === 0) return <View style={sheet.row}>{heading}</View>;
   return (
     <>
-      <PressableView aria-expanded={!isFolded} activeOpacity={0.5} onPress={onToggle} style={sheet.row}>
+      <PressableView aria-expanded={!isCollapsed} activeOpacity={0.5} onPress={onToggle} style={sheet.row}>
         {heading}
       </PressableView>
-      <Collapsible collapsed={isFolded} style={sheet.entries}>
+      <Collapsible collapsed={isCollapsed} style={sheet.entries}>
         {entries.map((entry, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: entries have no id, and titles may repeat
           <View key={index} style={sheet.row}>
             <Text style={sheet.entryTitle}>{entry.title}</Text>
-            <Text style={sheet.entryAmount}>{price(entry.amount)}</Text>
+            <Text style={sheet.entryAmount}>{formatPrice(entry.amount)}</Text>
           </View>
         ))}
       </Collapsible>
@@ -123,27 +131,27 @@ function ListRow(props: PriceRow & Currency & { isFolded: boolean; onToggle: () 
   );
 }
 
-const CARDS = {
+const PAYMENT_METHODS = {
   visa: { icon: 'IconPaymentVisa', name: 'Visa' },
   master: { icon: 'IconPaymentMaster', name: 'Mastercard' },
   applePay: { icon: 'IconPaymentApplePay', name: 'Apple Pay' },
 } as const;
 
-function PaymentRow({ request, currencyCode }: Currency & { request: PaymentRequest }) {
+function PaymentRow({ request, currencyCode }: CurrencyProps & { request: PaymentRequest }) {
   const type = OrderService.getPaymentType(request);
   const name = type === 'cash' ? t('ui.orderTotalDetail.priceSummary.paymentType.cash') : '';
-  const card = type && type !== 'cash' ? CARDS[type] : undefined;
+  const paymentMethod = type && type !== 'cash' ? PAYMENT_METHODS[type] : undefined;
   const paidWith = t('ui.orderTotalDetail.priceSummary.payWith', { name });
   const amount = PriceFormatService.f(request.paidAmount, { code: currencyCode });
   const sheet = styles();
 
   return (
     <View style={sheet.payment}>
-      {card ? (
+      {paymentMethod ? (
         <>
           <Text style={sheet.label}>{paidWith.trim()}</Text>
-          <View accessible role="img" aria-label={card.name} style={sheet.paymentIcon}>
-            <Icon name={card.icon} width={25.5} height={16} />
+          <View accessible role="img" aria-label={paymentMethod.name} style={sheet.paymentIcon}>
+            <Icon name={paymentMethod.icon} width={25.5} height={16} />
           </View>
           <Text style={sheet.label}> {amount}</Text>
         </>

@@ -1,6 +1,6 @@
 import { SystemSettingService } from '@/core/settings';
 import { type Amount, addAmounts, compareAmounts, getFirstAmount, isAmount } from '@/helpers/decimal';
-import type { Summary } from '@/services/orders/price-summary';
+import type { SummaryAmounts } from '@/services/orders/price-summary';
 
 export interface RowDefinition {
   code?: string;
@@ -10,7 +10,7 @@ export interface RowDefinition {
 export interface PriceRow {
   code: string;
   amount: Amount;
-  /** Only in the row of a list, whose sum is `amount`. */
+  /** The items that add up to `amount`, such as vouchers. Undefined for rows with a single amount. */
   entries?: { title: string; amount: Amount }[];
 }
 
@@ -24,7 +24,7 @@ const DEFAULT_ROWS: RowDefinition[] = [
   { code: 'total', visibility: 'visible' },
 ];
 
-const FIELDS = new Map<string, Exclude<keyof Summary, 'currencyCode'>>([
+const SUMMARY_FIELDS = new Map<string, Exclude<keyof SummaryAmounts, 'currencyCode'>>([
   ['subtotal', 'subtotal'],
   ['deliveryFee', 'delivery'],
   ['serviceCharge', 'serviceCharge'],
@@ -34,35 +34,43 @@ const FIELDS = new Map<string, Exclude<keyof Summary, 'currencyCode'>>([
   ['total', 'total'],
 ]);
 
-function rowOf({ code = 'default', visibility }: RowDefinition, summary: Summary): PriceRow | undefined {
+function toPriceRow(
+  { code = 'default', visibility }: RowDefinition,
+  summary: SummaryAmounts,
+): PriceRow | undefined {
   if (visibility === 'hidden') return;
-  const field = FIELDS.get(code);
+  const field = SUMMARY_FIELDS.get(code);
   const value = field && summary[field];
-  const isShown = (amount: Amount) => visibility !== 'lessThanZero' || compareAmounts(amount, 0) < 0;
+  const isAmountVisible = (amount: Amount) => visibility !== 'lessThanZero' || compareAmounts(amount, 0) < 0;
 
   if (!Array.isArray(value)) {
     const amount = isAmount(value) ? value : '0.0';
     if (visibility === 'greaterThanZero' && compareAmounts(amount, 0) <= 0) return;
-    return isShown(amount) ? { code, amount } : undefined;
+    return isAmountVisible(amount) ? { code, amount } : undefined;
   }
   const entries = value.map(({ title, totalAmount, voucherAmount }) => ({
     title: title ?? '',
     amount: getFirstAmount(totalAmount, voucherAmount) ?? '0.0',
   }));
   const sum = addAmounts(...entries.map(({ amount }) => amount));
-  return isShown(sum)
-    ? { code, amount: sum, entries: entries.filter(({ amount }) => isShown(amount)) }
+  return isAmountVisible(sum)
+    ? { code, amount: sum, entries: entries.filter(({ amount }) => isAmountVisible(amount)) }
     : undefined;
 }
 
-/** The rows to show, in the theme's order. `overrides` can change a row but cannot add one. */
-export function priceRows(summary: Summary, overrides?: readonly RowDefinition[] | null): PriceRow[] {
+/**
+ * Returns the visible rows in the order that the theme sets. `overrides` can change rows but cannot add any.
+ */
+export function getPriceRows(
+  summary: SummaryAmounts,
+  overrides?: readonly RowDefinition[] | null,
+): PriceRow[] {
   const { getThemeConfig } = SystemSettingService;
-  const configured =
+  const configuredRows =
     getThemeConfig('ui.orderTotalDetail.priceSummary') ??
     getThemeConfig('config.ui.orderTotalDetail.priceSummary');
-  const definitions: RowDefinition[] = Array.isArray(configured) ? configured : DEFAULT_ROWS;
-  return definitions.flatMap(
-    (row) => rowOf({ ...row, ...overrides?.find(({ code }) => code === row.code) }, summary) ?? [],
+  const rowDefinitions: RowDefinition[] = Array.isArray(configuredRows) ? configuredRows : DEFAULT_ROWS;
+  return rowDefinitions.flatMap(
+    (row) => toPriceRow({ ...row, ...overrides?.find(({ code }) => code === row.code) }, summary) ?? [],
   );
 }

@@ -16,8 +16,8 @@ export default createStyleFactory(() => {
     heading: { flexDirection: 'row', alignItems: 'center', flexShrink: 1 },
     label: { ...label, flexShrink: 1 },
     value: { ...label, letterSpacing: 0.5 },
-    // A price tag sits 3 points high, which would lift it off the label's baseline.
-    tag: { top: 2 },
+    // Price tags shift themselves up by 3 points. Move them back down, so that they align with the label.
+    priceTag: { top: 2 },
     grandTotal: { fontSize: 16, lineHeight: 16, fontWeight: 'bold' },
     caret: { marginLeft: 7, color: color('card.title') },
     entries: { paddingLeft: 5, paddingTop: 1 },

@@ -34,7 +34,9 @@ function Step({
   );
 }
 
-/** Explains the steps of a return, with the shop's own instructions for the two ways back. */
+/**
+ * Explains the steps of a return, with the shop's instructions for returns to the warehouse and to a store.
+ */
 export function ReturnOrderSheet({
   isOpen = false,
   handleCloseModal,

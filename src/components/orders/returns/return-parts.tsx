@@ -6,27 +6,29 @@ import { Icon } from '@/components/media/icon';
 import { t } from '@/core/locale';
 import { productReturnStyles } from './styles';
 
-/** Each return screen has its own copy of these texts. */
-type Texts = { texts: 'screens.returnRequest' | 'screens.returnDetail' };
+/** The start of the translation keys. Each return screen has its own texts. */
+type KeyPrefixProps = { keyPrefix: 'screens.returnRequest' | 'screens.returnDetail' };
 
-/** The links to the returns policy and to the steps of a return. */
+/** Links to the returns policy and to the steps of a return. */
 export function ReturnLinks({
-  texts,
+  keyPrefix,
   onReturnsPolicy,
   onModalOpen,
-}: Texts & { onReturnsPolicy: () => void; onModalOpen: () => void }) {
+}: KeyPrefixProps & { onReturnsPolicy: () => void; onModalOpen: () => void }) {
   const styles = productReturnStyles();
   return (
     <>
       <View style={styles.policy}>
-        <Text style={styles.text}>{t(`${texts}.header.returnPolicy.message1`)}</Text>
+        <Text style={styles.text}>{t(`${keyPrefix}.header.returnPolicy.message1`)}</Text>
         <PressableView role="link" activeOpacity={0.5} onPress={onReturnsPolicy}>
-          <Text style={[styles.text, styles.policyLink]}>{t(`${texts}.header.returnPolicy.message2`)}</Text>
+          <Text style={[styles.text, styles.policyLink]}>
+            {t(`${keyPrefix}.header.returnPolicy.message2`)}
+          </Text>
         </PressableView>
       </View>
       <PressableView activeOpacity={0.5} onPress={onModalOpen} style={styles.stepsLink}>
         <Icon name="IconDisclosureRight" style={styles.icon} />
-        <Text style={[styles.text, styles.stepsText]}>{t(`${texts}.header.returnStep.title`)}</Text>
+        <Text style={[styles.text, styles.stepsText]}>{t(`${keyPrefix}.header.returnStep.title`)}</Text>
       </PressableView>
     </>
   );
@@ -60,9 +62,9 @@ export function ReturnNote({ text }: { text: string }) {
   );
 }
 
-export const ReturnFailure = ({ texts, onRetry }: Texts & { onRetry: () => void }) => (
+export const ReturnErrorScreen = ({ keyPrefix, onRetry }: KeyPrefixProps & { onRetry: () => void }) => (
   <EmptyScreen
-    title={t(`${texts}.errorScreen.title`)}
-    buttons={[{ title: t(`${texts}.errorScreen.button`), onPress: onRetry }]}
+    title={t(`${keyPrefix}.errorScreen.title`)}
+    buttons={[{ title: t(`${keyPrefix}.errorScreen.button`), onPress: onRetry }]}
   />
 );

@@ -7,12 +7,15 @@ import type { Order, SystemSetting } from '@/core/records';
 import { alertErrorMessage } from '@/helpers/errors';
 import { fetchAllReturnReasons, getReturnInstructions } from '@/services/orders/returns';
 
-export type ReturnOrder = Pick<Order, 'shipments' | 'returnRequests' | 'currencyCode'>;
+export type ReturnPageOrder = Pick<Order, 'shipments' | 'returnRequests' | 'currencyCode'>;
 
-/** What both return screens need. The order is fetched only when the route has none, as after a reload. */
+/**
+ * Loads the data for both return screens. Fetches the order only if the route does not provide it, such as
+ * after a page reload.
+ */
 export function useReturnPage(
   orderId: Id,
-  given: ReturnOrder | undefined,
+  initialOrder: ReturnPageOrder | undefined,
   settings: readonly SystemSetting[],
 ) {
   const navigator = useNavigator();
@@ -21,11 +24,11 @@ export function useReturnPage(
   const request = useRequest(
     async (scope) => {
       try {
-        const [reasons, fetched] = await Promise.all([
+        const [reasons, orderResponse] = await Promise.all([
           fetchAllReturnReasons(scope),
-          given || !orderId ? undefined : fetchOrder({ id: orderId }, scope),
+          initialOrder || !orderId ? undefined : fetchOrder({ id: orderId }, scope),
         ]);
-        const order: ReturnOrder = given ?? fetched?.order ?? {};
+        const order: ReturnPageOrder = initialOrder ?? orderResponse?.order ?? {};
         return { reasons, order };
       } catch (failure) {
         alertErrorMessage(failure);
@@ -45,5 +48,8 @@ export function useReturnPage(
   return { request, help };
 }
 
-/** The shop's instructions, with the handlers of the policy link and the steps sheet. */
+/**
+ * The shop's return instructions, with the handlers for the policy link and the sheet that explains the
+ * steps.
+ */
 export type ReturnHelp = ReturnType<typeof useReturnPage>['help'];

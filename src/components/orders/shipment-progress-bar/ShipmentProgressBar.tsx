@@ -4,13 +4,13 @@ import { Text } from '@/components/layout/text';
 import { Icon } from '@/components/media/icon';
 import type { Shipment } from '@/core/records';
 import { color, createStyleFactory } from '@/theme';
-import { progressSteps, type StepState } from './progress-steps';
+import { getProgressSteps, type StepState } from './progress-steps';
 
 const ICONS = { done: 'IconTick', doing: 'IconHellip', fail: 'IconCrossBold' } as const;
-const START = { x: 0, y: 0 };
-const END = { x: 1, y: 0 };
+const GRADIENT_START = { x: 0, y: 0 };
+const GRADIENT_END = { x: 1, y: 0 };
 
-const tint = (state: StepState, part: 'background' | 'icon' | 'label') =>
+const getStepColor = (state: StepState, part: 'background' | 'icon' | 'label') =>
   color(`shipmentProgressBar.${state}.${part}`);
 
 export function ShipmentProgressBar({
@@ -21,14 +21,20 @@ export function ShipmentProgressBar({
   stateOverride?: string | false;
 }) {
   const sheet = shipmentProgressBarStyles();
-  const steps = progressSteps(shipment, stateOverride);
+  const steps = getProgressSteps(shipment, stateOverride);
   if (!steps.length) return null;
-  const colors = steps.map(({ state }) => tint(state, 'background')) as [string, string, ...string[]];
-  const current = steps.findLast(({ state }) => state !== 'todo');
+  const colors = steps.map(({ state }) => getStepColor(state, 'background')) as [string, string, ...string[]];
+  const currentStep = steps.findLast(({ state }) => state !== 'todo');
   return (
     <View role="list" style={sheet.steps}>
       {steps.length > 1 && (
-        <LinearGradient aria-hidden colors={colors} start={START} end={END} style={sheet.bar} />
+        <LinearGradient
+          aria-hidden
+          colors={colors}
+          start={GRADIENT_START}
+          end={GRADIENT_END}
+          style={sheet.bar}
+        />
       )}
       {steps.map((step) => {
         const { number, state, label } = step;
@@ -37,18 +43,24 @@ export function ShipmentProgressBar({
           <View
             key={number}
             role="listitem"
-            {...(step === current && { 'aria-current': 'step' })}
-            // Phones have no current step, and say "selected" instead.
+            {...(step === currentStep && { 'aria-current': 'step' })}
+            // `aria-current` only works in browsers. In native apps, screen readers announce the current step
+            // as selected.
             accessible
-            accessibilityState={{ selected: step === current }}
+            accessibilityState={{ selected: step === currentStep }}
             style={sheet.step}
           >
-            <View style={[sheet.circle, { backgroundColor: tint(state, 'background') }]}>
+            <View style={[sheet.circle, { backgroundColor: getStepColor(state, 'background') }]}>
               {state !== 'todo' && (
-                <Icon name={ICONS[state]} width={size} height={size} style={{ color: tint(state, 'icon') }} />
+                <Icon
+                  name={ICONS[state]}
+                  width={size}
+                  height={size}
+                  style={{ color: getStepColor(state, 'icon') }}
+                />
               )}
             </View>
-            <Text style={[sheet.label, { color: tint(state, 'label') }]}>{label}</Text>
+            <Text style={[sheet.label, { color: getStepColor(state, 'label') }]}>{label}</Text>
           </View>
         );
       })}
@@ -56,7 +68,7 @@ export function ShipmentProgressBar({
   );
 }
 
-// Each step takes a third of the width, so that labels never meet on a narrow phone.
+// Divide the width evenly between the steps, so that their labels don't overlap on narrow phones.
 export const shipmentProgressBarStyles = createStyleFactory(() => ({
   steps: { flexDirection: 'row', marginTop: 19 },
   bar: { position: 'absolute', top: 11, left: '16.7%', right: '16.7%', height: 3 },

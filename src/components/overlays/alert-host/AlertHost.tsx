@@ -6,27 +6,30 @@ import { alertQueue } from '@/platform/alert';
 import type { Question } from '@/platform/alert/types';
 import alertStyles from './styles';
 
-/** Renders alerts in a browser, one at a time; phones use native ones. Mounted once at the root. */
+/**
+ * Renders alerts in browsers, one at a time. Native apps show system alerts instead. Mount this once, at the
+ * root.
+ */
 export function AlertHost() {
-  const question = useSyncExternalStore(alertQueue.subscribe, alertQueue.current);
-  // The key keeps an alert from taking over the focus or the text of the one before.
-  return question && <Alert key={question.id} question={question} />;
+  const currentAlert = useSyncExternalStore(alertQueue.subscribe, alertQueue.current);
+  // The key remounts the component for each alert, which resets its text field and its focus.
+  return currentAlert && <Alert key={currentAlert.id} alert={currentAlert} />;
 }
 
-function Alert({ question: { title, message, field, buttons } }: { question: Question }) {
+function Alert({ alert: { title, message, field, buttons } }: { alert: Question }) {
   const styles = alertStyles();
-  const isRow = buttons.length === 2;
+  const hasTwoButtons = buttons.length === 2;
   const [text, setText] = useState('');
-  const firstButton = useRef<ViewInstance>(null);
+  const firstButtonRef = useRef<ViewInstance>(null);
   useEffect(() => {
-    if (!field) firstButton.current?.focus();
+    if (!field) firstButtonRef.current?.focus();
   }, [field]);
 
   return (
     <ModalLayer visible isTopmost role="alertdialog" label={[title, message].filter(Boolean).join('. ')}>
-      <View pointerEvents="box-none" style={styles.dimmed}>
+      <View pointerEvents="box-none" style={styles.backdrop}>
         <View style={styles.card}>
-          <ScrollView style={styles.scroll} contentContainerStyle={styles.texts}>
+          <ScrollView style={styles.scroll} contentContainerStyle={styles.scrollContent}>
             {title ? <Text style={styles.title}>{title}</Text> : null}
             {message ? <Text style={styles.message}>{message}</Text> : null}
           </ScrollView>
@@ -42,18 +45,18 @@ function Alert({ question: { title, message, field, buttons } }: { question: Que
               style={styles.field}
             />
           ) : null}
-          <View style={isRow && styles.row}>
+          <View style={hasTwoButtons && styles.row}>
             {buttons.map((label, index) => (
               <Pressable
                 key={label}
-                ref={index === 0 ? firstButton : null}
+                ref={index === 0 ? firstButtonRef : null}
                 role="button"
                 onPress={() => alertQueue.answer(index, text)}
                 style={({ pressed }) => [
                   styles.button,
-                  isRow && styles.half,
-                  isRow && index > 0 && styles.parted,
-                  pressed && styles.pressed,
+                  hasTwoButtons && styles.buttonInRow,
+                  hasTwoButtons && index > 0 && styles.buttonWithDivider,
+                  pressed && styles.buttonPressed,
                 ]}
               >
                 <Text style={styles.buttonText}>{label}</Text>

@@ -11,9 +11,9 @@ jest.unmock('@/platform/back');
 jest.useFakeTimers();
 Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true });
 
-const page = document.body.appendChild(document.createElement('div'));
-const root = createRoot(page);
-const show = (sheetIsOpen: boolean) =>
+const container = document.body.appendChild(document.createElement('div'));
+const root = createRoot(container);
+const renderApp = (isSheetOpen: boolean) =>
   act(async () => {
     root.render(
       <>
@@ -21,7 +21,7 @@ const show = (sheetIsOpen: boolean) =>
           <Text>Pay</Text>
         </Pressable>
         <AlertHost />
-        <ModalLayer visible={sheetIsOpen} onBack={onBack}>
+        <ModalLayer visible={isSheetOpen} onBack={onBack}>
           <Text>Sheet</Text>
         </ModalLayer>
       </>,
@@ -29,36 +29,36 @@ const show = (sheetIsOpen: boolean) =>
     jest.runAllTimers();
   });
 const onBack = jest.fn();
-const focused = () => document.activeElement?.textContent;
-const press = () => act(async () => (document.activeElement as HTMLElement).click());
+const getFocusedText = () => document.activeElement?.textContent;
+const pressFocusedButton = () => act(async () => (document.activeElement as HTMLElement).click());
 
-it('shows each alert in turn above everything and returns the focus at the end', async () => {
-  await show(false);
-  const pay = page.querySelector<HTMLElement>('[role=button]')!;
-  act(() => pay.focus());
-  const confirmed = jest.fn();
+it('shows queued alerts one by one above all layers, then restores the focus', async () => {
+  await renderApp(false);
+  const payButton = container.querySelector<HTMLElement>('[role=button]')!;
+  act(() => payButton.focus());
+  const onConfirm = jest.fn();
   await act(async () => {
-    showAlert({ title: 'Pay now?', buttons: [{ text: 'Yes', onPress: confirmed }, { text: 'No' }] });
+    showAlert({ title: 'Pay now?', buttons: [{ text: 'Yes', onPress: onConfirm }, { text: 'No' }] });
     showAlert({ message: 'Paid' });
   });
-  expect(focused()).toBe('Yes');
-  expect(page.inert).toBe(true);
+  expect(getFocusedText()).toBe('Yes');
+  expect(container.inert).toBe(true);
 
-  // A layer that opens later stays beneath the alert and does not take its focus.
-  await show(true);
-  expect(focused()).toBe('Yes');
+  // A layer that opens later stays below the alert and does not take its focus.
+  await renderApp(true);
+  expect(getFocusedText()).toBe('Yes');
   pressBack();
   expect(alertQueue.current()).toMatchObject({ title: 'Pay now?' });
 
-  await press();
-  expect(confirmed).toHaveBeenCalledTimes(1);
-  expect(focused()).toBe('OK');
-  await press();
+  await pressFocusedButton();
+  expect(onConfirm).toHaveBeenCalledTimes(1);
+  expect(getFocusedText()).toBe('OK');
+  await pressFocusedButton();
   expect(alertQueue.current()).toBeNull();
 
   pressBack();
   expect(onBack).toHaveBeenCalledTimes(1);
-  await show(false);
-  expect(page.inert).toBe(false);
-  expect(document.activeElement).toBe(pay);
+  await renderApp(false);
+  expect(container.inert).toBe(false);
+  expect(document.activeElement).toBe(payButton);
 });

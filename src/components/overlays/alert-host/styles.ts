@@ -2,10 +2,10 @@ import { StyleSheet } from 'react-native';
 import { color, createStyleFactory } from '@/theme';
 
 export default createStyleFactory(() => {
-  const text = color('dialog.body.text');
-  const line = color('dialog.header.border');
+  const textColor = color('dialog.body.text');
+  const lineColor = color('dialog.header.border');
   return {
-    dimmed: { flex: 1, justifyContent: 'center', padding: 30, backgroundColor: 'rgba(0,0,0,0.5)' },
+    backdrop: { flex: 1, justifyContent: 'center', padding: 30, backgroundColor: 'rgba(0,0,0,0.5)' },
     card: {
       alignSelf: 'center',
       width: '100%',
@@ -16,9 +16,9 @@ export default createStyleFactory(() => {
       backgroundColor: color('dialog.background'),
     },
     scroll: { flexGrow: 0 },
-    texts: { padding: 20, gap: 8 },
+    scrollContent: { padding: 20, gap: 8 },
     title: { fontSize: 16, fontWeight: 'bold', textAlign: 'center', color: color('dialog.header.text') },
-    message: { fontSize: 14, lineHeight: 20, textAlign: 'center', color: text },
+    message: { fontSize: 14, lineHeight: 20, textAlign: 'center', color: textColor },
     field: {
       height: 44,
       marginHorizontal: 20,
@@ -26,9 +26,9 @@ export default createStyleFactory(() => {
       paddingHorizontal: 12,
       borderWidth: 1,
       borderRadius: 4,
-      borderColor: line,
+      borderColor: lineColor,
       fontSize: 16,
-      color: text,
+      color: textColor,
     },
     placeholder: { color: color('dialog.body.info') },
     row: { flexDirection: 'row' },
@@ -38,13 +38,13 @@ export default createStyleFactory(() => {
       justifyContent: 'center',
       padding: 12,
       borderTopWidth: StyleSheet.hairlineWidth,
-      borderColor: line,
-      // The card would cut an outline that lies outside.
+      borderColor: lineColor,
+      // Draw the focus outline inside the button, because the card would clip an outline around it.
       outlineOffset: -3,
     },
-    half: { flex: 1 },
-    parted: { borderLeftWidth: StyleSheet.hairlineWidth },
-    pressed: { opacity: 0.5 },
-    buttonText: { fontSize: 16, fontWeight: 'bold', textAlign: 'center', color: text },
+    buttonInRow: { flex: 1 },
+    buttonWithDivider: { borderLeftWidth: StyleSheet.hairlineWidth },
+    buttonPressed: { opacity: 0.5 },
+    buttonText: { fontSize: 16, fontWeight: 'bold', textAlign: 'center', color: textColor },
   };
 });

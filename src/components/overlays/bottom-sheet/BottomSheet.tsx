@@ -13,7 +13,7 @@ import { ScreenHeight } from '@/theme';
 import styles from './styles';
 
 export interface BottomSheetProps {
-  /** The sheet never closes by itself: the parent sets this to false in `onRequestClose`. */
+  /** The sheet never closes itself. Set this to false in `onRequestClose`. */
   visible?: boolean;
   onRequestClose?: () => void;
   title?: string;
@@ -34,8 +34,11 @@ export interface BottomSheetProps {
 
 type Stage = 'hidden' | 'open' | 'closing';
 
-/** Closing is never interrupted; a sheet that becomes visible again meanwhile reopens afterwards. */
-function useStage(visible: unknown) {
+/**
+ * Returns the current stage of the sheet. If `visible` becomes true again while the sheet is closing, it
+ * closes completely before it reopens.
+ */
+function useSheetStage(visible: unknown) {
   const [stage, setStage] = useState<Stage>('hidden');
   if (visible === true && stage === 'hidden') setStage('open');
   if (visible === false && stage === 'open') setStage('closing');
@@ -44,24 +47,25 @@ function useStage(visible: unknown) {
 
 export function BottomSheet(props: BottomSheetProps) {
   const { visible, title, avoidKeyboard = false, overlayStyle, onRequestClose, onShow, onHidden } = props;
-  const [stage, setStage] = useStage(visible);
+  const [stage, setStage] = useSheetStage(visible);
   const height = ScreenHeight();
   const isOpen = stage === 'open';
   const requestClose = isOpen ? onRequestClose : undefined;
 
-  // When its screen regains focus the sheet slides in again, which must not call `onShow` again.
-  const isReported = useRef(false);
-  const opened = () => {
-    if (!isReported.current) onShow?.();
-    isReported.current = true;
+  // Call `onShow` once per opening, although the sheet also slides in again when its screen regains focus.
+  const isOnShowCalledRef = useRef(false);
+  const handleOpened = () => {
+    if (!isOnShowCalledRef.current) onShow?.();
+    isOnShowCalledRef.current = true;
   };
-  const closed = () => {
-    isReported.current = false;
-    setStage((last) => (last === 'closing' ? 'hidden' : last));
+  const handleClosed = () => {
+    isOnShowCalledRef.current = false;
+    setStage((previousStage) => (previousStage === 'closing' ? 'hidden' : previousStage));
   };
-  // A sheet that closes while hidden behind another screen or layer has no animation to wait for.
-  const hidden = () => {
-    closed();
+  // Reset the state here too. If another screen or layer covers the sheet, it closes without an animation and
+  // `handleClosed` is not called.
+  const handleHidden = () => {
+    handleClosed();
     onHidden?.();
   };
 
@@ -72,7 +76,7 @@ export function BottomSheet(props: BottomSheetProps) {
       label={title}
       onBack={requestClose}
       onPressOutside={requestClose}
-      onHidden={hidden}
+      onHidden={handleHidden}
     >
       <KeyboardAwareView
         enabled={avoidKeyboard}
@@ -81,56 +85,61 @@ export function BottomSheet(props: BottomSheetProps) {
         style={styles().fill}
       >
         <MovingView
-          at={{ opacity: isOpen ? 1 : 0 }}
-          from={{ opacity: 0 }}
+          pose={{ opacity: isOpen ? 1 : 0 }}
+          initialPose={{ opacity: 0 }}
           duration={200}
           pointerEvents="none"
           style={[styles().overlay, overlayStyle]}
         />
         <MovingView
-          at={{ y: isOpen ? 0 : height }}
-          from={{ y: height }}
+          pose={{ y: isOpen ? 0 : height }}
+          initialPose={{ y: height }}
           duration={300}
-          onEnd={isOpen ? opened : closed}
+          onEnd={isOpen ? handleOpened : handleClosed}
           pointerEvents={isOpen ? 'box-none' : 'none'}
-          style={styles().layer}
+          style={styles().sheetArea}
         >
           <StatusBarSpacer />
           <Panel {...props} isClosing={!isOpen} />
-          {avoidKeyboard && device.os === 'ios' && <View pointerEvents="none" style={styles().beneath} />}
+          {avoidKeyboard && device.os === 'ios' && (
+            <View pointerEvents="none" style={styles().keyboardBackground} />
+          )}
         </MovingView>
       </KeyboardAwareView>
     </ModalLayer>
   );
 }
 
-/** Reads the inset inside the layer, because the screen that opens the sheet may have consumed it. */
+/**
+ * Reads the status bar inset inside the modal layer. Outside of it, a parent may already have applied the
+ * inset and set it to 0.
+ */
 const StatusBarSpacer = () => (
   <View pointerEvents="none" testID="status-bar-spacer" style={{ height: useWindow().insets.top }} />
 );
 
-const KEPT = { top: 0, bottom: 0 };
+const NO_VERTICAL_INSETS = { top: 0, bottom: 0 };
 
-/** Keeps its last contents while it closes, since the parent may have cleared them already. */
+/** Keeps its last content while the sheet closes, because the parent may already have cleared the data. */
 const Panel = memo(
   ({
     contentStyle,
     bodyStyle,
     hideHeader = false,
     children,
-    ...header
+    ...headerProps
   }: BottomSheetProps & { isClosing: boolean }) => {
     const { insets } = useWindow();
     return (
       <View style={[styles({ bottom: insets.bottom }).panel, contentStyle]}>
-        {!hideHeader && <Header {...header} />}
+        {!hideHeader && <Header {...headerProps} />}
         <View style={[styles().body, bodyStyle]}>
-          <InsetsProvider insets={KEPT}>{children}</InsetsProvider>
+          <InsetsProvider insets={NO_VERTICAL_INSETS}>{children}</InsetsProvider>
         </View>
       </View>
     );
   },
-  (_, next) => next.isClosing,
+  (_, nextProps) => nextProps.isClosing,
 );
 
 function Header({ title, headerRight, hideHeaderCloseIcon, headerStyle, onRequestClose }: BottomSheetProps) {
@@ -142,7 +151,7 @@ function Header({ title, headerRight, hideHeaderCloseIcon, headerStyle, onReques
           aria-label={t('ui.alert.close')}
           onPress={onRequestClose}
           activeOpacity={0.5}
-          style={styles().close}
+          style={styles().closeButton}
         >
           <Icon name="IconCross" style={styles().closeIcon} />
         </PressableView>
@@ -155,8 +164,13 @@ function Header({ title, headerRight, hideHeaderCloseIcon, headerStyle, onReques
         </View>
       ) : null}
       {headerRight?.text ? (
-        <PressableView role="button" onPress={headerRight.onPress} activeOpacity={0.5} style={styles().right}>
-          <Text limitsFontScale numberOfLines={1} style={styles().rightText}>
+        <PressableView
+          role="button"
+          onPress={headerRight.onPress}
+          activeOpacity={0.5}
+          style={styles().headerButton}
+        >
+          <Text limitsFontScale numberOfLines={1} style={styles().headerButtonText}>
             {headerRight.text}
           </Text>
         </PressableView>

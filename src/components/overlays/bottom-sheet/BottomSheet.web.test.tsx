@@ -11,8 +11,8 @@ const onShow = jest.fn();
 const onRequestClose = jest.fn();
 let root: Root;
 
-const pass = (ms: number) => act(async () => jest.advanceTimersByTime(ms));
-const show = (props: BottomSheetProps, text = 'Choose') =>
+const advanceTime = (ms: number) => act(async () => jest.advanceTimersByTime(ms));
+const renderSheet = (props: BottomSheetProps, text = 'Choose') =>
   act(async () =>
     root.render(
       <BottomSheet title="Sizes" onShow={onShow} onRequestClose={onRequestClose} {...props}>
@@ -20,8 +20,8 @@ const show = (props: BottomSheetProps, text = 'Choose') =>
       </BottomSheet>,
     ),
   );
-const sheet = () => document.querySelector('[role=dialog]');
-const buttons = () => [...document.querySelectorAll<HTMLElement>('[role=dialog] [role=button]')];
+const findSheet = () => document.querySelector('[role=dialog]');
+const getButtons = () => [...document.querySelectorAll<HTMLElement>('[role=dialog] [role=button]')];
 
 beforeEach(() => {
   jest.clearAllMocks();
@@ -29,51 +29,52 @@ beforeEach(() => {
 });
 afterEach(() => act(async () => root.unmount()));
 
-it('opens when rendered visible, reports once, and leaves closing to its owner', async () => {
-  await show({ visible: true, headerRight: {} });
-  await pass(290);
+it('calls `onShow` once and stays open until the parent hides it', async () => {
+  await renderSheet({ visible: true, headerRight: {} });
+  await advanceTime(290);
   expect(onShow).not.toHaveBeenCalled();
-  await pass(10);
+  await advanceTime(10);
   expect(onShow).toHaveBeenCalledTimes(1);
 
-  expect(buttons().map((button) => button.getAttribute('aria-label'))).toEqual(['Close']);
-  await act(async () => buttons()[0]?.click());
+  expect(getButtons().map((button) => button.getAttribute('aria-label'))).toEqual(['Close']);
+  await act(async () => getButtons()[0]?.click());
   expect(pressBack()).toBe(true);
   expect(onRequestClose).toHaveBeenCalledTimes(2);
-  await pass(1000);
-  expect(sheet()).not.toBeNull();
+  await advanceTime(1000);
+  expect(findSheet()).not.toBeNull();
 
-  await show({ visible: false }, 'Nothing');
-  // The last contents stay until it has closed, and further presses do not reach the parent.
-  expect(sheet()?.textContent).toBe('SizesChoose');
+  await renderSheet({ visible: false }, 'Nothing');
+  // The last content stays visible until the sheet has closed, and the parent is not notified of further
+  // presses.
+  expect(findSheet()?.textContent).toBe('SizesChoose');
   pressBack();
   expect(onRequestClose).toHaveBeenCalledTimes(2);
-  await pass(300);
-  await pass(0);
-  expect(sheet()).toBeNull();
+  await advanceTime(300);
+  await advanceTime(0);
+  expect(findSheet()).toBeNull();
   expect(onShow).toHaveBeenCalledTimes(1);
 });
 
-it('finishes closing before it opens again', async () => {
-  await show({ visible: true });
-  await pass(300);
-  await show({ visible: false });
-  await pass(100);
-  await show({ visible: true }, 'Again');
-  await pass(190);
-  expect(sheet()?.textContent).toBe('SizesChoose');
-  await pass(10);
-  expect(sheet()?.textContent).toBe('SizesAgain');
-  await pass(300);
+it('closes completely before it reopens', async () => {
+  await renderSheet({ visible: true });
+  await advanceTime(300);
+  await renderSheet({ visible: false });
+  await advanceTime(100);
+  await renderSheet({ visible: true }, 'Again');
+  await advanceTime(190);
+  expect(findSheet()?.textContent).toBe('SizesChoose');
+  await advanceTime(10);
+  expect(findSheet()?.textContent).toBe('SizesAgain');
+  await advanceTime(300);
   expect(onShow).toHaveBeenCalledTimes(2);
 });
 
-it('ignores a `visible` that says neither', async () => {
-  await show({ visible: undefined });
-  expect(sheet()).toBeNull();
-  await show({ visible: true, hideHeader: true });
-  await show({ visible: undefined, hideHeader: true });
-  await pass(1000);
-  expect(sheet()?.textContent).toBe('Choose');
-  expect(buttons()).toEqual([]);
+it('ignores an undefined `visible`', async () => {
+  await renderSheet({ visible: undefined });
+  expect(findSheet()).toBeNull();
+  await renderSheet({ visible: true, hideHeader: true });
+  await renderSheet({ visible: undefined, hideHeader: true });
+  await advanceTime(1000);
+  expect(findSheet()?.textContent).toBe('Choose');
+  expect(getButtons()).toEqual([]);
 });

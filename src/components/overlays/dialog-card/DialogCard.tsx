@@ -1,27 +1,27 @@
 import { Image } from 'expo-image';
 import { useEffect, useRef } from 'react';
 import { ScrollView, View, type ViewInstance } from 'react-native';
-import { Button, tertiaryByDefault } from '@/components/buttons/button';
+import { addDefaultVariant, Button } from '@/components/buttons/button';
 import { PressableView } from '@/components/buttons/pressable-view';
 import { Text } from '@/components/layout/text';
 import { HTMLView, type HTMLViewProps } from '@/components/media/html-view';
 import { Icon } from '@/components/media/icon';
 import { t } from '@/core/locale';
-import type { DialogButton, DialogFields } from '@/core/routes';
+import type { DialogButton, DialogOptions } from '@/core/routes';
 import { hasMarkup } from '@/helpers/plain-text';
 import { device } from '@/platform/device';
 import { useWindow } from '@/platform/window';
 import { modalDialogStyles } from './styles';
 
 export interface DialogCardProps
-  extends Omit<DialogFields, 'dismissable' | 'showCloseButton' | 'onRequestClose' | 'onModalShow'> {
+  extends Omit<DialogOptions, 'dismissable' | 'showCloseButton' | 'onRequestClose' | 'onModalShow'> {
   htmlRenderers?: HTMLViewProps['renderers'];
-  /** Renders a cross beside the title. */
+  /** Adds a close button to the header and handles its presses. */
   onPressClose?: () => void;
   onPressButton?: (button: DialogButton) => void;
 }
 
-/** A dialog's card, with title, content and buttons, positioned inside a full-size layer. */
+/** A dialog with a title, content and buttons. Render it inside a layer that fills the screen. */
 export function DialogCard({
   title,
   banner,
@@ -39,13 +39,14 @@ export function DialogCard({
   onPressButton,
 }: DialogCardProps) {
   const { insets } = useWindow();
-  const mainButton = useRef<ViewInstance>(null);
+  const firstButtonRef = useRef<ViewInstance>(null);
   useEffect(() => {
-    // Enter then presses the first button. Scrolling to it would disturb the opening animation.
-    if (device.os === 'web') (mainButton.current as HTMLElement | null)?.focus({ preventScroll: true });
+    // Focus the first button, so that the Enter key presses it. Scrolling to the button would disturb the
+    // opening animation.
+    if (device.os === 'web') (firstButtonRef.current as HTMLElement | null)?.focus({ preventScroll: true });
   }, []);
   const styles = modalDialogStyles({ position });
-  const safeArea = {
+  const safeAreaPadding = {
     'flex-start': { paddingTop: insets.top },
     center: null,
     'flex-end': { paddingBottom: insets.bottom },
@@ -53,7 +54,7 @@ export function DialogCard({
 
   return (
     <View pointerEvents="box-none" style={styles.layer}>
-      <View style={[styles.card, safeArea]}>
+      <View style={[styles.card, safeAreaPadding]}>
         {title ? (
           <View style={[styles.header, headerStylesOverride]}>
             {onPressClose && (
@@ -62,7 +63,7 @@ export function DialogCard({
                 aria-label={t('ui.alert.close')}
                 activeOpacity={0.5}
                 onPress={onPressClose}
-                style={styles.close}
+                style={styles.closeButton}
               >
                 <Icon name="IconCross" style={styles.closeIcon} />
               </PressableView>
@@ -80,7 +81,8 @@ export function DialogCard({
           {banner ? <Image source={{ uri: banner }} contentFit="cover" style={styles.banner} /> : null}
           {html ? (
             <HTMLView
-              // Only paragraphs take the dialog's colour and alignment.
+              // Wrap plain text in a paragraph, because only paragraphs get the dialog's colour and
+              // alignment.
               html={hasMarkup(html) ? html : `<p>${html}</p>`}
               tagsStylesOverride={{ p: styles.paragraph, ...htmlTagsStylesOverride }}
               containerStyleOverride={[styles.html, htmlContainerStylesOverride]}
@@ -94,10 +96,10 @@ export function DialogCard({
           <View style={styles.buttons}>
             {buttons.map((button, index) => (
               <Button
-                // biome-ignore lint/suspicious/noArrayIndexKey: the buttons keep their places
+                // biome-ignore lint/suspicious/noArrayIndexKey: the buttons are never reordered
                 key={`modal-dialog-button-${index}`}
-                {...tertiaryByDefault(button)}
-                ref={index === 0 ? mainButton : undefined}
+                {...addDefaultVariant(button)}
+                ref={index === 0 ? firstButtonRef : undefined}
                 onPress={() => onPressButton?.(button)}
                 style={[styles.button, button.style]}
               />

@@ -8,15 +8,15 @@ import {
   ThemeConst,
 } from '@/theme';
 
-export interface DialogPlace {
+export interface DialogStyleOptions {
   position?: 'center' | 'flex-start' | 'flex-end';
 }
 
-const MARGIN = 30;
-// A browser otherwise leaves single characters on the last line.
-const evenLines = device.os === 'web' && ({ textWrap: 'balance' } as object);
+const CARD_MARGIN = 30;
+// Prevents browsers from leaving a single character on the last line.
+const balancedText = device.os === 'web' && ({ textWrap: 'balance' } as object);
 
-export const modalDialogStyles = createStyleFactory(({ position = 'center' }: DialogPlace = {}) => {
+export const modalDialogStyles = createStyleFactory(({ position = 'center' }: DialogStyleOptions = {}) => {
   const isCentred = position === 'center';
   const isAtBottom = position === 'flex-end';
   const text = {
@@ -28,7 +28,7 @@ export const modalDialogStyles = createStyleFactory(({ position = 'center' }: Di
       flex: 1,
       justifyContent: position,
       alignItems: isCentred ? 'center' : 'stretch',
-      padding: isCentred ? MARGIN : 0,
+      padding: isCentred ? CARD_MARGIN : 0,
     },
     card: {
       flexShrink: 1,
@@ -57,12 +57,12 @@ export const modalDialogStyles = createStyleFactory(({ position = 'center' }: Di
       textAlign: 'center',
       color: color('dialog.header.text'),
     },
-    close: { position: 'absolute', left: 0, zIndex: 1, padding: 16, ...showHitAreaInDevMode() },
+    closeButton: { position: 'absolute', left: 0, zIndex: 1, padding: 16, ...showHitAreaInDevMode() },
     closeIcon: { width: 12, height: 12, color: color('bottomSheet.header.closeIcon') },
     scroll: { flexGrow: 0, flexShrink: 1 },
     body: { alignItems: 'center', padding: 20, paddingTop: isCentred ? 5 : 20, paddingBottom: 16 },
-    text: { ...text, ...evenLines },
-    paragraph: { ...text, ...evenLines, marginBottom: 10 },
+    text: { ...text, ...balancedText },
+    paragraph: { ...text, ...balancedText, marginBottom: 10 },
     banner: {
       marginBottom: 16,
       width: ScreenWidth(),

@@ -10,23 +10,26 @@ import {
   type ViewInstance,
 } from 'react-native';
 import { PressableView } from '@/components/buttons/pressable-view';
-import { type Reveal, RevealContext } from '@/components/forms/form-scroll-view';
+import { type RevealField, RevealFieldContext } from '@/components/forms/form-scroll-view';
 import { KeyboardAwareView } from '@/components/layout/keyboard-aware-view';
 import { Text } from '@/components/layout/text';
 import { t } from '@/core/locale';
 import { device } from '@/platform/device';
 import { useWindow } from '@/platform/window';
 import { color, hexToRgba, ScreenHeight } from '@/theme';
-import { Follower, Panel, PanelScrollView, usePanelHeight } from './Panel';
-import { footerRanges, highestOf, lowestOf, overlayRanges, snapIndexOf } from './snap-points';
+import { Panel, PanelFollower, PanelScrollView, usePanelHeight } from './Panel';
+import { findSnapIndex, getFooterRanges, getMaxHeight, getMinHeight, getOverlayRanges } from './snap-points';
 import styles from './styles';
 import type { DraggableBottomSheetProps, PanelHandle } from './types';
 
-const TAB_BAR = 49;
-const NEARLY = 10;
-const GRADIENT = 68;
+const TAB_BAR_HEIGHT = 49;
+const SCROLL_END_TOLERANCE = 10;
+const GRADIENT_HEIGHT = 68;
 
-/** A panel over a screen that the customer drags up and down; its contents scroll once it is fully open. */
+/**
+ * A panel that the customer can drag up and down over the screen. Its content scrolls once the panel is fully
+ * open.
+ */
 export function DraggableBottomSheet({
   ref,
   snapPoints = [],
@@ -50,61 +53,62 @@ export function DraggableBottomSheet({
   onCloseEnd,
 }: DraggableBottomSheetProps) {
   const { insets } = useWindow();
-  const panel = useRef<PanelHandle>(null);
-  const scroller = useRef<ScrollViewInstance>(null);
+  const panelRef = useRef<PanelHandle>(null);
+  const scrollViewRef = useRef<ScrollViewInstance>(null);
   const height = usePanelHeight();
   const [isOpen, setOpen] = useState(false);
-  const [isAtEnd, setAtEnd] = useState(false);
-  const [headerHeight, measureHeader] = useHeight();
-  const [lastFooterHeight, measureFooter] = useHeight();
-  const footerHeight = renderFooter ? lastFooterHeight : 0;
-  const covered = headerHeight + footerHeight;
-  const highest = highestOf(snapPoints);
-  useImperativeHandle(ref, () => ({ snapTo: (index) => panel.current?.snapTo(index) }), []);
+  const [isScrolledToEnd, setScrolledToEnd] = useState(false);
+  const [headerHeight, onHeaderLayout] = useMeasuredHeight();
+  const [measuredFooterHeight, onFooterLayout] = useMeasuredHeight();
+  const footerHeight = renderFooter ? measuredFooterHeight : 0;
+  const coveredHeight = headerHeight + footerHeight;
+  const maxHeight = getMaxHeight(snapPoints);
+  useImperativeHandle(ref, () => ({ snapTo: (index) => panelRef.current?.snapTo(index) }), []);
 
-  const content = useRef<ViewInstance>(null);
-  const hidden = useRef<Parameters<Reveal>[0]>(null);
-  const highestIndex = snapPoints.indexOf(highest);
-  const space = highest - covered;
-  const reveal = useCallback<Reveal>(
+  const contentRef = useRef<ViewInstance>(null);
+  const pendingFieldRef = useRef<Parameters<RevealField>[0]>(null);
+  const maxHeightIndex = snapPoints.indexOf(maxHeight);
+  const visibleHeight = maxHeight - coveredHeight;
+  const revealField = useCallback<RevealField>(
     (field) => {
-      if (!content.current) return;
-      // The contents only scroll once the panel is fully open.
+      if (!contentRef.current) return;
+      // Open the panel first, because its content cannot scroll until then. The effect below reveals the
+      // field afterwards.
       if (!isOpen) {
-        hidden.current = field;
-        return panel.current?.snapTo(highestIndex);
+        pendingFieldRef.current = field;
+        return panelRef.current?.snapTo(maxHeightIndex);
       }
-      field.measureLayout(content.current, (_left, top, _width, height) =>
-        scroller.current?.scrollTo({ y: Math.max(0, top - (space - height) / 2) }),
+      field.measureLayout(contentRef.current, (_left, top, _width, height) =>
+        scrollViewRef.current?.scrollTo({ y: Math.max(0, top - (visibleHeight - height) / 2) }),
       );
     },
-    [isOpen, highestIndex, space],
+    [isOpen, maxHeightIndex, visibleHeight],
   );
   useEffect(() => {
-    if (isOpen && hidden.current) reveal(hidden.current);
-    hidden.current = null;
-  }, [isOpen, reveal]);
+    if (isOpen && pendingFieldRef.current) revealField(pendingFieldRef.current);
+    pendingFieldRef.current = null;
+  }, [isOpen, revealField]);
 
-  const onRest = (index: number) => {
-    setOpen(snapPoints[index] === highest);
-    if (snapPoints[index] === highest) onOpenEnd?.();
-    else if (snapPoints[index] === lowestOf(snapPoints)) {
-      scroller.current?.scrollTo({ y: 0, animated: false });
+  const handleSnap = (index: number) => {
+    setOpen(snapPoints[index] === maxHeight);
+    if (snapPoints[index] === maxHeight) onOpenEnd?.();
+    else if (snapPoints[index] === getMinHeight(snapPoints)) {
+      scrollViewRef.current?.scrollTo({ y: 0, animated: false });
       Keyboard.dismiss();
       onCloseEnd?.();
     }
   };
   const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const { contentOffset, layoutMeasurement, contentSize } = nativeEvent;
-    setAtEnd(contentOffset.y + layoutMeasurement.height >= contentSize.height - NEARLY);
+    setScrolledToEnd(contentOffset.y + layoutMeasurement.height >= contentSize.height - SCROLL_END_TOLERANCE);
   };
 
-  const handle = (
+  const dragHandle = (
     <PressableView
       role="button"
       aria-label={t(isOpen ? 'ui.alert.close' : 'ui.accessibility.expand')}
       hitSlop={{ top: 12, bottom: 12, left: 24, right: 24 }}
-      onPress={() => panel.current?.toggle()}
+      onPress={() => panelRef.current?.toggle()}
       style={styles().handle}
     />
   );
@@ -112,37 +116,37 @@ export function DraggableBottomSheet({
     title || renderHeader ? (
       <View
         {...headerContainerProps}
-        onLayout={measureHeader}
-        style={[styles().header, headerContainerStyle, styles().outline]}
+        onLayout={onHeaderLayout}
+        style={[styles().header, headerContainerStyle, styles().panelEdge]}
       >
-        {handle}
+        {dragHandle}
         {title ? <Text style={styles().title}>{title}</Text> : null}
         {renderHeader}
       </View>
     ) : null;
   const keyboardOffset =
-    ScreenHeight() - highest + headerHeight - (bottomTabBarOnScreen ? insets.bottom + TAB_BAR : 0);
+    ScreenHeight() - maxHeight + headerHeight - (bottomTabBarOnScreen ? insets.bottom + TAB_BAR_HEIGHT : 0);
 
   return (
     <View pointerEvents="box-none" style={styles().screen}>
       {overlayDisplayRange.length > 0 && (
-        <Follower
+        <PanelFollower
           height={height}
           property="opacity"
-          {...overlayRanges(snapPoints, overlayDisplayRange, overlayOpacity)}
+          {...getOverlayRanges(snapPoints, overlayDisplayRange, overlayOpacity)}
           pointerEvents="none"
           style={styles().overlay}
         />
       )}
       <Panel
-        ref={panel}
+        ref={panelRef}
         height={height}
         snapPoints={snapPoints}
-        firstIndex={snapIndexOf(snapPoints, initialSnapPoint)}
+        initialIndex={findSnapIndex(snapPoints, initialSnapPoint)}
         canDrag={enabledGestureInteraction}
         isOpen={isOpen}
         callbackNode={callbackNode}
-        onRest={onRest}
+        onSnap={handleSnap}
         header={header}
       >
         {isValidElement(renderContent) && (
@@ -151,63 +155,64 @@ export function DraggableBottomSheet({
             style={[
               styles().content,
               contentContainerStyle,
-              !header && styles().outline,
+              !header && styles().panelEdge,
               { paddingBottom: renderFooter ? footerHeight : insets.bottom },
             ]}
           >
             <KeyboardAwareView style={styles().keyboardArea} keyboardVerticalOffset={keyboardOffset}>
-              {!header && handle}
+              {!header && dragHandle}
               <PanelScrollView
-                ref={scroller}
+                ref={scrollViewRef}
                 showsVerticalScrollIndicator={false}
-                // In a browser every scroll counts as a drag, also the one that reveals a focused field.
+                // Browsers treat every scroll as a drag. With "on-drag", scrolling to a focused field would
+                // therefore blur it.
                 keyboardDismissMode={device.os === 'web' ? 'none' : 'on-drag'}
                 keyboardShouldPersistTaps="handled"
                 onScroll={onScroll}
               >
-                <View ref={content} collapsable={false}>
-                  <RevealContext value={reveal}>{renderContent}</RevealContext>
+                <View ref={contentRef} collapsable={false}>
+                  <RevealFieldContext value={revealField}>{renderContent}</RevealFieldContext>
                 </View>
               </PanelScrollView>
             </KeyboardAwareView>
           </View>
         )}
       </Panel>
-      {enableGradientCover && !isAtEnd && (
-        <Follower
+      {enableGradientCover && !isScrolledToEnd && (
+        <PanelFollower
           height={height}
           property="opacity"
-          inputRange={[covered, covered + GRADIENT]}
+          inputRange={[coveredHeight, coveredHeight + GRADIENT_HEIGHT]}
           outputRange={[0, 1]}
           pointerEvents="none"
           style={[styles().gradient, { bottom: footerHeight }]}
         >
-          <LinearGradient colors={fadeColors()} style={styles().gradientColors} />
-        </Follower>
+          <LinearGradient colors={getFadeColors()} style={styles().gradientColors} />
+        </PanelFollower>
       )}
       {renderFooter ? (
-        <Follower
+        <PanelFollower
           height={height}
           property="translateY"
-          {...footerRanges(snapPoints, headerHeight, footerHeight)}
-          onLayout={measureFooter}
+          {...getFooterRanges(snapPoints, headerHeight, footerHeight)}
+          onLayout={onFooterLayout}
           style={[styles({ bottom: insets.bottom }).footer, footerContainerStyle]}
         >
           {renderFooter}
-        </Follower>
+        </PanelFollower>
       ) : null}
     </View>
   );
 }
 
-/** The content fades into the sheet's own background. */
-function fadeColors() {
+/** Returns the colours of a gradient from transparent to the sheet's background. */
+function getFadeColors() {
   const background = color('bottomSheet.body.background');
   const hex = background?.startsWith('#') ? background.slice(0, 7) : '#ffffff';
   return [hexToRgba(hex, 0), hexToRgba(hex, 1)] as const;
 }
 
-function useHeight() {
+function useMeasuredHeight() {
   const [height, setHeight] = useState(0);
   return [height, ({ nativeEvent }: LayoutChangeEvent) => setHeight(nativeEvent.layout.height)] as const;
 }

@@ -5,7 +5,7 @@ export interface OverlayProps {
   opacity?: Animated.WithAnimatedValue<number>;
 }
 
-/** Dims a whole screen. */
+/** Covers the whole screen with a translucent background. */
 export function Overlay({ opacity = 0.7 }: OverlayProps) {
   const { backgroundColor } = ThemeStyles.main;
   const size = { position: 'absolute', width: ScreenWidth(), height: ScreenHeight() } as const;

@@ -18,98 +18,106 @@ import Animated, {
   useSharedValue,
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
-import { nextStop, positionOf } from './snap-points';
-import type { FollowerProps, PanelProps } from './types';
+import { getNextSnapIndex, getPosition } from './snap-points';
+import type { PanelFollowerProps, PanelProps } from './types';
 
 export const usePanelHeight = () => useSharedValue(0);
 
 /**
- * While the panel is half open, the library answers each scroll event by scrolling back. iPhones report that at once, and
- * it would answer itself until the application crashes (gorhom/react-native-bottom-sheet#2737).
+ * Ignores scroll events that the library causes itself. While the panel is half open, the library resets the
+ * scroll position on every scroll event. iOS reports each reset immediately as another scroll event, which
+ * would recurse until the app crashes (gorhom/react-native-bottom-sheet#2737).
  */
-const useScrollEvents: typeof useScrollEventsHandlersDefault = (scroller, offset) => {
+const useScrollEventHandlers: typeof useScrollEventsHandlersDefault = (scrollViewRef, offset) => {
   const { handleOnScroll, handleOnBeginDrag, handleOnEndDrag, handleOnMomentumEnd } =
-    useScrollEventsHandlersDefault(scroller, offset);
+    useScrollEventsHandlersDefault(scrollViewRef, offset);
   const isHandling = useSharedValue(false);
   return useMemo(() => {
-    const alone =
-      (handle: typeof handleOnScroll): typeof handleOnScroll =>
+    const ignoreNestedEvents =
+      (handler: typeof handleOnScroll): typeof handleOnScroll =>
       (event, context) => {
         'worklet';
         if (isHandling.value) return;
         isHandling.value = true;
-        handle?.(event, context);
+        handler?.(event, context);
         isHandling.value = false;
       };
     return {
-      handleOnScroll: alone(handleOnScroll),
-      handleOnBeginDrag: alone(handleOnBeginDrag),
-      handleOnEndDrag: alone(handleOnEndDrag),
-      handleOnMomentumEnd: alone(handleOnMomentumEnd),
+      handleOnScroll: ignoreNestedEvents(handleOnScroll),
+      handleOnBeginDrag: ignoreNestedEvents(handleOnBeginDrag),
+      handleOnEndDrag: ignoreNestedEvents(handleOnEndDrag),
+      handleOnMomentumEnd: ignoreNestedEvents(handleOnMomentumEnd),
     };
   }, [isHandling, handleOnScroll, handleOnBeginDrag, handleOnEndDrag, handleOnMomentumEnd]);
 };
 
-/** Hands a drag over between scrolling the content and moving the panel. */
+/** A scroll view that passes drags on to the panel until the panel is fully open. */
 export const PanelScrollView = (props: ComponentProps<typeof BottomSheetScrollView>) => (
-  <BottomSheetScrollView {...props} scrollEventsHandlersHook={useScrollEvents} />
+  <BottomSheetScrollView {...props} scrollEventsHandlersHook={useScrollEventHandlers} />
 );
 
-// The library takes the header as a component, and would mount a new one at every render.
+// The library expects a component for the header. Use a context for its content, because an inline component
+// would remount on every render.
 const HeaderContext = createContext<ReactNode>(null);
 const Header = () => useContext(HeaderContext);
 
 /**
- * A threshold that is never reached. Disabling the gesture instead would remount the contents and blur a focused
- * field.
+ * A drag distance that is never reached, which disables dragging. Disabling the library's gesture instead
+ * would remount the content and blur a focused field.
  */
-const NEVER: [number, number] = [-10_000, 10_000];
+const UNREACHABLE_OFFSET: [number, number] = [-10_000, 10_000];
 
-/** The library refuses a height of 0. */
-const asStop = (height = 0) => Math.max(height, 1);
+/** Returns a height of at least 1, because the library rejects 0. */
+const toLibrarySnapPoint = (height = 0) => Math.max(height, 1);
 
-/** On phones the panel follows the finger on the UI thread. */
+/** The panel for native apps. It follows the finger on the UI thread. */
 export function Panel({
   ref,
   height,
   snapPoints,
-  firstIndex,
+  initialIndex,
   canDrag,
   callbackNode,
-  onRest,
+  onSnap,
   header,
   children,
 }: PanelProps<SharedValue<number>>) {
-  const sheet = useRef<LibrarySheet>(null);
-  const points = snapPoints.join();
+  const sheetRef = useRef<LibrarySheet>(null);
+  const snapPointsKey = snapPoints.join();
   // biome-ignore lint/correctness/useExhaustiveDependencies: compares the heights, not the array
-  const stops = useMemo(() => [...new Set(snapPoints.map(asStop))].sort((a, b) => a - b), [points]);
-  const stopOf = (index: number) => stops.indexOf(asStop(snapPoints[index]));
+  const librarySnapPoints = useMemo(
+    () => [...new Set(snapPoints.map(toLibrarySnapPoint))].sort((a, b) => a - b),
+    [snapPointsKey],
+  );
+  const toLibraryIndex = (index: number) => librarySnapPoints.indexOf(toLibrarySnapPoint(snapPoints[index]));
 
-  // The library returns to `index` whenever that changes, so it is given the stop at which the panel rests.
-  const [restsAt, setRestsAt] = useState<number>();
-  const index = Math.min(restsAt ?? firstIndex, snapPoints.length - 1);
-  const snapTo = (next: number) => {
-    if (snapPoints[next] !== undefined) sheet.current?.snapToIndex(stopOf(next));
+  // The library moves the panel whenever `index` changes, so always pass the snap point at which the panel
+  // rests.
+  const [restingIndex, setRestingIndex] = useState<number>();
+  const index = Math.min(restingIndex ?? initialIndex, snapPoints.length - 1);
+  const snapTo = (nextIndex: number) => {
+    if (snapPoints[nextIndex] !== undefined) sheetRef.current?.snapToIndex(toLibraryIndex(nextIndex));
   };
-  useImperativeHandle(ref, () => ({ snapTo, toggle: () => snapTo(nextStop(snapPoints, index)) }));
+  useImperativeHandle(ref, () => ({ snapTo, toggle: () => snapTo(getNextSnapIndex(snapPoints, index)) }));
 
-  const onChange = (stop: number) => {
-    const reached = snapPoints.findIndex((point) => asStop(point) === stops[stop]);
-    if (reached < 0) return;
-    setRestsAt(reached);
-    onRest(reached);
+  const onChange = (libraryIndex: number) => {
+    const reachedIndex = snapPoints.findIndex(
+      (point) => toLibrarySnapPoint(point) === librarySnapPoints[libraryIndex],
+    );
+    if (reachedIndex < 0) return;
+    setRestingIndex(reachedIndex);
+    onSnap(reachedIndex);
   };
 
   const screenHeight = useSharedValue(0);
-  const top = useSharedValue(Number.MAX_SAFE_INTEGER);
-  const report = (value: number) => callbackNode?.setValue(positionOf(snapPoints, value));
-  const isFollowed = callbackNode !== undefined;
+  const panelTop = useSharedValue(Number.MAX_SAFE_INTEGER);
+  const reportPosition = (value: number) => callbackNode?.setValue(getPosition(snapPoints, value));
+  const hasCallbackNode = callbackNode !== undefined;
   useAnimatedReaction(
-    () => Math.max(screenHeight.value - top.value, 0),
+    () => Math.max(screenHeight.value - panelTop.value, 0),
     (value) => {
       height.value = value;
-      if (isFollowed) scheduleOnRN(report, value);
+      if (hasCallbackNode) scheduleOnRN(reportPosition, value);
     },
   );
 
@@ -121,20 +129,20 @@ export function Panel({
       }}
       style={StyleSheet.absoluteFill}
     >
-      {stops.length > 0 && (
+      {librarySnapPoints.length > 0 && (
         <HeaderContext value={header}>
           <LibrarySheet
-            ref={sheet}
-            index={stopOf(index)}
-            snapPoints={stops}
-            animatedPosition={top}
+            ref={sheetRef}
+            index={toLibraryIndex(index)}
+            snapPoints={librarySnapPoints}
+            animatedPosition={panelTop}
             onChange={onChange}
-            activeOffsetY={canDrag ? undefined : NEVER}
+            activeOffsetY={canDrag ? undefined : UNREACHABLE_OFFSET}
             enableDynamicSizing={false}
             enableOverDrag={false}
             handleComponent={header ? Header : null}
             backgroundComponent={null}
-            // As one element, it would hide its contents from VoiceOver.
+            // Must be false. As a single accessible element, the sheet would hide its content from VoiceOver.
             accessible={false}
             accessibilityLabel={null}
             accessibilityRole={null}
@@ -147,17 +155,17 @@ export function Panel({
   );
 }
 
-export function Follower({
+export function PanelFollower({
   height,
   property,
   inputRange,
   outputRange,
   style,
   ...props
-}: FollowerProps<SharedValue<number>>) {
-  const moved = useAnimatedStyle(() => {
+}: PanelFollowerProps<SharedValue<number>>) {
+  const animatedStyle = useAnimatedStyle(() => {
     const value = interpolate(height.value, inputRange, outputRange, 'clamp');
     return property === 'opacity' ? { opacity: value } : { transform: [{ translateY: value }] };
   });
-  return <Animated.View {...props} style={[style, moved]} />;
+  return <Animated.View {...props} style={[style, animatedStyle]} />;
 }

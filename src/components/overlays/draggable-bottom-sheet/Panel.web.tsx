@@ -11,31 +11,35 @@ import {
   type WheelEvent,
 } from 'react';
 import { Animated, ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
-import { highestOf } from './snap-points';
+import { getMaxHeight } from './snap-points';
 import styles from './styles';
-import type { FollowerProps, PanelProps } from './types';
+import type { PanelFollowerProps, PanelProps } from './types';
 import { usePanel } from './use-panel.web';
 
 export const usePanelHeight = () => useState(() => new Animated.Value(0))[0];
 
-const ScrollContext = createContext<{ isOpen: boolean; scroller?: RefObject<HTMLElement | null> }>({
+const ScrollContext = createContext<{ isOpen: boolean; scrollElementRef?: RefObject<HTMLElement | null> }>({
   isOpen: false,
 });
 
-/** The browser's panel needs neither the gesture nor the motion library. */
+/** The panel for browsers. It works without the gesture and animation libraries of the native panel. */
 export function Panel({ ref, header, children, ...options }: PanelProps<Animated.Value>) {
   const { height, snapPoints, isOpen, canDrag } = options;
-  const scroller = useRef<HTMLElement>(null);
-  const { headerHandlers, contentHandlers, isDragged, snapTo, toggle } = usePanel({ ...options, scroller });
+  const scrollElementRef = useRef<HTMLElement>(null);
+  const { headerHandlers, contentHandlers, isDragged, snapTo, toggle } = usePanel({
+    ...options,
+    scrollElementRef,
+  });
   useImperativeHandle(ref, () => ({ snapTo: (index) => snapTo(index), toggle }));
-  const highest = highestOf(snapPoints);
+  const maxHeight = getMaxHeight(snapPoints);
 
-  const lastWheel = useRef(Number.NEGATIVE_INFINITY);
+  const lastWheelTimeRef = useRef(Number.NEGATIVE_INFINITY);
   const onWheel = ({ deltaY, timeStamp }: WheelEvent) => {
-    // One turn of the wheel is many events, and each would start the animation again.
-    if (isOpen || !canDrag || deltaY <= 0 || timeStamp - lastWheel.current < 300) return;
-    lastWheel.current = timeStamp;
-    snapTo(snapPoints.indexOf(highest));
+    // Turning the wheel fires many events. Only react to the first one, because each of them would restart
+    // the animation.
+    if (isOpen || !canDrag || deltaY <= 0 || timeStamp - lastWheelTimeRef.current < 300) return;
+    lastWheelTimeRef.current = timeStamp;
+    snapTo(snapPoints.indexOf(maxHeight));
   };
 
   return (
@@ -43,14 +47,18 @@ export function Panel({ ref, header, children, ...options }: PanelProps<Animated
       pointerEvents={isDragged ? 'box-only' : 'auto'}
       style={[
         styles().panel,
-        { height: highest, transform: [{ translateY: Animated.subtract(highest, height) }] },
+        { height: maxHeight, transform: [{ translateY: Animated.subtract(maxHeight, height) }] },
       ]}
     >
-      <View {...headerHandlers} style={own.dragged}>
+      <View {...headerHandlers} style={panelStyles.draggable}>
         {header}
       </View>
-      <View {...contentHandlers} {...{ onWheel }} style={[own.fill, !isOpen && own.dragged]}>
-        <ScrollContext value={{ isOpen, scroller }}>{children}</ScrollContext>
+      <View
+        {...contentHandlers}
+        {...{ onWheel }}
+        style={[panelStyles.fill, !isOpen && panelStyles.draggable]}
+      >
+        <ScrollContext value={{ isOpen, scrollElementRef }}>{children}</ScrollContext>
       </View>
     </Animated.View>
   );
@@ -61,39 +69,40 @@ export function PanelScrollView({
   style,
   ...props
 }: ComponentProps<typeof ScrollView> & { ref: Ref<ScrollViewInstance> }) {
-  const { isOpen, scroller } = useContext(ScrollContext);
-  const view = useRef<ScrollViewInstance>(null);
-  useImperativeHandle(ref, () => view.current as ScrollViewInstance, []);
+  const { isOpen, scrollElementRef } = useContext(ScrollContext);
+  const scrollViewRef = useRef<ScrollViewInstance>(null);
+  useImperativeHandle(ref, () => scrollViewRef.current as ScrollViewInstance, []);
   useEffect(() => {
-    if (scroller) scroller.current = view.current?.getScrollableNode() as unknown as HTMLElement;
-  }, [scroller]);
+    if (scrollElementRef)
+      scrollElementRef.current = scrollViewRef.current?.getScrollableNode() as unknown as HTMLElement;
+  }, [scrollElementRef]);
   return (
     <ScrollView
       {...props}
-      ref={view}
+      ref={scrollViewRef}
       scrollEnabled={isOpen}
       scrollEventThrottle={10}
-      style={[style, own.contained]}
+      style={[style, panelStyles.noOverscroll]}
     />
   );
 }
 
-export function Follower({
+export function PanelFollower({
   height,
   property,
   inputRange,
   outputRange,
   style,
   ...props
-}: FollowerProps<Animated.Value>) {
+}: PanelFollowerProps<Animated.Value>) {
   const value = height.interpolate({ inputRange, outputRange, extrapolate: 'clamp' });
-  const moved = property === 'opacity' ? { opacity: value } : { transform: [{ translateY: value }] };
-  return <Animated.View {...props} style={[style, moved]} />;
+  const animatedStyle = property === 'opacity' ? { opacity: value } : { transform: [{ translateY: value }] };
+  return <Animated.View {...props} style={[style, animatedStyle]} />;
 }
 
-const own = StyleSheet.create({
+const panelStyles = StyleSheet.create({
   fill: { flex: 1 },
-  // A browser would scroll the page or select the text instead.
-  dragged: { touchAction: 'none', userSelect: 'none' } as object,
-  contained: { overscrollBehavior: 'none' } as object,
+  // Prevents the browser from scrolling the page or selecting text during a drag.
+  draggable: { touchAction: 'none', userSelect: 'none' } as object,
+  noOverscroll: { overscrollBehavior: 'none' } as object,
 });

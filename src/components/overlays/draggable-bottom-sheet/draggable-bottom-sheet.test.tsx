@@ -3,9 +3,9 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
 import { Keyboard, ScrollView, Text } from 'react-native';
 import * as Reanimated from 'react-native-reanimated';
-import { type Reveal, RevealContext } from '@/components/forms/form-scroll-view';
+import { type RevealField, RevealFieldContext } from '@/components/forms/form-scroll-view';
 import { DraggableBottomSheet, type DraggableBottomSheetHandle } from '.';
-import { footerRanges, positionOf, restingIndex, snapIndexOf } from './snap-points';
+import { findSnapIndex, getFooterRanges, getPosition, getRestingIndex } from './snap-points';
 
 const heights = [684, 100, 400];
 
@@ -16,90 +16,92 @@ test.each<[number | string, number]>([
   ['bottom', 1],
   ['somewhere', 1],
   [55, 1],
-])('%p is the snap point at %i', (value, index) => expect(snapIndexOf(heights, value)).toBe(index));
+])('resolves the snap point %p to the index %i', (value, index) =>
+  expect(findSnapIndex(heights, value)).toBe(index),
+);
 
-test('the position runs from 1 at the lowest point to 0 at the highest', () => {
-  const positions = [50, 100, 130, 500, 900].map((height) => positionOf([500, 100], height));
+test('returns a position from 1 at the lowest snap point to 0 at the highest', () => {
+  const positions = [50, 100, 130, 500, 900].map((height) => getPosition([500, 100], height));
   expect(positions).toEqual([1, 1, 0.925, 0, 0]);
-  expect(positionOf([300], 300)).toBe(1);
+  expect(getPosition([300], 300)).toBe(1);
 });
 
-test('a drag ends at the nearest point, or at the one towards which it was thrown', () => {
+test('snaps to the nearest point, or further in the direction of a fast swipe', () => {
   expect([
-    restingIndex(heights, 520, 0),
-    restingIndex(heights, 520, 1500),
-    restingIndex(heights, 300, -1500),
+    getRestingIndex(heights, 520, 0),
+    getRestingIndex(heights, 520, 1500),
+    getRestingIndex(heights, 300, -1500),
   ]).toEqual([2, 0, 1]);
 });
 
-test('the footer leaves only where the panel drops below header and footer', () => {
-  expect(footerRanges([100, 500], 50, 80)).toEqual({ inputRange: [100, 130], outputRange: [80, 0] });
-  expect(footerRanges([400, 684], 50, 80).outputRange).toEqual([0, 0]);
-  expect(footerRanges([100], 50, 80).outputRange).toEqual([0, 0]);
+test('moves the footer only if the panel can drop below the height of header and footer', () => {
+  expect(getFooterRanges([100, 500], 50, 80)).toEqual({ inputRange: [100, 130], outputRange: [80, 0] });
+  expect(getFooterRanges([400, 684], 50, 80).outputRange).toEqual([0, 0]);
+  expect(getFooterRanges([100], 50, 80).outputRange).toEqual([0, 0]);
 });
 
-test('heights in any order become the stops of the library, and only the highest counts as open', () => {
+test('accepts snap points in any order and treats only the highest as open', () => {
   const ref = createRef<DraggableBottomSheetHandle>();
   const dismiss = jest.spyOn(Keyboard, 'dismiss');
-  const ends: string[] = [];
-  const sheet = (snapPoints: number[]) => (
+  const reachedEnds: string[] = [];
+  const createSheet = (snapPoints: number[]) => (
     <DraggableBottomSheet
       ref={ref}
       snapPoints={snapPoints}
       initialSnapPoint={400}
       title="Benefits"
       renderContent={<Text>Content</Text>}
-      onOpenEnd={() => ends.push('open')}
-      onCloseEnd={() => ends.push('closed')}
+      onOpenEnd={() => reachedEnds.push('open')}
+      onCloseEnd={() => reachedEnds.push('closed')}
     />
   );
-  // Some callers have to measure their screen first.
-  render(sheet([]));
-  screen.rerender(sheet([684, 0, 400]));
-  const library = () => screen.UNSAFE_getByType((LibrarySheet as any).type).props;
-  expect(library()).toMatchObject({ snapPoints: [1, 400, 684], index: 1 });
+  // Some callers have to measure their screen before they can pass any snap points.
+  render(createSheet([]));
+  screen.rerender(createSheet([684, 0, 400]));
+  const getLibraryProps = () => screen.UNSAFE_getByType((LibrarySheet as any).type).props;
+  expect(getLibraryProps()).toMatchObject({ snapPoints: [1, 400, 684], index: 1 });
 
-  const stopAfter = (action: () => void) => {
-    const snapToIndex = jest.spyOn(library().ref.current, 'snapToIndex');
+  const getSnapIndexAfter = (action: () => void) => {
+    const snapToIndex = jest.spyOn(getLibraryProps().ref.current, 'snapToIndex');
     action();
     return snapToIndex.mock.lastCall?.[0];
   };
-  expect(stopAfter(() => ref.current?.snapTo(0))).toBe(2);
-  act(() => library().onChange(2));
-  expect(stopAfter(() => fireEvent.press(screen.getByRole('button', { name: 'Close' })))).toBe(0);
+  expect(getSnapIndexAfter(() => ref.current?.snapTo(0))).toBe(2);
+  act(() => getLibraryProps().onChange(2));
+  expect(getSnapIndexAfter(() => fireEvent.press(screen.getByRole('button', { name: 'Close' })))).toBe(0);
 
-  act(() => library().onChange(1));
+  act(() => getLibraryProps().onChange(1));
   expect(screen.queryByRole('button', { name: 'Close' })).toBeNull();
   expect(dismiss).not.toHaveBeenCalled();
-  act(() => library().onChange(0));
-  expect(ends).toEqual(['open', 'closed']);
+  act(() => getLibraryProps().onChange(0));
+  expect(reachedEnds).toEqual(['open', 'closed']);
   expect(dismiss).toHaveBeenCalledTimes(1);
 });
 
-test('a field that needs attention opens the sheet and scrolls to its middle', () => {
+test('opens the sheet before it scrolls to a revealed field', () => {
   const field = { measureLayout: jest.fn((_content, onMeasure) => onMeasure(0, 900, 390, 60)) };
-  let reveal: Reveal | null = null;
+  let reveal: RevealField | null = null;
   const content = (
-    <RevealContext.Consumer>
-      {(present) => {
-        reveal = present;
+    <RevealFieldContext.Consumer>
+      {(currentReveal) => {
+        reveal = currentReveal;
         return null;
       }}
-    </RevealContext.Consumer>
+    </RevealFieldContext.Consumer>
   );
   render(<DraggableBottomSheet snapPoints={[100, 500]} initialSnapPoint={100} renderContent={content} />);
-  const library = () => screen.UNSAFE_getByType((LibrarySheet as any).type).props;
+  const getLibraryProps = () => screen.UNSAFE_getByType((LibrarySheet as any).type).props;
   const scrollTo = jest.spyOn(screen.UNSAFE_getByType(ScrollView).instance, 'scrollTo');
   act(() => reveal?.(field));
   expect(scrollTo).not.toHaveBeenCalledWith({ y: 680 });
-  act(() => library().onChange(1));
+  act(() => getLibraryProps().onChange(1));
   expect(scrollTo).toHaveBeenLastCalledWith({ y: 680 });
 });
 
-test('a half-open sheet scrolls its content back once, also when that is reported at once', () => {
-  const onHandler = jest.spyOn(Reanimated, 'useAnimatedScrollHandler');
+test('resets the scroll position only once per scroll event while half open', () => {
+  const scrollHandlerSpy = jest.spyOn(Reanimated, 'useAnimatedScrollHandler');
   render(<DraggableBottomSheet snapPoints={[100, 500]} renderContent={<Text>Content</Text>} />);
-  const [{ onScroll }] = onHandler.mock.lastCall as any;
+  const [{ onScroll }] = scrollHandlerSpy.mock.lastCall as any;
   const event = { contentOffset: { y: 5 }, layoutMeasurement: { height: 100 }, contentSize: { height: 900 } };
   const scroll = () => onScroll(event, {});
   const scrollTo = jest.spyOn(Reanimated, 'scrollTo').mockImplementation(scroll);

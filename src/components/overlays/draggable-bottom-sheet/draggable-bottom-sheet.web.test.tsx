@@ -6,21 +6,21 @@ import { DraggableBottomSheet, type DraggableBottomSheetHandle } from '.';
 jest.useFakeTimers();
 Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true });
 
-test('the panel reports its position and its ends, but not when it only follows new heights', async () => {
+test('reports when it is fully open or closed, but not when its snap points change', async () => {
   const ref = createRef<DraggableBottomSheetHandle>();
   const position = new Animated.Value(0);
-  let latest = 0;
+  let lastPosition = 0;
   position.addListener(({ value }) => {
-    latest = value;
+    lastPosition = value;
   });
-  const ends: string[] = [];
+  const reachedEnds: string[] = [];
   const root = createRoot(document.createElement('div'));
-  const after = async (action: () => void) => {
+  const getReportsAfter = async (action: () => void) => {
     await act(async () => action());
     await act(async () => jest.advanceTimersByTime(300));
-    return [ends.join(), latest.toFixed(2)];
+    return [reachedEnds.join(), lastPosition.toFixed(2)];
   };
-  const withHeights = (snapPoints: number[]) => () =>
+  const renderWithSnapPoints = (snapPoints: number[]) => () =>
     root.render(
       <DraggableBottomSheet
         ref={ref}
@@ -28,14 +28,14 @@ test('the panel reports its position and its ends, but not when it only follows 
         initialSnapPoint={400}
         renderContent={<Text>Content</Text>}
         callbackNode={position}
-        onOpenEnd={() => ends.push('open')}
-        onCloseEnd={() => ends.push('closed')}
+        onOpenEnd={() => reachedEnds.push('open')}
+        onCloseEnd={() => reachedEnds.push('closed')}
       />,
     );
 
-  await after(withHeights([]));
-  expect(await after(withHeights([684, 100, 400]))).toEqual(['', '0.49']);
-  expect(await after(() => ref.current?.snapTo(0))).toEqual(['open', '0.00']);
-  expect(await after(() => ref.current?.snapTo(1))).toEqual(['open,closed', '1.00']);
-  expect(await after(withHeights([500, 90, 300]))).toEqual(['open,closed', '1.00']);
+  await getReportsAfter(renderWithSnapPoints([]));
+  expect(await getReportsAfter(renderWithSnapPoints([684, 100, 400]))).toEqual(['', '0.49']);
+  expect(await getReportsAfter(() => ref.current?.snapTo(0))).toEqual(['open', '0.00']);
+  expect(await getReportsAfter(() => ref.current?.snapTo(1))).toEqual(['open,closed', '1.00']);
+  expect(await getReportsAfter(renderWithSnapPoints([500, 90, 300]))).toEqual(['open,closed', '1.00']);
 });

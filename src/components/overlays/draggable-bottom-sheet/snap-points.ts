@@ -1,52 +1,66 @@
-const HIGHEST_WORDS = ['max', 'top', 'open'];
+const HIGHEST_KEYWORDS = ['max', 'top', 'open'];
 
-export const highestOf = (snapPoints: readonly number[]) => Math.max(0, ...snapPoints);
-export const lowestOf = (snapPoints: readonly number[]) => (snapPoints.length ? Math.min(...snapPoints) : 0);
+export const getMaxHeight = (snapPoints: readonly number[]) => Math.max(0, ...snapPoints);
+export const getMinHeight = (snapPoints: readonly number[]) =>
+  snapPoints.length ? Math.min(...snapPoints) : 0;
 
-/** The index of a snap height. The words "max", "top" and "open" mean the highest, and anything else the lowest. */
-export function snapIndexOf(snapPoints: readonly number[], value: number | string): number {
-  const place = snapPoints.indexOf(value as number);
-  if (place >= 0) return place;
-  const isHighest = typeof value === 'string' && HIGHEST_WORDS.includes(value.toLowerCase());
-  return snapPoints.indexOf(isHighest ? highestOf(snapPoints) : lowestOf(snapPoints));
+/**
+ * Returns the index of a snap point. "max", "top" and "open" mean the highest snap point, and any other
+ * unknown value means the lowest.
+ */
+export function findSnapIndex(snapPoints: readonly number[], value: number | string): number {
+  const index = snapPoints.indexOf(value as number);
+  if (index >= 0) return index;
+  const isHighest = typeof value === 'string' && HIGHEST_KEYWORDS.includes(value.toLowerCase());
+  return snapPoints.indexOf(isHighest ? getMaxHeight(snapPoints) : getMinHeight(snapPoints));
 }
 
-/** Where a height lies between the highest snap point (0) and the lowest (1). */
-export function positionOf(snapPoints: readonly number[], height: number): number {
-  const lowest = lowestOf(snapPoints);
-  const span = highestOf(snapPoints) - lowest;
-  if (height === lowest || span === 0) return 1;
-  return 1 - Math.min(Math.max((height - lowest) / span, 0), 1);
+/** Returns the position of a height between the highest snap point (0) and the lowest (1). */
+export function getPosition(snapPoints: readonly number[], height: number): number {
+  const minHeight = getMinHeight(snapPoints);
+  const heightRange = getMaxHeight(snapPoints) - minHeight;
+  if (height === minHeight || heightRange === 0) return 1;
+  return 1 - Math.min(Math.max((height - minHeight) / heightRange, 0), 1);
 }
 
-/** Where a drag that ends at this height and speed (points per second, upwards) comes to rest. */
-export function restingIndex(snapPoints: readonly number[], height: number, speed: number): number {
-  const aim = height + speed * 0.15;
-  const distances = snapPoints.map((point) => Math.abs(point - aim));
+/**
+ * Returns the index of the snap point where a drag comes to rest. `speed` is in points per second and
+ * positive for upward drags.
+ */
+export function getRestingIndex(snapPoints: readonly number[], height: number, speed: number): number {
+  const projectedHeight = height + speed * 0.15;
+  const distances = snapPoints.map((point) => Math.abs(point - projectedHeight));
   return distances.indexOf(Math.min(...distances));
 }
 
-/** The index of the next higher stop; after the highest comes the lowest. */
-export function nextStop(snapPoints: readonly number[], index: number): number {
-  const order = [...snapPoints.keys()].sort((a, b) => snapPoints[a]! - snapPoints[b]!);
-  return order[(order.indexOf(index) + 1) % order.length] ?? 0;
+/** Returns the index of the next higher snap point, or of the lowest if the panel is at the highest. */
+export function getNextSnapIndex(snapPoints: readonly number[], index: number): number {
+  const indexesByHeight = [...snapPoints.keys()].sort((a, b) => snapPoints[a]! - snapPoints[b]!);
+  return indexesByHeight[(indexesByHeight.indexOf(index) + 1) % indexesByHeight.length] ?? 0;
 }
 
-/** The overlay is darkest at the second height of the range; without two heights it fades over all snap points. */
-export function overlayRanges(snapPoints: readonly number[], range: readonly number[], opacity: number) {
+/**
+ * Returns the interpolation ranges for the opacity of the overlay, which is darkest at the second height of
+ * `range`. If `range` does not have two heights, the overlay fades across all snap points.
+ */
+export function getOverlayRanges(snapPoints: readonly number[], range: readonly number[], opacity: number) {
   const [first = 0, second = 0] = range;
-  const ends = range.length === 2 ? range : snapPoints;
+  const heights = range.length === 2 ? range : snapPoints;
   return {
-    inputRange: [lowestOf(ends), highestOf(ends)],
+    inputRange: [getMinHeight(heights), getMaxHeight(heights)],
     outputRange: first <= second ? [0, opacity] : [opacity, 0],
   };
 }
 
-/** As the panel drops below the height of header and footer together, the footer goes down with it. */
-export function footerRanges(snapPoints: readonly number[], header: number, footer: number) {
-  const lowest = lowestOf(snapPoints);
-  const slides = header > 0 && footer > 0 && snapPoints.length > 1 && lowest < header + footer;
-  return slides
-    ? { inputRange: [lowest, header + footer], outputRange: [footer, 0] }
+/**
+ * Returns the interpolation ranges that move the footer down once the panel is lower than header and footer
+ * together.
+ */
+export function getFooterRanges(snapPoints: readonly number[], headerHeight: number, footerHeight: number) {
+  const minHeight = getMinHeight(snapPoints);
+  const canFooterMove =
+    headerHeight > 0 && footerHeight > 0 && snapPoints.length > 1 && minHeight < headerHeight + footerHeight;
+  return canFooterMove
+    ? { inputRange: [minHeight, headerHeight + footerHeight], outputRange: [footerHeight, 0] }
     : { inputRange: [0, 1], outputRange: [0, 0] };
 }

@@ -5,7 +5,7 @@ import { color, createStyleFactory, ScreenHeight, ScreenWidth, ThemeConst } from
 export default createStyleFactory(({ bottom = 0 }: { bottom?: number } = {}) => ({
   screen: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, overflow: 'hidden' },
   panel: { position: 'absolute', right: 0, bottom: 0, left: 0 },
-  outline: {
+  panelEdge: {
     borderTopLeftRadius: 10,
     borderTopRightRadius: 10,
     shadowColor: '#000000',

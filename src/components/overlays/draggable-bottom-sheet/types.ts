@@ -8,9 +8,9 @@ export interface DraggableBottomSheetHandle {
 
 export interface DraggableBottomSheetProps {
   ref?: Ref<DraggableBottomSheetHandle>;
-  /** The heights above the bottom of the screen at which the panel rests, in any order. */
+  /** The heights at which the panel can rest, measured from the bottom of the screen, in any order. */
   snapPoints?: readonly number[];
-  /** One of the heights, or "open" for the highest; else the lowest. */
+  /** One of the snap points, or "open" for the highest. Defaults to the lowest. */
   initialSnapPoint?: number | string;
   title?: string;
   renderHeader?: ReactNode;
@@ -21,13 +21,16 @@ export interface DraggableBottomSheetProps {
   contentContainerProps?: ViewProps;
   contentContainerStyle?: StyleProp<ViewStyle>;
   footerContainerStyle?: StyleProp<ViewStyle>;
-  /** The two heights between which what lies behind is dimmed. */
+  /**
+   * The two panel heights between which the screen behind the panel gets darker. There is no overlay if this
+   * is empty.
+   */
   overlayDisplayRange?: readonly number[];
   overlayOpacity?: number;
-  /** Hints at more content below. */
+  /** Whether a gradient at the bottom hints at more content. */
   enableGradientCover?: boolean;
   bottomTabBarOnScreen?: boolean;
-  /** Gets the panel's position: 1 at the lowest snap point, 0 at the highest. */
+  /** Receives the position of the panel: 1 at the lowest snap point, 0 at the highest. */
   callbackNode?: Animated.Value;
   enabledGestureInteraction?: boolean;
   onOpenEnd?: () => void;
@@ -35,27 +38,33 @@ export interface DraggableBottomSheetProps {
 }
 
 export interface PanelHandle extends DraggableBottomSheetHandle {
-  /** For keyboard and screen reader users: moves one stop up, and from the highest back to the lowest. */
+  /**
+   * Moves the panel to the next higher snap point, or from the highest back to the lowest. Keyboard and
+   * screen reader users need this, because they cannot drag.
+   */
   toggle: () => void;
 }
 
-/** The part that is dragged; phones and browsers each have their own. */
+/** Props of the draggable panel, which has separate implementations for native apps and browsers. */
 export interface PanelProps<Height> {
   ref: Ref<PanelHandle>;
-  /** An animated value that the panel keeps at its current height. */
+  /** An animated value that the panel updates with its current height. */
   height: Height;
   snapPoints: readonly number[];
-  firstIndex: number;
+  initialIndex: number;
   canDrag: boolean;
   isOpen: boolean;
   callbackNode?: Animated.Value;
-  onRest: (index: number) => void;
+  onSnap: (index: number) => void;
   header: ReactNode;
   children: ReactNode;
 }
 
-/** A view whose opacity or vertical shift follows the panel's height, and stays at the ends of the range. */
-export interface FollowerProps<Height> extends ViewProps {
+/**
+ * Props of a view whose opacity or vertical position follows the height of the panel. Heights outside
+ * `inputRange` are clamped.
+ */
+export interface PanelFollowerProps<Height> extends ViewProps {
   height: Height;
   property: 'opacity' | 'translateY';
   inputRange: number[];

@@ -1,101 +1,115 @@
 import { type RefObject, useEffect, useRef, useState } from 'react';
 import { type Animated, PanResponder, type PanResponderGestureState } from 'react-native';
 import { runReanimatedTimer } from '@/components/layout/reanimated-timer';
-import { highestOf, lowestOf, nextStop, positionOf, restingIndex } from './snap-points';
+import { getMaxHeight, getMinHeight, getNextSnapIndex, getPosition, getRestingIndex } from './snap-points';
 import type { PanelProps } from './types';
 
 interface PanelOptions extends Omit<PanelProps<Animated.Value>, 'ref' | 'header' | 'children'> {
-  /** The element that scrolls the contents. */
-  scroller: RefObject<HTMLElement | null>;
+  /** The element that scrolls the content of the panel. */
+  scrollElementRef: RefObject<HTMLElement | null>;
 }
 
-const TIME = 250;
-// A pointer that moves fewer points than this counts as a press.
-const PRESS = 5;
+const ANIMATION_DURATION = 250;
+// If the pointer moves by no more than this many points, it is a press and not a drag.
+const MAX_PRESS_DISTANCE = 5;
 
-/** The panel's height above the bottom of the screen, moved by finger or mouse or to one of its snap points. */
+/** Moves the panel when the customer drags it, and animates it to its snap points. */
 export function usePanel(options: PanelOptions) {
-  const latest = useRef(options);
-  latest.current = options;
-  const { snapPoints, firstIndex } = options;
-  const index = useRef(firstIndex);
+  const optionsRef = useRef(options);
+  optionsRef.current = options;
+  const { snapPoints, initialIndex } = options;
+  const indexRef = useRef(initialIndex);
 
   const [isDragged, setDragged] = useState(false);
 
-  const [panel] = useState(() => {
-    const { height, scroller } = options;
-    let present = 0;
-    let atStart = 0;
-    let stop = () => {};
+  const [controls] = useState(() => {
+    const { height, scrollElementRef } = options;
+    let currentHeight = 0;
+    let dragStartHeight = 0;
+    let stopAnimation = () => {};
     height.addListener(({ value }) => {
-      present = value;
-      const { callbackNode, snapPoints } = latest.current;
-      callbackNode?.setValue(positionOf(snapPoints, value));
+      currentHeight = value;
+      const { callbackNode, snapPoints } = optionsRef.current;
+      callbackNode?.setValue(getPosition(snapPoints, value));
     });
 
-    let restsAt = -1;
+    let reportedIndex = -1;
 
-    function snapTo(next: number, isAdjusting = false) {
-      const end = latest.current.snapPoints[next];
-      if (end === undefined) return;
-      stop();
-      index.current = next;
+    function snapTo(nextIndex: number, isAdjusting = false) {
+      const targetHeight = optionsRef.current.snapPoints[nextIndex];
+      if (targetHeight === undefined) return;
+      stopAnimation();
+      indexRef.current = nextIndex;
       const onFinished = () => {
-        // Adjusting to new heights, as when the keyboard opens, does not count as reaching a stop.
-        if (!isAdjusting || restsAt !== next) latest.current.onRest(next);
-        restsAt = next;
+        // Don't report the same snap point again if only its height has changed, such as when the keyboard
+        // opens.
+        if (!isAdjusting || reportedIndex !== nextIndex) optionsRef.current.onSnap(nextIndex);
+        reportedIndex = nextIndex;
       };
-      stop = runReanimatedTimer(height, { start: present, end, duration: TIME, onFinished });
+      stopAnimation = runReanimatedTimer(height, {
+        start: currentHeight,
+        end: targetHeight,
+        duration: ANIMATION_DURATION,
+        onFinished,
+      });
     }
 
-    const wants = (_: unknown, { dx, dy }: PanResponderGestureState) =>
-      latest.current.canDrag && Math.abs(dy) > PRESS && Math.abs(dy) > Math.abs(dx);
-    // In an open panel a drag scrolls the contents, unless it pulls down while they are at their top.
-    const contentWants = (event: unknown, gesture: PanResponderGestureState) =>
-      wants(event, gesture) && (!latest.current.isOpen || (gesture.dy > 0 && !scroller.current?.scrollTop));
-    const release = (_: unknown, { vy }: PanResponderGestureState) => {
-      snapTo(restingIndex(latest.current.snapPoints, present, -vy * 1000));
-      // The browser sends a click after the mouse is released, which must not reach the contents.
+    const shouldStartDrag = (_: unknown, { dx, dy }: PanResponderGestureState) =>
+      optionsRef.current.canDrag && Math.abs(dy) > MAX_PRESS_DISTANCE && Math.abs(dy) > Math.abs(dx);
+    // While the panel is open, a drag scrolls the content. It only moves the panel if it pulls down from the
+    // top of the content.
+    const shouldStartContentDrag = (event: unknown, gesture: PanResponderGestureState) =>
+      shouldStartDrag(event, gesture) &&
+      (!optionsRef.current.isOpen || (gesture.dy > 0 && !scrollElementRef.current?.scrollTop));
+    const handleRelease = (_: unknown, { vy }: PanResponderGestureState) => {
+      snapTo(getRestingIndex(optionsRef.current.snapPoints, currentHeight, -vy * 1000));
+      // Reset this after the click that browsers send on release. The click would otherwise press something
+      // in the panel.
       setTimeout(() => setDragged(false));
     };
-    const moves = {
+    const dragHandlers = {
       onPanResponderGrant() {
-        stop();
-        atStart = present;
+        stopAnimation();
+        dragStartHeight = currentHeight;
         setDragged(true);
       },
       onPanResponderMove(_: unknown, { dy }: PanResponderGestureState) {
-        const { snapPoints } = latest.current;
-        const beyond = atStart - dy - highestOf(snapPoints);
-        height.setValue(Math.max(atStart - dy - Math.max(beyond, 0), lowestOf(snapPoints)));
-        // A drag that has opened the panel goes on as scrolling.
-        if (scroller.current && !latest.current.isOpen) scroller.current.scrollTop = Math.max(beyond, 0);
+        const { snapPoints } = optionsRef.current;
+        const overshoot = dragStartHeight - dy - getMaxHeight(snapPoints);
+        height.setValue(Math.max(dragStartHeight - dy - Math.max(overshoot, 0), getMinHeight(snapPoints)));
+        // Once a drag has fully opened the panel, the rest of the movement scrolls the content.
+        if (scrollElementRef.current && !optionsRef.current.isOpen)
+          scrollElementRef.current.scrollTop = Math.max(overshoot, 0);
       },
       onPanResponderTerminationRequest: () => false,
-      onPanResponderRelease: release,
-      onPanResponderTerminate: release,
+      onPanResponderRelease: handleRelease,
+      onPanResponderTerminate: handleRelease,
     };
     return {
       snapTo,
-      end: () => stop(),
-      // Capturing lets a drag start on a button inside the panel.
-      headerHandlers: PanResponder.create({ onMoveShouldSetPanResponderCapture: wants, ...moves })
-        .panHandlers,
-      contentHandlers: PanResponder.create({ onMoveShouldSetPanResponderCapture: contentWants, ...moves })
-        .panHandlers,
+      cancelAnimation: () => stopAnimation(),
+      // Capture the gesture, so that a drag can start on a button inside the panel.
+      headerHandlers: PanResponder.create({
+        onMoveShouldSetPanResponderCapture: shouldStartDrag,
+        ...dragHandlers,
+      }).panHandlers,
+      contentHandlers: PanResponder.create({
+        onMoveShouldSetPanResponderCapture: shouldStartContentDrag,
+        ...dragHandlers,
+      }).panHandlers,
     };
   });
 
-  // It grows from the bottom when it first appears, and follows its snap points when these change.
-  const points = snapPoints.join();
+  // Slide the panel in on mount, and move it when the snap points change.
+  const snapPointsKey = snapPoints.join();
   // biome-ignore lint/correctness/useExhaustiveDependencies: compares the heights, not the array
   useEffect(() => {
-    // The heights may only be known later.
-    const place = index.current < 0 ? firstIndex : index.current;
-    panel.snapTo(Math.min(place, snapPoints.length - 1), true);
-  }, [panel, points]);
-  useEffect(() => panel.end, [panel]);
+    // The index is -1 if there were no snap points on the first render.
+    const currentIndex = indexRef.current < 0 ? initialIndex : indexRef.current;
+    controls.snapTo(Math.min(currentIndex, snapPoints.length - 1), true);
+  }, [controls, snapPointsKey]);
+  useEffect(() => controls.cancelAnimation, [controls]);
 
-  const toggle = () => panel.snapTo(nextStop(snapPoints, index.current));
-  return { ...panel, isDragged, toggle };
+  const toggle = () => controls.snapTo(getNextSnapIndex(snapPoints, indexRef.current));
+  return { ...controls, isDragged, toggle };
 }

@@ -12,11 +12,11 @@ import { useBackKey } from './use-back-key';
 import { useIsScreenFocused } from './use-is-screen-focused';
 import { usePresentation } from './use-presentation';
 
-const DOUBLE_TAP = 400;
+const DOUBLE_TAP_DURATION = 400;
 
 /**
- * A layer above the screens. It hides while its screen is not focused or a newer sibling layer is open. Its
- * children are unmounted meanwhile, so state that must survive belongs in the parent.
+ * A modal layer above the screens. It hides and unmounts its children while its screen is not focused or a
+ * newer sibling layer is open. Keep state that has to survive this in the parent.
  */
 export function ModalLayer({
   visible,
@@ -30,30 +30,31 @@ export function ModalLayer({
   onHidden,
   children,
 }: ModalLayerProps) {
-  const isInFront = useIsScreenFocused();
-  const { stage, attempt, presenter, shown, dismissed } = usePresentation(
-    visible && isInFront,
+  const isFocused = useIsScreenFocused();
+  const { stage, attempt, presenter, handleShown, handleDismissed } = usePresentation(
+    visible && isFocused,
     animation !== 'none',
   );
   const isPresented = stage === 'presenting' || stage === 'shown';
-  useBackKey(visible && isInFront && !isClosing, onBack);
+  useBackKey(visible && isFocused && !isClosing, onBack);
 
-  // Hiding for another screen or layer calls neither `onHidden` nor `onShow` again.
-  const showing = useRef<'none' | 'begun' | 'reported'>('none');
+  // Call `onShow` and `onHidden` once per opening. The layer can also hide temporarily for another screen or
+  // layer, which calls neither.
+  const openingRef = useRef<'none' | 'begun' | 'reported'>('none');
   useEffect(() => {
-    if (visible && !isClosing && showing.current === 'none') showing.current = 'begun';
-    if (visible && stage === 'shown' && showing.current === 'begun') {
-      showing.current = 'reported';
+    if (visible && !isClosing && openingRef.current === 'none') openingRef.current = 'begun';
+    if (visible && stage === 'shown' && openingRef.current === 'begun') {
+      openingRef.current = 'reported';
       onShow?.();
-    } else if ((!visible || isClosing) && stage === 'away' && showing.current !== 'none') {
-      showing.current = 'none';
+    } else if ((!visible || isClosing) && stage === 'away' && openingRef.current !== 'none') {
+      openingRef.current = 'none';
       onHidden?.();
     }
   });
 
-  const presentedAt = useRef(0);
+  const presentedAtRef = useRef(0);
   useLayoutEffect(() => {
-    if (isPresented) presentedAt.current = Date.now();
+    if (isPresented) presentedAtRef.current = Date.now();
   }, [isPresented]);
 
   return (
@@ -64,9 +65,9 @@ export function ModalLayer({
       navigationBarTranslucent
       visible={isPresented}
       animationType={prefersReducedMotion() ? 'none' : animation}
-      onShow={shown}
-      onDismiss={dismissed}
-      // Android sends the back key only to the open modal.
+      onShow={handleShown}
+      onDismiss={handleDismissed}
+      // On Android, only the open modal receives the back key. Forward it to the handlers of the app.
       onRequestClose={() => void pressBack()}
     >
       <GestureHandlerRootView style={styles.fill}>
@@ -75,11 +76,12 @@ export function ModalLayer({
           aria-label={label}
           accessibilityViewIsModal
           onAccessibilityEscape={onBack}
-          // The second tap of two was meant for what opened the layer. It must neither close it nor choose something in it.
-          onStartShouldSetResponderCapture={() => isRecent(presentedAt.current, DOUBLE_TAP)}
+          // Ignore the second tap of a double tap on the control that opened the layer. It would otherwise
+          // close the layer or press something in it.
+          onStartShouldSetResponderCapture={() => isRecent(presentedAtRef.current, DOUBLE_TAP_DURATION)}
           style={styles.fill}
         >
-          {/* TalkBack stops at whatever is clickable, unless it is out of the focus order. */}
+          {/* TalkBack stops at every clickable view. `tabIndex={-1}` excludes this one. */}
           <Pressable
             accessible={false}
             tabIndex={-1}

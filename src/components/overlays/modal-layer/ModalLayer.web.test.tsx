@@ -4,15 +4,15 @@ import { Text } from 'react-native';
 import { ModalLayer } from '.';
 import { trackLastFocus } from './layers.web';
 
-// As the frame of every screen does.
+// In the app, every screen starts this tracking.
 beforeAll(trackLastFocus);
 
 jest.useFakeTimers();
 Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true });
 
-it('renders a layer that is taken away on its way out, and one that has closed no more', async () => {
+it('plays the exit animation of an unmounted layer, unless the layer was already closed', async () => {
   const root = createRoot(document.createElement('div'));
-  const show = (visible: boolean | null) =>
+  const renderLayer = (visible: boolean | null) =>
     act(async () =>
       root.render(
         visible === null ? null : (
@@ -22,28 +22,28 @@ it('renders a layer that is taken away on its way out, and one that has closed n
         ),
       ),
     );
-  const pass = () => act(async () => jest.advanceTimersByTime(250));
-  const leaving = () => document.querySelector('html > :not(head, body)');
+  const finishAnimation = () => act(async () => jest.advanceTimersByTime(250));
+  const findExitingLayer = () => document.querySelector('html > :not(head, body)');
 
-  await show(true);
-  await pass();
-  await show(null);
+  await renderLayer(true);
+  await finishAnimation();
+  await renderLayer(null);
   expect(document.body.textContent).toBe('');
-  expect(leaving()).toMatchObject({ textContent: 'Sorry', inert: true });
-  await pass();
-  expect(leaving()).toBeNull();
+  expect(findExitingLayer()).toMatchObject({ textContent: 'Sorry', inert: true });
+  await finishAnimation();
+  expect(findExitingLayer()).toBeNull();
 
-  await show(true);
-  await show(false);
-  await pass();
-  await show(null);
-  expect(leaving()).toBeNull();
+  await renderLayer(true);
+  await renderLayer(false);
+  await finishAnimation();
+  await renderLayer(null);
+  expect(findExitingLayer()).toBeNull();
 });
 
-it('returns the focus to a field that had given it up with the keyboard before the layer came', async () => {
+it('returns the focus to a field that was blurred before the layer opened', async () => {
   const field = document.body.appendChild(document.createElement('input'));
   const root = createRoot(document.createElement('div'));
-  const show = (visible: boolean) =>
+  const renderLayer = (visible: boolean) =>
     act(async () =>
       root.render(
         <ModalLayer visible={visible}>
@@ -53,8 +53,8 @@ it('returns the focus to a field that had given it up with the keyboard before t
     );
   field.focus();
   field.blur();
-  await show(true);
+  await renderLayer(true);
   expect(document.activeElement?.textContent).toBe('Wrong password');
-  await show(false);
+  await renderLayer(false);
   expect(document.activeElement).toBe(field);
 });

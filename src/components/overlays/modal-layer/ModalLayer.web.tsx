@@ -4,20 +4,20 @@ import { StyleSheet, View } from 'react-native';
 import { PortalHost } from '@/components/overlays/portal-view';
 import { prefersReducedMotion } from '@/platform/reduced-motion';
 import { useWindow } from '@/platform/window';
-import { focusHolder, nextOrder, openLayer } from './layers.web';
+import { getFocusedElement, getNextOrder, openLayer } from './layers.web';
 import type { ModalLayerProps } from './types';
 import { useBackKey } from './use-back-key';
 import { useIsScreenFocused } from './use-is-screen-focused';
 
 const duration = 250;
-const hidden = { slide: { transform: 'translateY(100%)' }, fade: { opacity: 0 } };
-const shown = { slide: { transform: 'none' }, fade: { opacity: 1 } };
+const hiddenStyles = { slide: { transform: 'translateY(100%)' }, fade: { opacity: 0 } };
+const visibleStyles = { slide: { transform: 'none' }, fade: { opacity: 1 } };
 
 /**
- * Plays the exit animation of a layer that was unmounted while open, on a copy. The copy is placed outside the
- * body, so that it is not mistaken for an open layer.
+ * Plays the exit animation of a layer that was unmounted while open. This uses a copy outside the body, so
+ * that the copy is not mistaken for an open layer.
  */
-function moveOut(layer: HTMLElement, animation: keyof typeof hidden) {
+function playExitAnimation(layer: HTMLElement, animation: keyof typeof hiddenStyles) {
   const copy = layer.cloneNode(true) as HTMLElement;
   const originals = layer.querySelectorAll('*');
   copy.inert = true;
@@ -26,27 +26,31 @@ function moveOut(layer: HTMLElement, animation: keyof typeof hidden) {
   for (const [index, element] of copy.querySelectorAll('*').entries()) {
     element.scrollTop = originals[index]!.scrollTop;
   }
-  const moving = copy.lastElementChild;
-  moving?.animate?.([shown[animation], hidden[animation]], { duration, easing: 'ease-in', fill: 'forwards' });
+  const animatedElement = copy.lastElementChild;
+  animatedElement?.animate?.([visibleStyles[animation], hiddenStyles[animation]], {
+    duration,
+    easing: 'ease-in',
+    fill: 'forwards',
+  });
   setTimeout(() => copy.remove(), duration);
 }
 
 /**
- * Replaces react-native-web's `Modal`, which cannot stay on top of later ones and never ends its animation in a
- * hidden tab.
+ * Replaces react-native-web's `Modal`. That modal cannot stay above modals that open later, and its animation
+ * never ends in a hidden tab.
  */
 export function ModalLayer(props: ModalLayerProps) {
   const { visible, onHidden } = props;
   const [isMounted, setMounted] = useState(visible);
   if (visible && !isMounted) setMounted(true);
 
-  const latest = useRef(onHidden);
-  latest.current = onHidden;
-  const hide = () => {
+  const onHiddenRef = useRef(onHidden);
+  onHiddenRef.current = onHidden;
+  const handleHidden = () => {
     setMounted(false);
-    latest.current?.();
+    onHiddenRef.current?.();
   };
-  return isMounted ? <MountedLayer {...props} onHidden={hide} /> : null;
+  return isMounted ? <MountedLayer {...props} onHidden={handleHidden} /> : null;
 }
 
 function MountedLayer({
@@ -63,64 +67,67 @@ function MountedLayer({
   children,
 }: ModalLayerProps) {
   const { width } = useWindow();
-  // Children may take the focus before the first effect of this component runs.
-  const [focusAtStart] = useState(focusHolder);
-  const root = useRef<HTMLDivElement>(null);
-  const moving = useRef<HTMLDivElement>(null);
-  const reports = useRef({ onShow, onHidden });
-  reports.current = { onShow, onHidden };
-  const isInFront = useIsScreenFocused();
-  const isActive = visible && isInFront && !isClosing;
-  const [order] = useState(nextOrder);
+  // Read the focused element during the first render, because children may take the focus before the effects
+  // run.
+  const [initialFocus] = useState(getFocusedElement);
+  const rootRef = useRef<HTMLDivElement>(null);
+  const animatedRef = useRef<HTMLDivElement>(null);
+  const callbacksRef = useRef({ onShow, onHidden });
+  callbacksRef.current = { onShow, onHidden };
+  const isFocused = useIsScreenFocused();
+  const isActive = visible && isFocused && !isClosing;
+  const [order] = useState(getNextOrder);
   useBackKey(isActive, onBack);
 
   useEffect(() => {
-    if (isActive && root.current) return openLayer({ element: root.current, isTopmost, order }, focusAtStart);
-  }, [isActive, isTopmost, order, focusAtStart]);
+    if (isActive && rootRef.current)
+      return openLayer({ element: rootRef.current, isTopmost, order }, initialFocus);
+  }, [isActive, isTopmost, order, initialFocus]);
 
-  const isGone = useRef(false);
+  const isHiddenRef = useRef(false);
   useLayoutEffect(
     () => () => {
-      const isStill = animation === 'none' || prefersReducedMotion();
-      if (root.current && !isGone.current && !isStill) moveOut(root.current, animation);
+      const skipsAnimation = animation === 'none' || prefersReducedMotion();
+      if (rootRef.current && !isHiddenRef.current && !skipsAnimation)
+        playExitAnimation(rootRef.current, animation);
     },
     [animation],
   );
 
   useLayoutEffect(() => {
-    const isStill = animation === 'none' || prefersReducedMotion();
-    if (!isStill) {
-      const steps = [hidden[animation], shown[animation]];
-      if (!visible) steps.reverse();
-      moving.current?.animate?.(steps, { duration, easing: 'ease-out', fill: 'forwards' });
+    const skipsAnimation = animation === 'none' || prefersReducedMotion();
+    if (!skipsAnimation) {
+      const keyframes = [hiddenStyles[animation], visibleStyles[animation]];
+      if (!visible) keyframes.reverse();
+      animatedRef.current?.animate?.(keyframes, { duration, easing: 'ease-out', fill: 'forwards' });
     }
-    // A timer, because a hidden tab delays the animation's own finish event.
-    const end = setTimeout(
+    // Use a timer, because browsers delay the finish event of the animation in hidden tabs.
+    const timer = setTimeout(
       () => {
-        isGone.current = !visible;
-        if (visible) reports.current.onShow?.();
-        else reports.current.onHidden?.();
+        isHiddenRef.current = !visible;
+        if (visible) callbacksRef.current.onShow?.();
+        else callbacksRef.current.onHidden?.();
       },
-      isStill ? 0 : duration,
+      skipsAnimation ? 0 : duration,
     );
-    return () => clearTimeout(end);
+    return () => clearTimeout(timer);
   }, [visible, animation]);
 
   return createPortal(
     <div
-      ref={root}
+      ref={rootRef}
       {...{ role, 'aria-label': label }}
       tabIndex={-1}
       style={{
-        ...place,
-        visibility: isInFront || !visible ? undefined : 'hidden',
+        ...layerStyle,
+        visibility: isFocused || !visible ? undefined : 'hidden',
         zIndex: isTopmost ? 2000 : 1000,
         pointerEvents: isActive ? 'auto' : 'none',
       }}
     >
       {/* biome-ignore lint/a11y/noStaticElementInteractions lint/a11y/useKeyWithClickEvents: Escape does the same */}
-      <div style={backdrop} onClick={onPressOutside} onMouseDown={keepFocus} />
-      <div ref={moving} style={{ ...column, width }}>
+      <div style={backdropStyle} onClick={onPressOutside} onMouseDown={keepFocus} />
+      <div ref={animatedRef} style={{ ...columnStyle, width }}>
         <View pointerEvents="box-none" style={styles.fill}>
           {children}
         </View>
@@ -133,10 +140,11 @@ function MountedLayer({
 
 const keepFocus = (event: MouseEvent) => event.preventDefault();
 
-// `clip` instead of `hidden`, or a child that takes the focus while sliding in would scroll the whole layer.
-const place: CSSProperties = { position: 'fixed', inset: 0, overflow: 'clip', outline: 'none' };
-const backdrop: CSSProperties = { position: 'absolute', inset: 0 };
-const column: CSSProperties = {
+// Use `clippedContent` instead of `hidden`. Otherwise, the whole layer would scroll when a child takes the focus while
+// it slides in.
+const layerStyle: CSSProperties = { position: 'fixed', inset: 0, overflow: 'clip', outline: 'none' };
+const backdropStyle: CSSProperties = { position: 'absolute', inset: 0 };
+const columnStyle: CSSProperties = {
   position: 'relative',
   display: 'flex',
   height: '100%',

@@ -1,14 +1,14 @@
 import { createContext } from 'react';
 
 /**
- * Decides which of several sibling layers may use the native `Modal`: the newest, once the previous one has been
- * dismissed. iOS refuses a second modal and never retries.
+ * Creates a queue that decides which of several sibling layers may use the native `Modal`. That is always the
+ * newest layer, but only after the previous one has been dismissed, because iOS ignores a second modal.
  */
 export function createLayerQueue() {
-  let waiting: string[] = [];
-  let holder: string | null = null;
+  let openIds: string[] = [];
+  let presentedId: string | null = null;
   const listeners = new Set<() => void>();
-  const changed = () => {
+  const notifyListeners = () => {
     for (const listener of [...listeners]) listener();
   };
 
@@ -17,25 +17,28 @@ export function createLayerQueue() {
       listeners.add(listener);
       return () => void listeners.delete(listener);
     },
-    join(id: string) {
-      waiting = [...waiting, id];
-      changed();
+    add(id: string) {
+      openIds = [...openIds, id];
+      notifyListeners();
       return () => {
-        waiting = waiting.filter((other) => other !== id);
-        changed();
+        openIds = openIds.filter((other) => other !== id);
+        notifyListeners();
       };
     },
-    isNext: (id: string) => waiting.at(-1) === id && (holder ?? id) === id,
-    isFree: () => holder === null,
-    /** Called with null when the holder has been dismissed. */
-    hold(id: string | null) {
-      holder = id;
-      changed();
+    isNext: (id: string) => openIds.at(-1) === id && (presentedId ?? id) === id,
+    isFree: () => presentedId === null,
+    /** Sets the layer that uses the native modal, or null once that layer has been dismissed. */
+    setPresented(id: string | null) {
+      presentedId = id;
+      notifyListeners();
     },
   };
 }
 
 export type LayerQueue = ReturnType<typeof createLayerQueue>;
 
-/** What presents the layers inside it: the application's root, or another layer while that is open. */
+/**
+ * Provides the queue for nested layers, from the app's root or from the layer around them. `isOpen` is false
+ * while that layer cannot present others.
+ */
 export const PresenterContext = createContext<{ queue: LayerQueue; isOpen: boolean } | null>(null);

@@ -1,59 +1,68 @@
 interface Layer {
   element: HTMLElement;
   isTopmost: boolean;
-  /** Layers that return with their screen keep the order in which they were opened. */
+  /**
+   * Increases with every new layer. A layer that reappears with its screen keeps its number, and therefore
+   * its position.
+   */
   order: number;
 }
 
-let count = 0;
-export const nextOrder = () => ++count;
+let lastOrder = 0;
+export const getNextOrder = () => ++lastOrder;
 
 let layers: Layer[] = [];
 
 let lastFocused: HTMLElement | null = null;
-const remember = ({ target }: FocusEvent) => {
+const saveFocusedElement = ({ target }: FocusEvent) => {
   lastFocused = target as HTMLElement;
 };
 
-/** To be called before the first layer opens. Further calls change nothing. */
-export const trackLastFocus = () => document.addEventListener('focusin', remember);
+/**
+ * Starts to track the focused element. Call this before the first layer opens. Further calls have no effect.
+ */
+export const trackLastFocus = () => document.addEventListener('focusin', saveFocusedElement);
 
-/** Whether the focus would bring back the keyboard of a phone. */
+/** Returns whether focusing the element would open the on-screen keyboard. */
 export const opensKeyboard = (element: HTMLElement) =>
   element.matches('input, textarea') && Boolean(window.matchMedia?.('(pointer: coarse)').matches);
 
-/** What has the focus, or had it last: a form that is sent gives it up with the keyboard, before its answer comes. */
-export function focusHolder() {
+/**
+ * Returns the focused element. If nothing has the focus, returns the last element that had it, unless that
+ * would open the on-screen keyboard. A submitted form, for example, blurs its field before the response opens
+ * a dialog.
+ */
+export function getFocusedElement() {
   const { activeElement, body } = document;
   return activeElement === body && lastFocused && !opensKeyboard(lastFocused) ? lastFocused : activeElement;
 }
 
 /** Makes everything except the top layer inert for keyboard, pointer and screen readers. */
-function settle() {
-  const top = layers.findLast(({ isTopmost }) => isTopmost) ?? layers.at(-1);
+function updateInertElements() {
+  const topLayer = layers.findLast(({ isTopmost }) => isTopmost) ?? layers.at(-1);
   for (const child of document.body.children) {
     if (child instanceof HTMLElement && child.localName !== 'live-region') {
-      child.inert = top !== undefined && child !== top.element;
+      child.inert = topLayer !== undefined && child !== topLayer.element;
     }
   }
 }
 
 /**
- * Gives the layer the focus, and returns it to where it was when the layer closes.
- * `focusAtStart` is what had it before the layer's own children could take it.
+ * Moves the focus to the layer, and returns it to the previous element when the layer closes. `initialFocus`
+ * is the element that had the focus before the children of the layer could take it.
  */
-export function openLayer(layer: Layer, focusAtStart: Element | null) {
+export function openLayer(layer: Layer, initialFocus: Element | null) {
   const { element } = layer;
-  const focusBefore = element.contains(document.activeElement) ? focusAtStart : focusHolder();
+  const previousFocus = element.contains(document.activeElement) ? initialFocus : getFocusedElement();
   layers = [...layers, layer].sort((a, b) => a.order - b.order);
-  settle();
+  updateInertElements();
   if (!element.inert && !element.contains(document.activeElement)) element.focus({ preventScroll: true });
   return () => {
     const hadFocus = element.contains(document.activeElement) || document.activeElement === document.body;
     layers = layers.filter((other) => other !== layer);
-    settle();
-    // It may still be animating out.
+    updateInertElements();
+    // Keep the layer inert, because it may still be playing its exit animation.
     element.inert = true;
-    if (hadFocus && focusBefore instanceof HTMLElement) focusBefore.focus({ preventScroll: true });
+    if (hadFocus && previousFocus instanceof HTMLElement) previousFocus.focus({ preventScroll: true });
   };
 }

@@ -2,21 +2,30 @@ import type { ReactNode } from 'react';
 
 export interface ModalLayerProps {
   visible: boolean;
-  /** Spoken when the layer opens. */
+  /** What screen readers announce when the layer opens. */
   label?: string;
-  /** The children are animating out, so keys, focus and toasts already go to what is beneath. */
+  /**
+   * Whether the children are playing their exit animation. Keys, focus and toasts then already go to the
+   * screen or layer below.
+   */
   isClosing?: boolean;
   role?: 'dialog' | 'alertdialog';
   animation?: 'none' | 'fade' | 'slide';
-  /** Stays above all layers without this flag, also those opened later. */
+  /** Keeps the layer above all layers without this flag, even those that open later. */
   isTopmost?: boolean;
-  /** The back key or Escape; the press is consumed in any case. */
+  /** Called for the back key and Escape. The layer consumes the key press even if this is missing. */
   onBack?: () => void;
-  /** Called for a press outside the children, including beside the column in a wide browser window. */
+  /**
+   * Called for a press outside the children. This includes the area beside the app's column in a wide browser
+   * window.
+   */
   onPressOutside?: () => void;
   /** Called once per opening, when the animation has ended. */
   onShow?: () => void;
-  /** Called once per opening, when the layer has closed completely; not when it hides for another screen or layer. */
+  /**
+   * Called once per opening, when the layer has closed completely. Not called when it hides for another
+   * screen or layer.
+   */
   onHidden?: () => void;
   children: ReactNode;
 }

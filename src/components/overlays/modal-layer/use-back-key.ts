@@ -1,15 +1,15 @@
 import { useEffect, useRef } from 'react';
 import { onBackKey } from '@/platform/back';
 
-/** One press closes one layer: an open layer keeps the press from whatever lies beneath it. */
-export function useBackKey(active: boolean, onBack?: () => void) {
-  const latest = useRef(onBack);
-  latest.current = onBack;
+/** Handles the back key while `isActive` is true, and keeps it from the layers and the screen below. */
+export function useBackKey(isActive: boolean, onBack?: () => void) {
+  const onBackRef = useRef(onBack);
+  onBackRef.current = onBack;
   useEffect(() => {
-    if (!active) return;
+    if (!isActive) return;
     return onBackKey(() => {
-      latest.current?.();
+      onBackRef.current?.();
       return true;
     });
-  }, [active]);
+  }, [isActive]);
 }

@@ -1,6 +1,6 @@
 import { useIsFocused, useRouteName } from '@/core/navigator';
 
-/** Whether the layer's screen is in front. A layer outside the screens always is. */
+/** Returns whether the screen around the calling component is focused. Always true outside of screens. */
 export function useIsScreenFocused() {
   const isFocused = useIsFocused();
   return useRouteName() === undefined || isFocused;

@@ -13,77 +13,98 @@ import { createLayerQueue, PresenterContext } from './layer-queue';
 
 type Stage = 'away' | 'presenting' | 'shown' | 'dismissing' | 'replacing';
 
-/** iOS also refuses a modal while a system sheet is closing, and sends no event then. */
+/**
+ * Milliseconds to wait for the event that a modal was shown or dismissed. iOS sends no event if it ignores a
+ * modal, such as while a system sheet is closing.
+ */
 const EVENT_TIMEOUT = 900;
-/** After a busy spell of the JavaScript thread, an overdue timer can run before a native event that is waiting. */
-const GRACE = 100;
-/** How long iOS takes to dismiss a modal; it reports nothing for one that is unmounted. */
-const dismissalTime = (isAnimated: boolean) => (isAnimated ? 550 : 100);
+/**
+ * Extra milliseconds for events that have already arrived. If the JavaScript thread was busy, an overdue
+ * timer can run before them.
+ */
+const EVENT_GRACE_PERIOD = 100;
+/**
+ * Returns how many milliseconds iOS needs to dismiss a modal. Use this for unmounted modals, for which iOS
+ * sends no event.
+ */
+const getDismissalDuration = (isAnimated: boolean) => (isAnimated ? 550 : 100);
 
-/** Leads a native `Modal` through its stages, so that it presents and dismisses only when the system accepts that. */
-export function usePresentation(isWanted: boolean, isAnimated: boolean) {
+/**
+ * Shows and hides a native `Modal`, but only when the system accepts it. Presents a new modal if iOS has
+ * ignored the first one.
+ */
+export function usePresentation(shouldPresent: boolean, isAnimated: boolean) {
   const id = useId();
-  const [[ownQueue, innerQueue]] = useState(() => [createLayerQueue(), createLayerQueue()] as const);
-  const { queue, isOpen } = useContext(PresenterContext) ?? { queue: ownQueue, isOpen: true };
+  const [[fallbackQueue, nestedQueue]] = useState(() => [createLayerQueue(), createLayerQueue()] as const);
+  const { queue, isOpen } = useContext(PresenterContext) ?? { queue: fallbackQueue, isOpen: true };
   const [stage, setStage] = useState<Stage>('away');
   const [attempt, setAttempt] = useState(0);
   const isIos = device.os === 'ios';
 
-  const wantsTurn = isWanted && isOpen;
-  useLayoutEffect(() => (wantsTurn ? queue.join(id) : undefined), [wantsTurn, queue, id]);
-  const hasTurn = useSyncExternalStore(queue.subscribe, () => queue.isNext(id)) && wantsTurn;
-  // iOS dismisses only the inner one of two nested modals, so the inner one must go first.
-  const isInnerFree = useSyncExternalStore(innerQueue.subscribe, innerQueue.isFree);
+  const isQueued = shouldPresent && isOpen;
+  useLayoutEffect(() => (isQueued ? queue.add(id) : undefined), [isQueued, queue, id]);
+  const hasTurn = useSyncExternalStore(queue.subscribe, () => queue.isNext(id)) && isQueued;
+  // iOS can only dismiss the innermost modal, so wait until all nested modals are dismissed.
+  const areNestedModalsDismissed = useSyncExternalStore(nestedQueue.subscribe, nestedQueue.isFree);
 
-  const latest = useRef({ stage, isAnimated });
-  latest.current = { stage, isAnimated };
+  const latestStateRef = useRef({ stage, isAnimated });
+  latestStateRef.current = { stage, isAnimated };
 
-  const retry = useRef<ReturnType<typeof setTimeout>>(undefined);
-  const [actions] = useState(() => {
-    const report = (from: Stage, to: Stage) => () => {
-      // On a busy thread the retry would otherwise come before the render that cancels it.
-      if (latest.current.stage === from) clearTimeout(retry.current);
-      setStage((last) => (last === from ? to : last));
+  const retryTimerRef = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const [eventHandlers] = useState(() => {
+    const createHandler = (from: Stage, to: Stage) => () => {
+      // Cancel the retry now. On a busy thread, its timer could run before the render that cancels it.
+      if (latestStateRef.current.stage === from) clearTimeout(retryTimerRef.current);
+      setStage((previousStage) => (previousStage === from ? to : previousStage));
     };
-    return { shown: report('presenting', 'shown'), dismissed: report('dismissing', 'away') };
+    return {
+      handleShown: createHandler('presenting', 'shown'),
+      handleDismissed: createHandler('dismissing', 'away'),
+    };
   });
 
   useLayoutEffect(() => {
     if (stage === 'away' && hasTurn && queue.isNext(id)) {
-      queue.hold(id);
+      queue.setPresented(id);
       setStage('presenting');
     }
     if (stage === 'presenting' && !hasTurn && !isIos) setStage('away');
-    if (stage === 'shown' && !hasTurn && isInnerFree) setStage(isIos ? 'dismissing' : 'away');
-  }, [stage, hasTurn, isInnerFree, isIos, queue, id]);
+    if (stage === 'shown' && !hasTurn && areNestedModalsDismissed) setStage(isIos ? 'dismissing' : 'away');
+  }, [stage, hasTurn, areNestedModalsDismissed, isIos, queue, id]);
 
-  const isHolding = stage !== 'away';
+  const isUsingModal = stage !== 'away';
   useLayoutEffect(() => {
-    if (!isHolding) return;
+    if (!isUsingModal) return;
     return () => {
-      const isUnmounted = latest.current.stage !== 'away';
-      if (!isUnmounted || !isIos) return queue.hold(null);
-      setTimeout(() => queue.hold(null), dismissalTime(latest.current.isAnimated));
+      const isUnmounted = latestStateRef.current.stage !== 'away';
+      if (!isUnmounted || !isIos) return queue.setPresented(null);
+      setTimeout(() => queue.setPresented(null), getDismissalDuration(latestStateRef.current.isAnimated));
     };
-  }, [isHolding, isIos, queue]);
+  }, [isUsingModal, isIos, queue]);
 
   useEffect(() => {
     if (!isIos || stage === 'away' || stage === 'shown') return;
-    const after = (delay: number, run: () => void) => {
-      retry.current = setTimeout(run, delay);
+    const startRetryTimer = (delay: number, callback: () => void) => {
+      retryTimerRef.current = setTimeout(callback, delay);
     };
-    // No event has come: the native modal is replaced, and presented again if it is still wanted.
-    const replace = () => {
-      setAttempt((last) => last + 1);
+    // If no event has arrived, replace the native modal. The new one is presented if the layer is still
+    // visible.
+    const replaceModal = () => {
+      setAttempt((previousAttempt) => previousAttempt + 1);
       setStage('replacing');
     };
-    // The replaced modal may have been presented after all, and iOS refuses the next one until it has gone.
-    if (stage === 'replacing') after(dismissalTime(latest.current.isAnimated), () => setStage('away'));
-    else after(EVENT_TIMEOUT, () => after(GRACE, replace));
-    return () => clearTimeout(retry.current);
+    // iOS may have presented the replaced modal after all. Wait until it is dismissed, because iOS would
+    // ignore the next one.
+    if (stage === 'replacing')
+      startRetryTimer(getDismissalDuration(latestStateRef.current.isAnimated), () => setStage('away'));
+    else startRetryTimer(EVENT_TIMEOUT, () => startRetryTimer(EVENT_GRACE_PERIOD, replaceModal));
+    return () => clearTimeout(retryTimerRef.current);
   }, [stage, isIos]);
 
-  const hostsLayers = stage === 'shown' && hasTurn;
-  const presenter = useMemo(() => ({ queue: innerQueue, isOpen: hostsLayers }), [innerQueue, hostsLayers]);
-  return { stage, attempt, presenter, ...actions };
+  const canPresentLayers = stage === 'shown' && hasTurn;
+  const presenter = useMemo(
+    () => ({ queue: nestedQueue, isOpen: canPresentLayers }),
+    [nestedQueue, canPresentLayers],
+  );
+  return { stage, attempt, presenter, ...eventHandlers };
 }

@@ -1,35 +1,44 @@
 import { useEffect, useId, useRef } from 'react';
 import { StyleSheet, View, type ViewProps } from 'react-native';
-import { putEntry, removeEntry, SCREENS } from './portals';
+import { DEFAULT_HOST, removeEntry, setEntry } from './portals';
 
 export interface PortalViewProps extends ViewProps {
-  /** Raises the view and lets it take all touches; otherwise only its children take some. */
+  /**
+   * Raises the view above its siblings and lets it receive all touches. Otherwise, only its children receive
+   * touches.
+   */
   active?: boolean;
   activeZIndex?: number;
   hostName?: string;
   /** Replaces another portal of the same name. */
   name?: string;
-  /** Lets the caller delay mounting and unmounting by calling the given function later. */
+  /** Called instead of mounting the content immediately. Call `mount` when the content should appear. */
   handleOnMount?: (mount: () => void) => void;
+  /**
+   * Called instead of unmounting the content immediately. Call `unmount` when the content should disappear.
+   */
   handleOnUnmount?: (unmount: () => void) => void;
 }
 
-const now = (act: () => void) => act();
+const runImmediately = (callback: () => void) => callback();
 
-/** Renders its children in a host above the screens. They do not see the React contexts around the `PortalView`. */
+/**
+ * Renders its children in a `PortalHost`, by default above the screens. The children cannot read the React
+ * contexts around the `PortalView`.
+ */
 export function PortalView({
   active = false,
   activeZIndex = 100,
-  hostName = SCREENS,
+  hostName = DEFAULT_HOST,
   name,
-  handleOnMount = now,
-  handleOnUnmount = now,
+  handleOnMount = runImmediately,
+  handleOnUnmount = runImmediately,
   style,
   ...props
 }: PortalViewProps) {
-  const ownId = useId();
-  const id = name ?? ownId;
-  const isMounted = useRef(false);
+  const generatedId = useId();
+  const id = name ?? generatedId;
+  const isMountedRef = useRef(false);
   const content = (
     <View
       {...props}
@@ -37,20 +46,20 @@ export function PortalView({
       style={[StyleSheet.absoluteFill, style, active && { zIndex: activeZIndex }]}
     />
   );
-  const latest = useRef({ content, handleOnMount, handleOnUnmount });
-  latest.current = { content, handleOnMount, handleOnUnmount };
+  const latestPropsRef = useRef({ content, handleOnMount, handleOnUnmount });
+  latestPropsRef.current = { content, handleOnMount, handleOnUnmount };
 
   useEffect(() => {
-    if (isMounted.current) putEntry({ id, hostName, content });
+    if (isMountedRef.current) setEntry({ id, hostName, content });
   });
   useEffect(() => {
-    latest.current.handleOnMount(() => {
-      isMounted.current = true;
-      putEntry({ id, hostName, content: latest.current.content });
+    latestPropsRef.current.handleOnMount(() => {
+      isMountedRef.current = true;
+      setEntry({ id, hostName, content: latestPropsRef.current.content });
     });
     return () => {
-      isMounted.current = false;
-      latest.current.handleOnUnmount(() => removeEntry(id));
+      isMountedRef.current = false;
+      latestPropsRef.current.handleOnUnmount(() => removeEntry(id));
     };
   }, [id, hostName]);
   return null;

@@ -11,14 +11,14 @@ interface Host {
   name: string;
 }
 
-/** The default host, above the screens. */
-export const SCREENS = 'screens';
+/** The name of the default host, which is above the screens. */
+export const DEFAULT_HOST = 'screens';
 
 let entries: readonly Entry[] = [];
 let hosts: readonly Host[] = [];
 const listeners = new Set<() => void>();
 
-function changed() {
+function notifyListeners() {
   for (const listener of [...listeners]) listener();
 }
 
@@ -29,27 +29,30 @@ export function subscribe(listener: () => void) {
   };
 }
 
-export const allEntries = () => entries;
+export const getEntries = () => entries;
 
-export function putEntry(entry: Entry) {
-  const isKnown = entries.some(({ id }) => id === entry.id);
-  entries = isKnown ? entries.map((one) => (one.id === entry.id ? entry : one)) : [...entries, entry];
-  changed();
+export function setEntry(entry: Entry) {
+  const exists = entries.some(({ id }) => id === entry.id);
+  entries = exists ? entries.map((other) => (other.id === entry.id ? entry : other)) : [...entries, entry];
+  notifyListeners();
 }
 
 export function removeEntry(id: string) {
   entries = entries.filter((entry) => entry.id !== id);
-  changed();
+  notifyListeners();
 }
 
 export function addHost(host: Host) {
   hosts = [...hosts, host];
-  changed();
+  notifyListeners();
   return () => {
     hosts = hosts.filter((other) => other !== host);
-    changed();
+    notifyListeners();
   };
 }
 
-/** Of several hosts with one name the latest renders, since it belongs to the uppermost layer. */
+/**
+ * Returns whether this host renders the portals. If several hosts share a name, only the newest one does,
+ * because it belongs to the top layer.
+ */
 export const isTopHost = ({ id, name }: Host) => hosts.findLast((host) => host.name === name)?.id === id;

@@ -7,105 +7,108 @@ import styles from './styles';
 import type { ToastMessage } from './types';
 
 const GAP = 10;
-const RISE = 25;
-const ENTER = 300;
-const LEAVE = 100;
-const SHIFT = 200;
+const ENTER_OFFSET = 25;
+const ENTER_DURATION = 300;
+const EXIT_DURATION = 100;
+const MOVE_DURATION = 200;
 
 /**
- * The measured heights. They are kept outside the component, because a toast goes on in the host beneath when its sheet or
- * page closes, and must not appear there anew.
+ * The measured heights of the toasts. When a sheet or page closes, its toasts move to the host below. Keep
+ * the heights outside the component, so that the toasts don't play their enter animation again.
  */
-const heights = new WeakMap<ToastMessage, number>();
+const measuredHeights = new WeakMap<ToastMessage, number>();
 
 interface ToastColumnProps {
-  rendered: readonly ToastMessage[];
-  /** The rendered messages that are not leaving. */
+  renderedMessages: readonly ToastMessage[];
+  /**
+   * The messages that have not expired. Rendered messages that are missing here play their exit animation.
+   */
   messages: readonly ToastMessage[];
-  onGone: (message: ToastMessage) => void;
+  onExited: (message: ToastMessage) => void;
   onUnmount: () => void;
 }
 
-/** Stacks the toasts of one host around its centre and closes the gap when one leaves. */
-export function ToastColumn({ rendered, messages, onGone, onUnmount }: ToastColumnProps) {
-  const latest = useRef(onUnmount);
-  latest.current = onUnmount;
-  useEffect(() => () => latest.current(), []);
-  const [, redraw] = useReducer((count: number) => count + 1, 0);
-  const staying = rendered.filter((message) => messages.includes(message));
-  const heightOf = (message: ToastMessage) => heights.get(message) ?? 0;
-  const total = staying.reduce((sum, message) => sum + heightOf(message) + GAP, -GAP);
+/** Stacks the toasts of one host around its centre, and closes the gap when a toast disappears. */
+export function ToastColumn({ renderedMessages, messages, onExited, onUnmount }: ToastColumnProps) {
+  const onUnmountRef = useRef(onUnmount);
+  onUnmountRef.current = onUnmount;
+  useEffect(() => () => onUnmountRef.current(), []);
+  const [, rerender] = useReducer((count: number) => count + 1, 0);
+  const remainingMessages = renderedMessages.filter((message) => messages.includes(message));
+  const getHeight = (message: ToastMessage) => measuredHeights.get(message) ?? 0;
+  const totalHeight = remainingMessages.reduce((sum, message) => sum + getHeight(message) + GAP, -GAP);
 
-  let top = -total / 2;
-  const tops = new Map<ToastMessage, number>();
-  for (const message of staying) {
-    tops.set(message, top);
-    top += heightOf(message) + GAP;
+  let top = -totalHeight / 2;
+  const topPositions = new Map<ToastMessage, number>();
+  for (const message of remainingMessages) {
+    topPositions.set(message, top);
+    top += getHeight(message) + GAP;
   }
-  return rendered.map((message) => (
-    <Toast
+  return renderedMessages.map((message) => (
+    <ToastItem
       key={message.key}
       message={message}
-      top={heights.has(message) ? tops.get(message) : undefined}
-      isLeaving={!tops.has(message)}
-      onHeight={(height) => {
-        heights.set(message, height);
-        redraw();
+      top={measuredHeights.has(message) ? topPositions.get(message) : undefined}
+      isExiting={!topPositions.has(message)}
+      onMeasure={(height) => {
+        measuredHeights.set(message, height);
+        rerender();
       }}
-      onGone={() => onGone(message)}
+      onExited={() => onExited(message)}
     />
   ));
 }
 
-interface ToastProps {
+interface ToastItemProps {
   message: ToastMessage;
-  /** Undefined until the toast has been measured. */
+  /** The vertical position, or undefined until the toast has been measured. */
   top?: number;
-  isLeaving: boolean;
-  onHeight: (height: number) => void;
-  onGone: () => void;
+  isExiting: boolean;
+  onMeasure: (height: number) => void;
+  onExited: () => void;
 }
 
-function Toast({
+function ToastItem({
   message: { message, type, state, hostName },
   top,
-  isLeaving,
-  onHeight,
-  onGone,
-}: ToastProps) {
-  const lastTop = useRef(top);
-  if (top !== undefined) lastTop.current = top;
-  const y = lastTop.current;
-  // One that comes from another host has its height already.
+  isExiting,
+  onMeasure,
+  onExited,
+}: ToastItemProps) {
+  const lastTopRef = useRef(top);
+  if (top !== undefined) lastTopRef.current = top;
+  const y = lastTopRef.current;
+  // A toast that comes from another host has already been measured, so skip its enter animation.
   const [hasEntered, setHasEntered] = useState(top !== undefined);
 
-  const wasNeverSeen = isLeaving && y === undefined;
+  const wasNeverVisible = isExiting && y === undefined;
   // biome-ignore lint/correctness/useExhaustiveDependencies: reported once
   useEffect(() => {
-    if (wasNeverSeen) onGone();
-  }, [wasNeverSeen]);
+    if (wasNeverVisible) onExited();
+  }, [wasNeverVisible]);
 
   const sheet = styles({ type, state });
-  // The host above the tab bar is lower than the others, but a toast that moves there must not jump.
+  // Centre the toast in the window. The host above the tab bar is shorter than the others, so a toast that is
+  // centred in its host would jump when it moves there.
   const { height } = useWindow();
   const row = [sheet.row, !hostName && { top: height / 2 }];
   const toast = (
     <View
       pointerEvents="none"
       style={sheet.toast}
-      onLayout={(event) => onHeight(event.nativeEvent.layout.height)}
+      onLayout={(event) => onMeasure(event.nativeEvent.layout.height)}
     >
       <Text style={sheet.text}>{message}</Text>
     </View>
   );
   if (y === undefined) return <View style={[row, sheet.unmeasured]}>{toast}</View>;
-  const away = { opacity: 0, y: y - RISE };
+  const hiddenPose = { opacity: 0, y: y - ENTER_OFFSET };
   return (
     <MovingView
-      from={hasEntered ? undefined : away}
-      at={isLeaving ? away : { y }}
-      duration={isLeaving ? LEAVE : hasEntered ? SHIFT : ENTER}
-      onEnd={() => (isLeaving ? onGone() : setHasEntered(true))}
+      initialPose={hasEntered ? undefined : hiddenPose}
+      pose={isExiting ? hiddenPose : { y }}
+      duration={isExiting ? EXIT_DURATION : hasEntered ? MOVE_DURATION : ENTER_DURATION}
+      onEnd={() => (isExiting ? onExited() : setHasEntered(true))}
       pointerEvents="none"
       style={row}
     >

@@ -11,15 +11,18 @@ export interface ToastOptions extends Omit<ToastMessage, 'key' | 'message'> {
 
 export interface Toast {
   show: (message: string, options?: ToastOptions) => void;
-  /** Closes all messages, as a touch anywhere on the screen does. */
+  /** Closes all messages, like a touch anywhere on the screen. */
   close: () => void;
 }
 
-const USUAL_DURATION = 2000;
+const DEFAULT_DURATION = 2000;
 
 const ToastContext = createContext<Toast>({ show: () => {}, close: () => {} });
 
-/** Short messages above whatever is open: `useToast().show(t('…'))`. */
+/**
+ * Returns the functions that show and close short messages above everything else, as in
+ * `useToast().show(t('…'))`.
+ */
 export const useToast = () => useContext(ToastContext);
 
 export function ToastProvider({ children }: { children: ReactNode }) {
@@ -33,16 +36,16 @@ export function ToastProvider({ children }: { children: ReactNode }) {
   );
 
   const [toast] = useState<Toast>(() => {
-    let count = 0;
+    let lastKey = 0;
     return {
-      show(message, { duration = USUAL_DURATION, ...look } = {}) {
-        count += 1;
-        const key = count;
-        setMessages((shown) => [...shown, { ...look, key, message }]);
+      show(message, { duration = DEFAULT_DURATION, ...messageOptions } = {}) {
+        lastKey += 1;
+        const key = lastKey;
+        setMessages((previousMessages) => [...previousMessages, { ...messageOptions, key, message }]);
         announce(message);
         const timer = setTimeout(() => {
           timers.delete(timer);
-          setMessages((shown) => shown.filter((one) => one.key !== key));
+          setMessages((previousMessages) => previousMessages.filter((item) => item.key !== key));
         }, duration);
         timers.add(timer);
       },

@@ -8,61 +8,68 @@ import type { ToastMessage } from './types';
 
 export const TOAST_HOST = 'appToast';
 
-// A browser sends the click of a tap only after the touch has ended.
+// Milliseconds to keep the touch area after a touch. Browsers send the click of a tap later, and it must not
+// reach the screen below.
 const CLICK_DELAY = 100;
 
-const nothing = () => {};
+const noop = () => {};
 
 export interface ToastViewProps {
   messages: readonly ToastMessage[];
   onClose?: (event: GestureResponderEvent) => void;
 }
 
-/** Renders each message until its exit animation ends. A touch anywhere closes them all and reaches nothing below. */
+/**
+ * Renders each message until its exit animation ends. A touch anywhere closes all messages and does not reach
+ * the screen below.
+ */
 export function ToastView({ messages, onClose }: ToastViewProps) {
-  const [rendered, setRendered] = useState(messages);
-  const added = messages.filter((message) => !rendered.includes(message));
-  if (added.length) setRendered([...rendered, ...added]);
+  const [renderedMessages, setRenderedMessages] = useState(messages);
+  const newMessages = messages.filter((message) => !renderedMessages.includes(message));
+  if (newMessages.length) setRenderedMessages([...renderedMessages, ...newMessages]);
 
-  const gone = useRef(new WeakSet<ToastMessage>()).current;
-  const isTouched = useRef(false);
-  const clear = () => {
-    if (isTouched.current) return;
-    setRendered((before) => before.filter((message) => !gone.has(message)));
+  const exitedMessages = useRef(new WeakSet<ToastMessage>()).current;
+  const isTouchedRef = useRef(false);
+  const removeExitedMessages = () => {
+    if (isTouchedRef.current) return;
+    setRenderedMessages((previousMessages) =>
+      previousMessages.filter((message) => !exitedMessages.has(message)),
+    );
   };
-  const press = (event: GestureResponderEvent) => {
-    isTouched.current = true;
+  const handlePressIn = (event: GestureResponderEvent) => {
+    isTouchedRef.current = true;
     onClose?.(event);
   };
-  const release = () =>
+  const handlePressOut = () =>
     setTimeout(() => {
-      isTouched.current = false;
-      clear();
+      isTouchedRef.current = false;
+      removeExitedMessages();
     }, CLICK_DELAY);
 
-  const hostOf = ({ hostName = TOAST_HOST }: ToastMessage) => hostName;
-  return [...new Set(rendered.map(hostOf))].map((hostName) => (
+  const getHostName = ({ hostName = TOAST_HOST }: ToastMessage) => hostName;
+  return [...new Set(renderedMessages.map(getHostName))].map((hostName) => (
     <PortalView key={hostName} active hostName={hostName}>
       <PressableView
         role="none"
         accessible={false}
         tabIndex={-1}
         // Without an `onPress`, react-native-web does not report short taps to `onPressIn`.
-        onPress={nothing}
-        onPressIn={press}
-        onPressOut={release}
+        onPress={noop}
+        onPressIn={handlePressIn}
+        onPressOut={handlePressOut}
         testID="toast-area"
-        style={styles().area}
+        style={styles().touchArea}
       >
         <ToastColumn
-          rendered={rendered.filter((message) => hostOf(message) === hostName)}
+          renderedMessages={renderedMessages.filter((message) => getHostName(message) === hostName)}
           messages={messages}
-          onGone={(message) => {
-            gone.add(message);
-            clear();
+          onExited={(message) => {
+            exitedMessages.add(message);
+            removeExitedMessages();
           }}
-          // A touch whose host closes meanwhile has no end, and the area would stay and take the next one.
-          onUnmount={release}
+          // If the host closes during a touch, `onPressOut` is never called. The touch area would then stay
+          // and block the next touch.
+          onUnmount={handlePressOut}
         />
       </PressableView>
     </PortalView>

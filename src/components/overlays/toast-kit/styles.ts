@@ -2,7 +2,7 @@ import { color, createStyleFactory, ScreenHeight, ScreenWidth } from '@/theme';
 import type { ToastMessage } from './types';
 
 export default createStyleFactory(({ type = 'default', state = 'default' }: Partial<ToastMessage> = {}) => ({
-  area: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, zIndex: 999999999 },
+  touchArea: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, zIndex: 999999999 },
   row: { position: 'absolute', top: '50%', left: 16, right: 16, alignItems: 'center' },
   unmeasured: { opacity: 0 },
   toast: {

@@ -10,7 +10,7 @@ function Screen() {
   toast = useToast();
   return <Text>Screen</Text>;
 }
-const toastView = (layers = 0) => (
+const createApp = (layers = 0) => (
   <>
     <ToastProvider>
       <Screen />
@@ -19,71 +19,72 @@ const toastView = (layers = 0) => (
     <PortalHost name="sheet" />
   </>
 );
-const toasts = () => screen.queryAllByText(/One|Two|Three/);
-const texts = () => toasts().map((one) => one.props.children);
-const pass = (ms: number) => {
+const getToasts = () => screen.queryAllByText(/One|Two|Three/);
+const getTexts = () => getToasts().map((element) => element.props.children);
+const advanceTime = (ms: number) => {
   act(() => jest.advanceTimersByTime(ms));
   // Lets the exit animation finish.
   act(() => jest.advanceTimersByTime(100));
 };
-const layOut = () =>
+const fireLayoutEvents = () =>
   act(() => {
-    for (const one of toasts()) fireEvent(one, 'layout', { nativeEvent: { layout: { height: 60 } } });
+    for (const element of getToasts())
+      fireEvent(element, 'layout', { nativeEvent: { layout: { height: 60 } } });
   });
 
-test('each message lives for its time, and a touch closes them all', () => {
-  render(toastView());
+test('removes each message after its duration, and all messages on touch', () => {
+  render(createApp());
   act(() => {
     toast.show('One', { duration: 1000 });
     toast.show('Two');
   });
-  layOut();
-  expect(texts()).toEqual(['One', 'Two']);
-  pass(1200);
-  expect(texts()).toEqual(['Two']);
-  pass(1000);
-  expect(texts()).toEqual([]);
+  fireLayoutEvents();
+  expect(getTexts()).toEqual(['One', 'Two']);
+  advanceTime(1200);
+  expect(getTexts()).toEqual(['Two']);
+  advanceTime(1000);
+  expect(getTexts()).toEqual([]);
 
   act(() => toast.show('Three'));
-  layOut();
+  fireLayoutEvents();
   const area = screen.getByTestId('toast-area');
   fireEvent(area, 'pressIn');
-  // The rest of the touch must not reach what lies beneath.
+  // The touch area stays until the touch ends, so that the touch does not reach the screen below.
   expect(screen.queryByTestId('toast-area')).not.toBeNull();
   fireEvent(area, 'pressOut');
-  pass(200);
+  advanceTime(200);
   expect(screen.queryByTestId('toast-area')).toBeNull();
 });
 
-test('a message appears once, in the uppermost layer or in the host that it names', () => {
-  render(toastView(1));
+test('shows a message once, either in the top layer or in the requested host', () => {
+  render(createApp(1));
   act(() => {
     toast.show('One');
     toast.show('Two', { hostName: 'sheet' });
     toast.show('Three', { hostName: 'nowhere' });
   });
-  expect(texts()).toEqual(['One', 'Two']);
-  screen.rerender(toastView());
-  expect(texts()).toEqual(['One', 'Two']);
+  expect(getTexts()).toEqual(['One', 'Two']);
+  screen.rerender(createApp());
+  expect(getTexts()).toEqual(['One', 'Two']);
 });
 
-test('a message goes on in the next host without appearing anew', () => {
-  render(toastView());
+test('moves a message to the next host without repeating its enter animation', () => {
+  render(createApp());
   act(() => toast.show('One'));
-  layOut();
+  fireLayoutEvents();
   act(() => jest.advanceTimersByTime(500));
-  screen.rerender(toastView(1));
-  expect(toasts()[0]).toBeVisible();
-  pass(1500);
-  expect(texts()).toEqual([]);
+  screen.rerender(createApp(1));
+  expect(getToasts()[0]).toBeVisible();
+  advanceTime(1500);
+  expect(getTexts()).toEqual([]);
 });
 
-test('a touch that outlasts its host takes no other one', () => {
-  render(toastView(1));
+test('removes the touch area if its host unmounts during a touch', () => {
+  render(createApp(1));
   act(() => toast.show('One'));
-  layOut();
+  fireLayoutEvents();
   fireEvent(screen.getByTestId('toast-area'), 'pressIn');
-  screen.rerender(toastView());
-  pass(200);
+  screen.rerender(createApp());
+  advanceTime(200);
   expect(screen.queryByTestId('toast-area')).toBeNull();
 });

@@ -1,9 +1,9 @@
 export interface ToastMessage {
   key: string | number;
   message: string;
-  /** "default" fills the width; the others are as wide as their text. */
+  /** "default" fills the width. The other types are as wide as their text. */
   type?: 'default' | 'thin' | 'pill';
-  /** The colours. */
+  /** Selects the colours of the toast. */
   state?: 'default' | 'warning' | 'error';
   hostName?: string;
 }

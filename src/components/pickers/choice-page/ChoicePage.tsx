@@ -11,7 +11,7 @@ export interface Choice {
 }
 
 export interface ChoicePageProps {
-  /** Names the group for screen readers. */
+  /** The label of the radio group for screen readers. */
   label: string;
   rows: readonly Choice[];
   selected?: string | null;
@@ -23,7 +23,7 @@ export interface ChoicePageProps {
   children?: ReactNode;
 }
 
-/** A screen on which one of a few values is chosen and then confirmed. */
+/** A screen where the customer selects one of a few values and confirms it. */
 export function ChoicePage({
   label,
   rows,

@@ -6,14 +6,14 @@ import type { Country } from '@/core/records';
 import styles from './styles';
 
 export interface CountryPickerFieldProps {
-  /** The country's name. */
+  /** The name of the selected country. */
   value?: string | null;
   label?: string | null;
   placeholder?: string;
   required?: boolean;
   errors?: FieldErrors;
   disabled?: boolean;
-  /** Which countries are offered. */
+  /** The schema type by which the server filters the countries. */
   filterBy?: string;
   showCallingCode?: boolean;
   onChange?: (country: Country) => void;
@@ -21,7 +21,7 @@ export interface CountryPickerFieldProps {
   inputRef?: Ref<FocusTarget>;
 }
 
-/** Shows a country and opens the list of all. */
+/** A field that shows the selected country and opens the list of countries. */
 export function CountryPickerField({
   value,
   label,
@@ -35,15 +35,15 @@ export function CountryPickerField({
   inputRef,
 }: CountryPickerFieldProps) {
   const navigator = useNavigator();
-  const report = useRef(onChange);
-  report.current = onChange;
+  const onChangeRef = useRef(onChange);
+  onChangeRef.current = onChange;
 
-  const chooseCountry = () => {
+  const openCountryPicker = () => {
     Keyboard.dismiss();
     navigator.navigate('CountryPicker', {
       filterBy,
       isDisplayCountryCallingCode: showCallingCode,
-      onSelectCountry: (country) => report.current?.(country),
+      onSelectCountry: (country) => onChangeRef.current?.(country),
     });
   };
 
@@ -59,7 +59,7 @@ export function CountryPickerField({
       errors={errors}
       textIcon="IconDropdown"
       inputRef={inputRef}
-      onInputBoxPress={chooseCountry}
+      onInputBoxPress={openCountryPicker}
       textInputIconDisabledStyleOverride={styles().disabledIcon}
     />
   );

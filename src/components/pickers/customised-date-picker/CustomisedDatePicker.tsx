@@ -2,7 +2,14 @@ import { type Ref, useState } from 'react';
 import { View, type ViewInstance } from 'react-native';
 import { SelectorDialogPicker } from '@/components/pickers/selector-dialog-picker';
 import { t } from '@/core/locale';
-import { type DatePart, dateText, isImpossible, partLists, partsOf, type Selection } from './date-parts';
+import {
+  type DatePart,
+  type DatePartValues,
+  formatDateParts,
+  getPartLists,
+  isInvalidDate,
+  toDateParts,
+} from './date-parts';
 import styles from './styles';
 
 export interface CustomisedDatePickerProps {
@@ -14,12 +21,15 @@ export interface CustomisedDatePickerProps {
   placeholder?: Partial<Record<DatePart, string>>;
   disabled?: boolean;
   error?: boolean;
-  /** Gets the date as "YYYY-MM-DD" once every part is chosen, and an empty text for a day that does not exist. */
+  /**
+   * Called with the date as "YYYY-MM-DD" once all parts are selected, or with an empty string if that date
+   * does not exist.
+   */
   onChange?: (date: string) => void;
   ref?: Ref<ViewInstance>;
 }
 
-/** A date that is chosen part by part. */
+/** A date field with a separate selector for the day, month and year. */
 export function CustomisedDatePicker({
   inputFormat,
   minimumDate,
@@ -31,22 +41,24 @@ export function CustomisedDatePicker({
   onChange,
   ref,
 }: CustomisedDatePickerProps) {
-  const givenParts = partsOf(defaultDate);
-  const given = givenParts ? dateText(givenParts) : '';
-  const [lastGiven, setLastGiven] = useState(given);
-  const [selection, setSelection] = useState<Selection>(givenParts ?? {});
-  if (given !== lastGiven) {
-    setLastGiven(given);
-    // When the parent clears the date the chosen parts stay, so that the wrong one can be corrected.
-    if (givenParts) setSelection(givenParts);
+  const defaultParts = toDateParts(defaultDate);
+  const defaultDateString = defaultParts ? formatDateParts(defaultParts) : '';
+  const [previousDefaultDate, setPreviousDefaultDate] = useState(defaultDateString);
+  const [selection, setSelection] = useState<DatePartValues>(defaultParts ?? {});
+  if (defaultDateString !== previousDefaultDate) {
+    setPreviousDefaultDate(defaultDateString);
+    // When the parent clears the date, keep the selected parts, so that the customer only has to correct the
+    // wrong one.
+    if (defaultParts) setSelection(defaultParts);
   }
 
-  const lists = partLists(inputFormat, { minimumDate, maximumDate, storedYear: selection.year });
-  const shown: Selection = Object.fromEntries(lists.map(({ type }) => [type, selection[type]]));
-  const choose = (type: DatePart, value?: string) => {
+  const lists = getPartLists(inputFormat, { minimumDate, maximumDate, storedYear: selection.year });
+  const visibleParts: DatePartValues = Object.fromEntries(lists.map(({ type }) => [type, selection[type]]));
+  const selectPart = (type: DatePart, value?: string) => {
     setSelection({ ...selection, [type]: value });
-    const chosen = { ...shown, [type]: value };
-    if (lists.every((list) => chosen[list.type])) onChange?.(isImpossible(chosen) ? '' : dateText(chosen));
+    const nextParts = { ...visibleParts, [type]: value };
+    if (lists.every((list) => nextParts[list.type]))
+      onChange?.(isInvalidDate(nextParts) ? '' : formatDateParts(nextParts));
   };
 
   return (
@@ -62,11 +74,11 @@ export function CustomisedDatePicker({
             }
             placeholder={placeholder?.[type]}
             title={t(`ui.customisedDatePicker.placeholder.${type}`)}
-            error={error || (type === 'day' && isImpossible(shown))}
+            error={error || (type === 'day' && isInvalidDate(visibleParts))}
             disabled={disabled}
             style={styles().field}
             textStyleOverride={styles().text}
-            onSelect={(place) => choose(type, options[place]?.value)}
+            onSelect={(optionIndex) => selectPart(type, options[optionIndex]?.value)}
           />
         </View>
       ))}

@@ -13,69 +13,72 @@ export interface PartList {
   options: PartOption[];
 }
 
-/** The chosen value of each part, such as "1990", "05" and "20". */
-export type Selection = Partial<Record<DatePart, string>>;
+/** The selected value of each part, such as "1990", "05" and "20". */
+export type DatePartValues = Partial<Record<DatePart, string>>;
 
-const TOKENS: Record<DatePart, readonly string[]> = {
+const FORMAT_TOKENS: Record<DatePart, readonly string[]> = {
   year: ['YY', 'YYYY'],
   month: ['M', 'Mo', 'MM', 'MMM', 'MMMM'],
   day: ['D', 'Do', 'DD'],
 };
 const PARTS = ['year', 'month', 'day'] as const;
-const VALUES: Record<DatePart, string> = { year: 'YYYY', month: 'MM', day: 'DD' };
+const VALUE_FORMATS: Record<DatePart, string> = { year: 'YYYY', month: 'MM', day: 'DD' };
 
-/** A leap year, so that 29 February is valid while no year is chosen. */
+/** A leap year, so that 29 February is valid while no year is selected. */
 const LEAP_YEAR = '1904';
 
 export interface YearLimits {
   minimumDate?: Date | string | null;
   maximumDate?: Date | string | null;
-  /** Offered as well, since it may be older than the limits. */
+  /** Added to the list of years even if it is outside the limits. */
   storedYear?: string;
 }
 
-function yearDates({ minimumDate, maximumDate, storedYear }: YearLimits) {
-  const newest = dayjs(maximumDate ?? undefined);
-  const oldest = minimumDate instanceof Date ? dayjs(minimumDate).year() : newest.year() - 99;
-  const years = Array.from({ length: Math.max(newest.year() - oldest + 1, 0) }, (_, i) => newest.year() - i);
-  const stored = Number(storedYear);
-  if (stored && !years.includes(stored)) years.push(stored);
+function getYearDates({ minimumDate, maximumDate, storedYear }: YearLimits) {
+  const newestDate = dayjs(maximumDate ?? undefined);
+  const oldestYear = minimumDate instanceof Date ? dayjs(minimumDate).year() : newestDate.year() - 99;
+  const years = Array.from(
+    { length: Math.max(newestDate.year() - oldestYear + 1, 0) },
+    (_, i) => newestDate.year() - i,
+  );
+  const storedYearNumber = Number(storedYear);
+  if (storedYearNumber && !years.includes(storedYearNumber)) years.push(storedYearNumber);
   return years.sort((a, b) => b - a).map((year) => dayjs(`${LEAP_YEAR}-01-01`).year(year));
 }
 
-// The date library knows ordinals of days only.
-const ordinalMonth = (month: number) =>
+// Day.js can only format days as ordinals, so format the day with the same number.
+const formatOrdinalMonth = (month: number) =>
   dayjs(`${LEAP_YEAR}-01-01`).date(month).format('Do').replace('日', '月');
 
-/** One list of options for each format token that names a part of a date, in the order of the tokens. */
-export function partLists(inputFormat: readonly string[], limits: YearLimits): PartList[] {
-  const first = dayjs(`${LEAP_YEAR}-01-01`);
+/** Returns a list of options for each format that stands for a part of a date. Other formats are ignored. */
+export function getPartLists(inputFormat: readonly string[], limits: YearLimits): PartList[] {
+  const firstDay = dayjs(`${LEAP_YEAR}-01-01`);
   const dates = {
-    year: () => yearDates(limits),
-    month: () => Array.from({ length: 12 }, (_, i) => first.add(i, 'month')),
-    day: () => Array.from({ length: 31 }, (_, i) => first.add(i, 'day')),
+    year: () => getYearDates(limits),
+    month: () => Array.from({ length: 12 }, (_, i) => firstDay.add(i, 'month')),
+    day: () => Array.from({ length: 31 }, (_, i) => firstDay.add(i, 'day')),
   };
   return inputFormat.flatMap((format) => {
-    const type = PARTS.find((part) => TOKENS[part].includes(format));
+    const type = PARTS.find((part) => FORMAT_TOKENS[part].includes(format));
     if (!type) return [];
     const options = dates[type]().map((date) => ({
-      label: format === 'Mo' ? ordinalMonth(date.month() + 1) : date.format(format),
-      value: date.format(VALUES[type]),
+      label: format === 'Mo' ? formatOrdinalMonth(date.month() + 1) : date.format(format),
+      value: date.format(VALUE_FORMATS[type]),
     }));
     return [{ type, format, options }];
   });
 }
 
-/** The parts of a date, or null when it is invalid. */
-export function partsOf(date?: Date | string | null): Required<Selection> | null {
+/** Returns the parts of a date, or null if it is invalid. */
+export function toDateParts(date?: Date | string | null): Required<DatePartValues> | null {
   const day = dayjs(date || null);
   if (!day.isValid()) return null;
   return { year: day.format('YYYY'), month: day.format('MM'), day: day.format('DD') };
 }
 
-export const dateText = ({ year = LEAP_YEAR, month = '01', day = '01' }: Selection) =>
+export const formatDateParts = ({ year = LEAP_YEAR, month = '01', day = '01' }: DatePartValues) =>
   `${year}-${month}-${day}`;
 
-/** Whether the chosen day does not exist in the chosen month. */
-export const isImpossible = (selection: Selection) =>
-  !dayjs(dateText(selection), 'YYYY-MM-DD', true).isValid();
+/** Returns whether the date does not exist, such as 30 February. */
+export const isInvalidDate = (selection: DatePartValues) =>
+  !dayjs(formatDateParts(selection), 'YYYY-MM-DD', true).isValid();

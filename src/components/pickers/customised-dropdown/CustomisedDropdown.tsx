@@ -9,13 +9,13 @@ import styles from './styles';
 
 export interface CustomisedDropdownProps {
   list?: readonly Json[] | null;
-  /** One of the entries itself. */
+  /** The selected entry of `list`. */
   value?: Json;
-  /** The field of an entry that names it; without it the entry is its own name. */
+  /** The field that contains the label of an entry. If this is missing, the entry itself is the label. */
   labelKey?: string | null;
   defaultLabel?: string;
   title?: string;
-  /** Called with the index of a newly chosen entry. */
+  /** Called with the index of the entry when the customer selects a different one. */
   callback?: (index: number) => void;
   /** Called instead of opening the dialog. */
   onPress?: () => void;
@@ -27,7 +27,7 @@ export interface CustomisedDropdownProps {
   textStyleOverride?: StyleProp<TextStyle>;
 }
 
-/** A field that lets one of several entries be chosen in a dialog. */
+/** A field that opens a dialog for selecting one of several entries. */
 export function CustomisedDropdown({
   list,
   value,
@@ -44,17 +44,20 @@ export function CustomisedDropdown({
 }: CustomisedDropdownProps) {
   const hostId = useId();
   const isDisabled = !forceEnable && (disabled || !list || list.length < 2);
-  const labelOf = (entry: Json): string => {
+  const getLabel = (entry: Json): string => {
     if (entry === undefined || entry === null) return defaultLabel;
     return labelKey ? String(entry[labelKey] ?? '') || defaultLabel : String(entry);
   };
-  const open = () => {
+  const openDialog = () => {
     if (onPress) return onPress();
     if (!list) return;
-    const chosen = list.indexOf(value);
-    SelectionDialog.showWithOptions({ title, list: list.map(labelOf), chosen, hostId }, ({ index }) => {
-      if (index !== chosen) callback?.(index);
-    });
+    const selectedIndex = list.indexOf(value);
+    SelectionDialog.showWithOptions(
+      { title, list: list.map(getLabel), selectedIndex, hostId },
+      ({ index }) => {
+        if (index !== selectedIndex) callback?.(index);
+      },
+    );
   };
   const sheet = styles({ highlight, disabled: isDisabled });
 
@@ -62,13 +65,13 @@ export function CustomisedDropdown({
     <>
       <PressableView
         role="button"
-        aria-label={[title, labelOf(value)].filter(Boolean).join(', ')}
+        aria-label={[title, getLabel(value)].filter(Boolean).join(', ')}
         disabled={isDisabled}
-        onPress={open}
+        onPress={openDialog}
         style={[sheet.field, style]}
       >
         <Text limitsFontScale numberOfLines={1} style={[sheet.label, textStyleOverride]}>
-          {labelOf(value)}
+          {getLabel(value)}
         </Text>
         <Icon name="IconDropdown" style={sheet.icon} />
       </PressableView>

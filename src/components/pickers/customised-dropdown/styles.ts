@@ -1,11 +1,11 @@
 import { color, createStyleFactory, ThemeConst } from '@/theme';
 
-interface Look {
+interface StyleOptions {
   highlight: boolean;
   disabled: boolean;
 }
 
-export default createStyleFactory(({ highlight, disabled }: Look) => ({
+export default createStyleFactory(({ highlight, disabled }: StyleOptions) => ({
   field: {
     height: 44,
     paddingHorizontal: 12,

@@ -11,7 +11,7 @@ export interface DateOfBirthPickerProps extends Omit<DatePickerProps, 'ref'> {
   viewRef?: Ref<ViewInstance>;
 }
 
-const yearsAgo = (years: number) => dayjs().subtract(years, 'year').toDate();
+const getDateYearsAgo = (years: number) => dayjs().subtract(years, 'year').toDate();
 
 export function DateOfBirthPicker({
   placeholder,
@@ -19,22 +19,22 @@ export function DateOfBirthPicker({
   error = false,
   style,
   viewRef,
-  ...picker
+  ...pickerProps
 }: DateOfBirthPickerProps) {
   const sheet = styles({ error, disabled });
   return (
-    <View ref={viewRef} style={[sheet.birthBox, style]}>
+    <View ref={viewRef} style={[sheet.dateOfBirthField, style]}>
       <DatePicker
-        defaultDate={yearsAgo(19)}
-        minimumDate={yearsAgo(100)}
-        maximumDate={yearsAgo(18)}
+        defaultDate={getDateYearsAgo(19)}
+        minimumDate={getDateYearsAgo(100)}
+        maximumDate={getDateYearsAgo(18)}
         placeHolderText={placeholder}
-        textStyle={sheet.birthText}
+        textStyle={sheet.dateOfBirthText}
         disabled={disabled}
-        {...picker}
+        {...pickerProps}
       />
-      <View pointerEvents="none" style={sheet.birthIcon}>
-        <Icon name="IconDropdown" style={sheet.birthIconColor} />
+      <View pointerEvents="none" style={sheet.dateOfBirthIconBox}>
+        <Icon name="IconDropdown" style={sheet.dateOfBirthIcon} />
       </View>
     </View>
   );

@@ -4,7 +4,7 @@ import { device, deviceFake } from '@/platform/device/fake';
 import { DatePicker } from './DatePicker';
 
 const onChange = jest.fn();
-const field = () => screen.getByRole('button', { name: /Birth/ });
+const getField = () => screen.getByRole('button', { name: /Birth/ });
 beforeEach(() => jest.clearAllMocks());
 afterEach(() => {
   deviceFake.reset();
@@ -12,10 +12,25 @@ afterEach(() => {
 });
 
 test.each([
-  ['1990-03-05', 'Birth, 5/3/1990', new Date(1990, 2, 5)],
-  [new Date(1990, 2, 5), 'Birth, Choose', new Date(1990, 2, 5)],
-  [undefined, 'Birth, Choose', new Date(2000, 0, 1)],
-])('%p shows as %p and opens there', (defaultDate, name, start) => {
+  [
+    'shows a date string and opens the picker at that date',
+    '1990-03-05',
+    'Birth, 5/3/1990',
+    new Date(1990, 2, 5),
+  ],
+  [
+    'opens the picker at a `Date` object without showing it',
+    new Date(1990, 2, 5),
+    'Birth, Choose',
+    new Date(1990, 2, 5),
+  ],
+  [
+    'opens the picker at the maximum date if that is in the past and there is no default',
+    undefined,
+    'Birth, Choose',
+    new Date(2000, 0, 1),
+  ],
+])('%s', (_title, defaultDate, name, start) => {
   render(
     <DatePicker
       label="Birth"
@@ -29,17 +44,17 @@ test.each([
 });
 
 test.each([
-  ['android', false],
-  ['ios', true],
-] as const)('on %s the picker stays after a pick: %p; closing it reports nothing', (os, stays) => {
+  ['closes the picker after a selection on Android', 'android', false],
+  ['keeps the picker open after a selection on iOS', 'ios', true],
+] as const)('%s', (_title, os, staysOpen) => {
   device.os = os;
   render(<DatePicker label="Birth" defaultDate="1990-03-05" onChange={onChange} />);
-  fireEvent.press(field());
+  fireEvent.press(getField());
   act(() => datePickerFake.openPicker?.onPick(new Date(1991, 0, 1)));
   expect(onChange.mock.calls).toEqual([[new Date(1991, 0, 1)]]);
-  expect(datePickerFake.openPicker !== null).toBe(stays);
+  expect(datePickerFake.openPicker !== null).toBe(staysOpen);
 
-  if (!stays) fireEvent.press(field());
+  if (!staysOpen) fireEvent.press(getField());
   act(() => datePickerFake.openPicker?.onClose());
   expect([datePickerFake.openPicker, onChange.mock.calls.length]).toEqual([null, 1]);
 });

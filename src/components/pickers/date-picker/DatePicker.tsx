@@ -9,11 +9,11 @@ import { Locale, t } from '@/core/locale';
 import { DatePicker as PlatformPicker } from '@/platform/date-picker';
 import { device } from '@/platform/device';
 import { useWindow } from '@/platform/window';
-import { returnFocus } from './return-focus';
+import { restoreFocus } from './return-focus';
 import styles from './styles';
 
 export interface DatePickerProps {
-  /** A string is shown in the field; a `Date` only sets where the picker starts. */
+  /** A string is shown in the field. A `Date` only sets the initial date of the picker. */
   defaultDate?: Date | string | null;
   minimumDate?: Date;
   maximumDate?: Date;
@@ -23,20 +23,20 @@ export interface DatePickerProps {
   textStyle?: StyleProp<TextStyle>;
   formatChosenDate?: (date: Date) => string;
   onChange?: (date: Date) => void;
-  /** Spoken before the date. */
+  /** What screen readers announce before the date. */
   label?: string | null;
   style?: StyleProp<ViewStyle>;
   ref?: Ref<ViewInstance>;
 }
 
-const dayOf = (date: Date | string) => (typeof date === 'string' ? dayjs(date).toDate() : date);
+const toDate = (date: Date | string) => (typeof date === 'string' ? dayjs(date).toDate() : date);
 
-function within(date: Date, minimum = date, maximum = date) {
+function clampDate(date: Date, minimum = date, maximum = date) {
   if (date < minimum) return minimum;
   return date > maximum ? maximum : date;
 }
 
-/** A field that opens the platform's date picker. */
+/** A field that opens the system's date picker. */
 export function DatePicker({
   defaultDate,
   minimumDate,
@@ -52,37 +52,37 @@ export function DatePicker({
   ref,
 }: DatePickerProps) {
   const [isOpen, setOpen] = useState(false);
-  const [given, setGiven] = useState(defaultDate);
-  const [current, setCurrent] = useState(defaultDate);
-  if (defaultDate !== given) {
-    setGiven(defaultDate);
-    setCurrent(defaultDate);
+  const [previousDefaultDate, setPreviousDefaultDate] = useState(defaultDate);
+  const [selectedDate, setSelectedDate] = useState(defaultDate);
+  if (defaultDate !== previousDefaultDate) {
+    setPreviousDefaultDate(defaultDate);
+    setSelectedDate(defaultDate);
   }
-  const field = useRef<ViewInstance>(null);
-  useImperativeHandle(ref, () => field.current as ViewInstance, []);
+  const fieldRef = useRef<ViewInstance>(null);
+  useImperativeHandle(ref, () => fieldRef.current as ViewInstance, []);
 
-  const chosen = typeof current === 'string' && current ? dayOf(current) : null;
-  const text = chosen
+  const visibleDate = typeof selectedDate === 'string' && selectedDate ? toDate(selectedDate) : null;
+  const text = visibleDate
     ? formatChosenDate
-      ? formatChosenDate(chosen)
-      : dayjs(chosen).format('D/M/YYYY')
+      ? formatChosenDate(visibleDate)
+      : dayjs(visibleDate).format('D/M/YYYY')
     : placeHolderText;
 
   const close = () => {
     setOpen(false);
-    returnFocus(field);
+    restoreFocus(fieldRef);
   };
   const picker = (
     <PlatformPicker
       open={isOpen}
-      value={within(current ? dayOf(current) : new Date(), minimumDate, maximumDate)}
+      value={clampDate(selectedDate ? toDate(selectedDate) : new Date(), minimumDate, maximumDate)}
       minimum={minimumDate}
       maximum={maximumDate}
       locale={Locale.currentLocale()}
       onPick={(date) => {
-        // The iOS spinner stays open and reports every turn.
+        // On iOS, keep the picker open, because it reports every date that its wheels pass.
         if (device.os !== 'ios') close();
-        setCurrent(date);
+        setSelectedDate(date);
         onChange?.(date);
       }}
       onClose={close}
@@ -92,7 +92,7 @@ export function DatePicker({
   return (
     <View style={[styles().field, style]}>
       <PressableView
-        ref={field}
+        ref={fieldRef}
         role="button"
         aria-label={[label, text].filter((part) => part?.trim()).join(', ') || undefined}
         disabled={disabled}
@@ -102,14 +102,14 @@ export function DatePicker({
         <Text
           limitsFontScale
           numberOfLines={1}
-          style={[styles().text, current ? textStyle : placeHolderTextStyle]}
+          style={[styles().text, selectedDate ? textStyle : placeHolderTextStyle]}
         >
           {text}
         </Text>
       </PressableView>
       {device.os === 'ios' ? (
         <ModalLayer visible={isOpen} animation="fade" label={label ?? undefined} onBack={close}>
-          <PressableView accessible={false} onPress={close} style={styles().dim} />
+          <PressableView accessible={false} onPress={close} style={styles().backdrop} />
           <Panel onClose={close}>{picker}</Panel>
         </ModalLayer>
       ) : (
@@ -119,13 +119,13 @@ export function DatePicker({
   );
 }
 
-/** The bottom panel around the iOS spinner. */
+/** The panel at the bottom of the screen that contains the iOS date picker. */
 function Panel({ onClose, children }: { onClose: () => void; children: ReactNode }) {
   const { bottom } = useWindow().insets;
   return (
     <View style={[styles().panel, { paddingBottom: bottom }]}>
       {children}
-      <PressableView aria-label={t('ui.alert.close')} onPress={onClose} style={styles().close}>
+      <PressableView aria-label={t('ui.alert.close')} onPress={onClose} style={styles().closeButton}>
         <Icon name="IconCross" style={styles().closeIcon} />
       </PressableView>
     </View>

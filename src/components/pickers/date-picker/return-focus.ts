@@ -1,5 +1,5 @@
 import type { RefObject } from 'react';
 import type { ViewInstance } from 'react-native';
 
-/** A phone has no focus to return. */
-export function returnFocus(_field: RefObject<ViewInstance | null>) {}
+/** Does nothing in native apps, where closing the date picker does not move the focus. */
+export function restoreFocus(_field: RefObject<ViewInstance | null>) {}

@@ -1,8 +1,11 @@
 import type { RefObject } from 'react';
 import type { ViewInstance } from 'react-native';
 
-/** Closing the browser's date input drops the focus, so it goes back to the field unless another has taken it. */
-export function returnFocus(field: RefObject<ViewInstance | null>) {
+/**
+ * Returns the focus to the field, because browsers drop it when their date input closes. Does nothing if
+ * another element already has the focus.
+ */
+export function restoreFocus(field: RefObject<ViewInstance | null>) {
   setTimeout(() => {
     if (document.activeElement !== document.body) return;
     (field.current as unknown as HTMLElement | null)?.focus({ preventScroll: true });

@@ -1,19 +1,19 @@
 import { color, createStyleFactory, ThemeConst } from '@/theme';
 import { getContrastColor } from '@/theme/color-functions';
 
-interface Look {
+interface StyleOptions {
   error?: boolean;
   disabled?: boolean;
 }
 
-export default createStyleFactory(({ error = false, disabled = false }: Look = {}) => ({
-  // The browser's date field covers it.
+export default createStyleFactory(({ error = false, disabled = false }: StyleOptions = {}) => ({
+  // The browser's date input is positioned relative to this view and covers it.
   field: { position: 'relative', flexGrow: 1, flexShrink: 1, justifyContent: 'center' },
   button: { flexGrow: 1, justifyContent: 'center' },
   text: { padding: 10 },
-  dim: { flex: 1, backgroundColor: 'rgba(0,0,0,0.5)' },
+  backdrop: { flex: 1, backgroundColor: 'rgba(0,0,0,0.5)' },
   panel: { alignItems: 'center', backgroundColor: '#ffffff' },
-  close: {
+  closeButton: {
     position: 'absolute',
     top: 0,
     left: 0,
@@ -22,9 +22,10 @@ export default createStyleFactory(({ error = false, disabled = false }: Look = {
     alignItems: 'center',
     justifyContent: 'center',
   },
-  // The panel stays white for the system's spinner, so a dark theme's light text colour would vanish on it.
+  // The panel is always white to match the system's date picker. The light text colour of a dark theme would
+  // be invisible on it.
   closeIcon: { color: color(getContrastColor(color('background')) === 'white' ? 'black' : 'text') },
-  birthBox: {
+  dateOfBirthField: {
     height: 38,
     justifyContent: 'center',
     paddingLeft: 12,
@@ -33,7 +34,7 @@ export default createStyleFactory(({ error = false, disabled = false }: Look = {
     borderColor: color(error ? 'input.error.border' : 'input.default.border'),
     opacity: disabled ? 0.3 : 1,
   },
-  birthText: {
+  dateOfBirthText: {
     fontFamily: ThemeConst.fontFamilyInputS,
     fontSize: 14,
     letterSpacing: -0.5,
@@ -42,6 +43,6 @@ export default createStyleFactory(({ error = false, disabled = false }: Look = {
     color: color('input.default.text'),
     ...ThemeConst.FONT_OFFSET_FIX,
   },
-  birthIcon: { position: 'absolute', right: 12, top: 12 },
-  birthIconColor: { color: color('input.default.icon') },
+  dateOfBirthIconBox: { position: 'absolute', right: 12, top: 12 },
+  dateOfBirthIcon: { color: color('input.default.icon') },
 }));

@@ -13,21 +13,24 @@ export interface PickerResponse extends Partial<Picture> {
 }
 
 interface ImagePickerProps {
-  /** What the customer presses. */
+  /** The content of the button that opens the sheet. */
   children: ReactNode;
   disabled?: boolean;
   options?: PictureOptions;
   onOpen?: () => void;
-  /** The sheet was closed without a source. */
+  /** Called if the customer closes the sheet without selecting the camera or the photo library. */
   onCancel?: () => void;
-  /** Called for every outcome once a source has been chosen. */
+  /**
+   * Called with the selected picture, a cancellation or an error, once the customer has selected the camera
+   * or the photo library.
+   */
   onChange: (response: PickerResponse) => void;
 }
 
-const TEXTS = 'screens.profileEdit.avatar.modalDialog.changeAvatar';
+const KEY_PREFIX = 'screens.profileEdit.avatar.modalDialog.changeAvatar';
 const SOURCES = ['camera', 'library'] as const;
 
-async function responseOf(source: PictureSource, options?: PictureOptions): Promise<PickerResponse> {
+async function pickImage(source: PictureSource, options?: PictureOptions): Promise<PickerResponse> {
   try {
     const picture = await choosePicture(source, options);
     if (picture === 'cancelled') return { didCancel: true };
@@ -37,29 +40,29 @@ async function responseOf(source: PictureSource, options?: PictureOptions): Prom
   }
 }
 
-/** Offers the camera and the photo library in a sheet. */
+/** Lets the customer take a photo or select one from the photo library. */
 export function ImagePicker({ children, disabled, options, onOpen, onCancel, onChange }: ImagePickerProps) {
   const [visible, setVisible] = useState(false);
-  const chosen = useRef<PictureSource>(undefined);
-  const title = t(`${TEXTS}.title`);
+  const selectedSourceRef = useRef<PictureSource>(undefined);
+  const title = t(`${KEY_PREFIX}.title`);
 
-  function open() {
-    chosen.current = undefined;
+  function openSheet() {
+    selectedSourceRef.current = undefined;
     setVisible(true);
     onOpen?.();
   }
 
-  const choose = (source: PictureSource) => void responseOf(source, options).then(onChange);
+  const pickFromSource = (source: PictureSource) => void pickImage(source, options).then(onChange);
 
-  // iOS presents the system's picker only after the sheet has gone.
+  // Wait until the sheet has closed, because iOS cannot present the system's picker before that.
   function onHidden() {
-    if (!chosen.current) onCancel?.();
-    else if (device.os !== 'web') choose(chosen.current);
+    if (!selectedSourceRef.current) onCancel?.();
+    else if (device.os !== 'web') pickFromSource(selectedSourceRef.current);
   }
 
   return (
     <>
-      <PressableView role="button" aria-label={title} disabled={disabled} onPress={open}>
+      <PressableView role="button" aria-label={title} disabled={disabled} onPress={openSheet}>
         {children}
       </PressableView>
       <BottomSheet
@@ -70,12 +73,16 @@ export function ImagePicker({ children, disabled, options, onOpen, onCancel, onC
       >
         <SelectorRows
           label={title}
-          rows={[{ label: t(`${TEXTS}.buttons.camera`) }, { label: t(`${TEXTS}.buttons.photoLibrary`) }]}
+          rows={[
+            { label: t(`${KEY_PREFIX}.buttons.camera`) },
+            { label: t(`${KEY_PREFIX}.buttons.photoLibrary`) },
+          ]}
           onSelect={(index) => {
             const source = SOURCES[index]!;
-            chosen.current = source;
-            // Safari opens its file dialog only within the press.
-            if (device.os === 'web') choose(source);
+            selectedSourceRef.current = source;
+            // Don't wait for the sheet to close in browsers. Safari only opens its file dialog while it
+            // handles a press.
+            if (device.os === 'web') pickFromSource(source);
             setVisible(false);
           }}
         />

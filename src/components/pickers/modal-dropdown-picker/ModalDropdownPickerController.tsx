@@ -3,16 +3,16 @@ import { ModalDropdownPickerView, type ModalDropdownPickerViewProps } from './Mo
 
 export interface ModalDropdownPickerProps
   extends Partial<Omit<ModalDropdownPickerViewProps, 'label' | 'width' | 'onFieldLayout'>> {
-  /** The text of the chosen option. */
+  /** The text of the selected option. */
   value?: string | null;
 }
 
-/** A field that opens a list of texts beneath it, as wide as itself. */
+/** A field that opens a dropdown list below it. The list is as wide as the field. */
 export function ModalDropdownPickerController({
   value,
   placeholder = '',
   options = [],
-  ...view
+  ...viewProps
 }: ModalDropdownPickerProps) {
   const [width, setWidth] = useState(50);
   return (
@@ -22,7 +22,7 @@ export function ModalDropdownPickerController({
       options={options}
       width={width}
       onFieldLayout={(event) => setWidth(event.nativeEvent.layout.width)}
-      {...view}
+      {...viewProps}
     />
   );
 }

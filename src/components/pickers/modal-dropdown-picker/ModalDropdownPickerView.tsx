@@ -12,7 +12,7 @@ import { Text } from '@/components/layout/text';
 import { Icon } from '@/components/media/icon';
 import { ModalLayer } from '@/components/overlays/modal-layer';
 import { Popup } from './Popup';
-import { type Frame, popupFrame } from './popup-frame';
+import { type Frame, getPopupFrame } from './popup-frame';
 import styles from './styles';
 
 export interface DropdownHandle {
@@ -40,7 +40,7 @@ export interface ModalDropdownPickerViewProps {
   ref?: Ref<DropdownHandle>;
 }
 
-const measure = (view: ViewInstance | null) =>
+const measureInWindow = (view: ViewInstance | null) =>
   new Promise<Frame>((resolve) => {
     view?.measureInWindow((left, top, width, height) => resolve({ left, top, width, height }));
   });
@@ -61,10 +61,10 @@ export function ModalDropdownPickerView({
   ref,
 }: ModalDropdownPickerViewProps) {
   const [isOpen, setOpen] = useState(false);
-  const [highlighted, setHighlighted] = useState(-1);
+  const [highlightedIndex, setHighlightedIndex] = useState(-1);
   const [frame, setFrame] = useState<Frame | null>(null);
-  const field = useRef<ViewInstance>(null);
-  const layer = useRef<ViewInstance>(null);
+  const fieldRef = useRef<ViewInstance>(null);
+  const layerRef = useRef<ViewInstance>(null);
 
   const show = () => {
     if (onDropdownWillShow?.() !== false) setOpen(true);
@@ -74,16 +74,20 @@ export function ModalDropdownPickerView({
     setOpen(false);
     setFrame(null);
   };
-  useImperativeHandle(ref, () => ({ show, hide, select: setHighlighted }));
+  useImperativeHandle(ref, () => ({ show, hide, select: setHighlightedIndex }));
 
-  const place = async () => {
-    const space = await measure(layer.current);
-    const found = popupFrame({ ...(await measure(field.current)), width }, space, options.length);
-    setFrame({ ...found, ...adjustFrame?.(found) });
+  const positionPopup = async () => {
+    const layerFrame = await measureInWindow(layerRef.current);
+    const computedFrame = getPopupFrame(
+      { ...(await measureInWindow(fieldRef.current)), width },
+      layerFrame,
+      options.length,
+    );
+    setFrame({ ...computedFrame, ...adjustFrame?.(computedFrame) });
   };
 
   return (
-    <View ref={field} onLayout={onFieldLayout} style={[styles().field, style]}>
+    <View ref={fieldRef} onLayout={onFieldLayout} style={[styles().field, style]}>
       <PressableView
         role="button"
         aria-label={label || placeholder || undefined}
@@ -102,14 +106,19 @@ export function ModalDropdownPickerView({
         </View>
       </PressableView>
       <ModalLayer visible={isOpen} label={placeholder || label} onBack={hide} onPressOutside={hide}>
-        <View ref={layer} onLayout={place} pointerEvents="box-none" style={StyleSheet.absoluteFill}>
+        <View
+          ref={layerRef}
+          onLayout={positionPopup}
+          pointerEvents="box-none"
+          style={StyleSheet.absoluteFill}
+        >
           {frame && (
             <Popup
               options={options}
-              chosen={options.includes(label) ? options.indexOf(label) : highlighted}
+              selectedIndex={options.includes(label) ? options.indexOf(label) : highlightedIndex}
               style={[styles().popup, frame, dropdownStyle]}
               onSelect={(index) => {
-                setHighlighted(index);
+                setHighlightedIndex(index);
                 hide();
                 onSelect?.(index, options[index]!);
               }}

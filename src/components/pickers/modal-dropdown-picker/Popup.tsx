@@ -3,30 +3,30 @@ import { ScrollView, type StyleProp, View, type ViewInstance, type ViewStyle } f
 import { PressableView } from '@/components/buttons/pressable-view';
 import { Text } from '@/components/layout/text';
 import { Icon } from '@/components/media/icon';
-import { focusOption, useOptionKeys } from '@/components/pickers/option-list';
+import { focusOption, useOptionKeyHandlers } from '@/components/pickers/option-list';
 import styles from './styles';
 
 interface PopupProps {
   options: readonly string[];
   /** The index of the highlighted option, or -1. */
-  chosen: number;
+  selectedIndex: number;
   onSelect: (index: number) => void;
   style?: StyleProp<ViewStyle>;
 }
 
-export function Popup({ options, chosen, onSelect, style }: PopupProps) {
-  const first = useRef<ViewInstance>(null);
-  useEffect(() => focusOption(first.current), []);
+export function Popup({ options, selectedIndex, onSelect, style }: PopupProps) {
+  const initialOptionRef = useRef<ViewInstance>(null);
+  useEffect(() => focusOption(initialOptionRef.current), []);
   return (
-    <View role="radiogroup" style={style} {...useOptionKeys()}>
+    <View role="radiogroup" style={style} {...useOptionKeyHandlers()}>
       <ScrollView>
         {options.map((text, index) => {
-          const selected = index === chosen;
+          const selected = index === selectedIndex;
           return (
             <PressableView
               // biome-ignore lint/suspicious/noArrayIndexKey: two options may have the same text
               key={index}
-              ref={index === Math.max(chosen, 0) ? first : undefined}
+              ref={index === Math.max(selectedIndex, 0) ? initialOptionRef : undefined}
               role="radio"
               aria-checked={selected}
               onPress={() => onSelect(index)}

@@ -1,14 +1,33 @@
-import { popupFrame, ROW } from './popup-frame';
+import { getPopupFrame, ROW_HEIGHT } from './popup-frame';
 
-// The column of a wide browser window, and a field in it.
-const space = { top: 0, left: 400, width: 430, height: 600 };
-const field = { top: 100, left: 420, width: 300, height: 44 };
+// A field inside the app's column, which is centred in a wide browser window.
+const columnFrame = { top: 0, left: 400, width: 430, height: 600 };
+const fieldFrame = { top: 100, left: 420, width: 300, height: 44 };
 
 test.each([
-  ['two rows high beneath the field', field, 2, { top: 149, height: 2 * ROW }],
-  ['never higher than four rows', field, 7, { top: 149, height: 4 * ROW }],
-  ['above a field at the foot', { ...field, top: 500 }, 2, { top: 500 - 2 * ROW - 5 }],
-  ['beneath where neither side has space', { ...field, height: 420 }, 4, { top: 525 }],
-])('the list is %s', (_, around, rows, frame) => {
-  expect(popupFrame(around, space, rows)).toMatchObject({ left: 19, width: 300, ...frame });
+  [
+    'places a list that is two rows high below the field',
+    fieldFrame,
+    2,
+    { top: 149, height: 2 * ROW_HEIGHT },
+  ],
+  ['limits the height of the list to four rows', fieldFrame, 7, { top: 149, height: 4 * ROW_HEIGHT }],
+  [
+    'places the list above a field at the bottom of the screen',
+    { ...fieldFrame, top: 500 },
+    2,
+    { top: 500 - 2 * ROW_HEIGHT - 5 },
+  ],
+  [
+    'places the list below the field if neither side has enough space',
+    { ...fieldFrame, height: 420 },
+    4,
+    { top: 525 },
+  ],
+])('%s', (_title, anchorFrame, rows, expectedFrame) => {
+  expect(getPopupFrame(anchorFrame, columnFrame, rows)).toMatchObject({
+    left: 19,
+    width: 300,
+    ...expectedFrame,
+  });
 });

@@ -7,19 +7,19 @@ export interface Frame {
   height: number;
 }
 
-export const ROW = 48 + StyleSheet.hairlineWidth;
-const MOST_ROWS = 4;
+export const ROW_HEIGHT = 48 + StyleSheet.hairlineWidth;
+const MAX_VISIBLE_ROWS = 4;
 const GAP = 5;
 
-/** Places the list below the field, or above it when it fits only there. */
-export function popupFrame(field: Frame, space: Frame, rows: number): Frame {
-  const height = ROW * Math.min(rows, MOST_ROWS);
-  const beneath = field.top - space.top + field.height + GAP;
-  const above = field.top - space.top - height - GAP;
-  const fitsBeneath = beneath + height + GAP <= space.height;
+/** Returns the position of the list: below the field, or above it if the list only fits there. */
+export function getPopupFrame(field: Frame, containerFrame: Frame, rowCount: number): Frame {
+  const height = ROW_HEIGHT * Math.min(rowCount, MAX_VISIBLE_ROWS);
+  const topBelowField = field.top - containerFrame.top + field.height + GAP;
+  const topAboveField = field.top - containerFrame.top - height - GAP;
+  const fitsBelowField = topBelowField + height + GAP <= containerFrame.height;
   return {
-    top: fitsBeneath || above < 0 ? beneath : above,
-    left: field.left - space.left - 1,
+    top: fitsBelowField || topAboveField < 0 ? topBelowField : topAboveField,
+    left: field.left - containerFrame.left - 1,
     width: field.width,
     height,
   };

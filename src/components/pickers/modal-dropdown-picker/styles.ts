@@ -1,5 +1,5 @@
 import { color, createStyleFactory, ScreenWidth, ThemeConst } from '@/theme';
-import { ROW } from './popup-frame';
+import { ROW_HEIGHT } from './popup-frame';
 
 export default createStyleFactory(() => ({
   field: {
@@ -37,7 +37,7 @@ export default createStyleFactory(() => ({
     elevation: 4,
   },
   row: {
-    height: ROW,
+    height: ROW_HEIGHT,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',

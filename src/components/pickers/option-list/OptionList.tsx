@@ -4,8 +4,8 @@ import { PressableView } from '@/components/buttons/pressable-view';
 import { Text } from '@/components/layout/text';
 import { Icon } from '@/components/media/icon';
 import { device } from '@/platform/device';
-import { focusOption, useOptionKeys } from './option-keys';
-import styles, { ROW } from './styles';
+import { focusOption, useOptionKeyHandlers } from './option-keys';
+import styles, { ROW_HEIGHT } from './styles';
 
 export interface Option {
   name?: ReactNode;
@@ -15,55 +15,60 @@ export interface Option {
 
 export interface OptionListProps {
   options: readonly Option[];
-  /** Called with the index of the chosen option. */
+  /** Called with the index of the selected option. */
   onSelect: (index: number) => void;
 }
 
-/** Longer lists, such as quantities, get rows of fixed height and render only those near the viewport. */
-const MOST_AT_ONCE = 200;
-const AROUND = 20;
+/**
+ * Longer lists, such as quantities, are virtualised. Their rows have a fixed height, and only those near the
+ * viewport are rendered.
+ */
+const MAX_UNVIRTUALISED_OPTIONS = 200;
+const OVERSCAN_ROWS = 20;
 
-/** The options of a list dialog, opened at the chosen one. */
+/** The options of a dialog. The list opens at the selected option. */
 export function OptionList({ options, onSelect }: OptionListProps) {
-  const scroll = useRef<ScrollViewInstance>(null);
-  const keys = useOptionKeys();
-  const chosen = Math.max(
+  const scrollViewRef = useRef<ScrollViewInstance>(null);
+  const keyHandlers = useOptionKeyHandlers();
+  const selectedIndex = Math.max(
     options.findIndex((option) => option.selected),
     0,
   );
-  const [opened] = useState(chosen);
-  const [middle, setMiddle] = useState(chosen);
-  const isLong = options.length > MOST_AT_ONCE;
-  const first = isLong ? Math.max(middle - AROUND, 0) : 0;
-  const last = isLong ? Math.min(middle + 2 * AROUND, options.length) : options.length;
+  const [initialIndex] = useState(selectedIndex);
+  const [topIndex, setTopIndex] = useState(selectedIndex);
+  const isVirtualised = options.length > MAX_UNVIRTUALISED_OPTIONS;
+  const startIndex = isVirtualised ? Math.max(topIndex - OVERSCAN_ROWS, 0) : 0;
+  const endIndex = isVirtualised ? Math.min(topIndex + 2 * OVERSCAN_ROWS, options.length) : options.length;
 
   return (
-    <View role="radiogroup" style={styles().list} {...keys}>
+    <View role="radiogroup" style={styles().list} {...keyHandlers}>
       <ScrollView
-        ref={scroll}
+        ref={scrollViewRef}
         keyboardShouldPersistTaps="handled"
         scrollEventThrottle={16}
         onScroll={({ nativeEvent }) => {
-          const top = Math.floor(nativeEvent.contentOffset.y / ROW);
-          if (isLong && Math.abs(top - middle) > AROUND / 2) setMiddle(top);
+          const top = Math.floor(nativeEvent.contentOffset.y / ROW_HEIGHT);
+          if (isVirtualised && Math.abs(top - topIndex) > OVERSCAN_ROWS / 2) setTopIndex(top);
         }}
       >
-        <View style={{ height: first * ROW }} />
-        {options.slice(first, last).map((option, place) => {
-          const index = first + place;
+        <View style={{ height: startIndex * ROW_HEIGHT }} />
+        {options.slice(startIndex, endIndex).map((option, offset) => {
+          const index = startIndex + offset;
           return (
             <OptionRow
               key={index}
               option={option}
               isFirst={index === 0}
-              isLong={isLong}
-              isOpened={index === opened}
+              hasFixedHeight={isVirtualised}
+              isInitial={index === initialIndex}
               onPress={() => onSelect(index)}
-              onPlaced={(top) => scroll.current?.scrollTo({ y: top - 2 * ROW, animated: false })}
+              onInitialLayout={(top) =>
+                scrollViewRef.current?.scrollTo({ y: top - 2 * ROW_HEIGHT, animated: false })
+              }
             />
           );
         })}
-        <View style={{ height: (options.length - last) * ROW }} />
+        <View style={{ height: (options.length - endIndex) * ROW_HEIGHT }} />
       </ScrollView>
     </View>
   );
@@ -72,44 +77,44 @@ export function OptionList({ options, onSelect }: OptionListProps) {
 interface OptionRowProps {
   option: Option;
   isFirst: boolean;
-  isLong: boolean;
-  /** The list opens at this row. */
-  isOpened: boolean;
+  hasFixedHeight: boolean;
+  /** Whether the list opens at this row. */
+  isInitial: boolean;
   onPress: () => void;
-  onPlaced: (top: number) => void;
+  onInitialLayout: (top: number) => void;
 }
 
-function OptionRow({ option, isFirst, isLong, isOpened, onPress, onPlaced }: OptionRowProps) {
+function OptionRow({ option, isFirst, hasFixedHeight, isInitial, onPress, onInitialLayout }: OptionRowProps) {
   const { name, selected = false, disabled = false } = option;
-  const isComposed = typeof name === 'object';
-  const row = useRef<ViewInstance>(null);
-  const isPlaced = useRef(!isOpened);
+  const hasCustomLabel = typeof name === 'object';
+  const rowRef = useRef<ViewInstance>(null);
+  const isLayoutReportedRef = useRef(!isInitial);
   // biome-ignore lint/correctness/useExhaustiveDependencies: only when the list opens
   useEffect(() => {
-    if (isOpened) focusOption(row.current);
+    if (isInitial) focusOption(rowRef.current);
   }, []);
 
   return (
     <PressableView
-      ref={row}
+      ref={rowRef}
       role="radio"
       aria-checked={selected}
       disabled={disabled}
-      {...(device.os === 'web' && { tabIndex: isOpened ? 0 : -1 })}
+      {...(device.os === 'web' && { tabIndex: isInitial ? 0 : -1 })}
       activeOpacity={0.5}
       style={[
         styles().row,
-        isLong && styles().rowOfMany,
-        isFirst && styles().rowFirst,
-        disabled && (isComposed ? styles().disabledComposed : styles().disabled),
+        hasFixedHeight && styles().fixedHeightRow,
+        isFirst && styles().firstRow,
+        disabled && (hasCustomLabel ? styles().disabledCustomLabel : styles().disabled),
       ]}
       onPress={onPress}
       onLayout={({ nativeEvent }) => {
-        if (!isPlaced.current) onPlaced(nativeEvent.layout.y);
-        isPlaced.current = true;
+        if (!isLayoutReportedRef.current) onInitialLayout(nativeEvent.layout.y);
+        isLayoutReportedRef.current = true;
       }}
     >
-      {isComposed ? name : <Text style={styles().name}>{name}</Text>}
+      {hasCustomLabel ? name : <Text style={styles().name}>{name}</Text>}
       {selected && <Icon name="IconTick" style={styles().tick} />}
     </PressableView>
   );

@@ -1,3 +1,3 @@
 export { type Option, OptionList, type OptionListProps } from './OptionList';
-export { focusOption, useOptionKeys } from './option-keys';
+export { focusOption, useOptionKeyHandlers } from './option-keys';
 export { getMaxListHeight } from './styles';

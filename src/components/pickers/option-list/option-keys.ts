@@ -1,7 +1,8 @@
 import type { ViewInstance } from 'react-native';
 
-/** Phones need no keyboard navigation, and screen readers start at the top of a layer by themselves. */
-export const useOptionKeys = (): object => NO_KEYS;
-const NO_KEYS = {};
+/** Does nothing in native apps, which don't need keyboard navigation. */
+export const useOptionKeyHandlers = (): object => NO_HANDLERS;
+const NO_HANDLERS = {};
 
+/** Does nothing in native apps, where screen readers move their focus into a new layer automatically. */
 export function focusOption(_option: ViewInstance | null) {}

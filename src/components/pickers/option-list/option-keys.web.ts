@@ -1,49 +1,57 @@
 import { type KeyboardEvent, useRef } from 'react';
 import type { ViewInstance } from 'react-native';
 
-const PAUSE = 700;
+const TYPE_AHEAD_TIMEOUT = 700;
 
-/** Keyboard handlers for the view around a list of options: arrows, Home, End and type-ahead. */
-export function useOptionKeys(): object {
-  const typed = useRef({ text: '', at: 0 });
+/**
+ * Returns keyboard handlers for the view around a list of options. They support arrow keys, Home, End and
+ * type-ahead.
+ */
+export function useOptionKeyHandlers(): object {
+  const typeAheadRef = useRef({ text: '', time: 0 });
 
   const onKeyDown = (event: KeyboardEvent<HTMLElement>) => {
     if (event.ctrlKey || event.metaKey || event.altKey) return;
     const options = [...event.currentTarget.querySelectorAll<HTMLElement>('[role=radio]')].filter(
       (option) => option.getAttribute('aria-disabled') !== 'true',
     );
-    const current = options.indexOf(document.activeElement as HTMLElement);
-    const next = () => {
+    const focusedIndex = options.indexOf(document.activeElement as HTMLElement);
+    const findNextOption = () => {
       switch (event.key) {
         case 'ArrowDown':
-          return options[current + 1];
+          return options[focusedIndex + 1];
         case 'ArrowUp':
-          return options[current < 0 ? options.length - 1 : current - 1];
+          return options[focusedIndex < 0 ? options.length - 1 : focusedIndex - 1];
         case 'Home':
           return options[0];
         case 'End':
           return options.at(-1);
       }
       if (event.key.length > 1 || event.key === ' ') return;
-      const goesOn = event.timeStamp - typed.current.at < PAUSE;
-      const text = (goesOn ? typed.current.text : '') + event.key.toLowerCase();
-      typed.current = { text, at: event.timeStamp };
-      // The same letter again leads to the next name that begins with it.
-      const from = text.length === 1 ? current + 1 : Math.max(current, 0);
-      return [...options.slice(from), ...options.slice(0, from)].find((option) =>
-        option.textContent?.trim().toLowerCase().startsWith(text),
+      const isSameSearch = event.timeStamp - typeAheadRef.current.time < TYPE_AHEAD_TIMEOUT;
+      const searchText = (isSameSearch ? typeAheadRef.current.text : '') + event.key.toLowerCase();
+      typeAheadRef.current = { text: searchText, time: event.timeStamp };
+      // Start a new search after the focused option, so that typing the same letter again moves to the next
+      // match.
+      const startIndex = searchText.length === 1 ? focusedIndex + 1 : Math.max(focusedIndex, 0);
+      return [...options.slice(startIndex), ...options.slice(0, startIndex)].find((option) =>
+        option.textContent?.trim().toLowerCase().startsWith(searchText),
       );
     };
-    const option = next();
+    const option = findNextOption();
     if (!option && !event.key.startsWith('Arrow')) return;
     event.preventDefault();
     option?.focus();
   };
-  // Before the options get the event: by itself a radio button also chooses what an arrow key leads to.
+  // Handle the key in the capture phase, before the radio buttons do. They would select every option that an
+  // arrow key moves to.
   return { onKeyDownCapture: onKeyDown };
 }
 
-/** Without `preventScroll` the browser would also scroll the sheet, which is still sliding in. */
+/**
+ * Focuses an option. Without `preventScroll`, the browser would also scroll the sheet, which is still sliding
+ * in.
+ */
 export function focusOption(option: ViewInstance | null) {
   (option as unknown as HTMLElement | null)?.focus({ preventScroll: true });
 }

@@ -1,18 +1,18 @@
 import { StyleSheet } from 'react-native';
 import { color, createStyleFactory, ScreenHeight, ThemeConst } from '@/theme';
 
-export const ROW = 44;
+export const ROW_HEIGHT = 44;
 
 /**
  * The maximum height of a sheet's body with an option list. It ends in the middle of a row, so that customers see that
  * the list goes on.
  */
-export const getMaxListHeight = () => (Math.floor((ScreenHeight() * 0.45) / ROW) + 0.5) * ROW;
+export const getMaxListHeight = () => (Math.floor((ScreenHeight() * 0.45) / ROW_HEIGHT) + 0.5) * ROW_HEIGHT;
 
 export default createStyleFactory(() => ({
   list: { flexShrink: 1 },
   row: {
-    minHeight: ROW,
+    minHeight: ROW_HEIGHT,
     borderTopWidth: StyleSheet.hairlineWidth,
     borderTopColor: color('list.item.separator'),
     paddingHorizontal: 20,
@@ -22,11 +22,11 @@ export default createStyleFactory(() => ({
     justifyContent: 'space-between',
     gap: 12,
   },
-  rowFirst: { borderTopWidth: 0 },
-  rowOfMany: { height: ROW, paddingVertical: 0 },
+  firstRow: { borderTopWidth: 0 },
+  fixedHeightRow: { height: ROW_HEIGHT, paddingVertical: 0 },
   disabled: { opacity: 0.2 },
-  // A composed label says why it is disabled ("Sold Out"), which must stay readable.
-  disabledComposed: { opacity: 0.6 },
+  // Custom labels say why an option is disabled, such as "Sold Out", so they must stay readable.
+  disabledCustomLabel: { opacity: 0.6 },
   name: {
     flexShrink: 1,
     fontFamily: ThemeConst.fontFamilyInputM,

@@ -1,27 +1,28 @@
 import { type ComponentType, useEffect, useState, useSyncExternalStore } from 'react';
 import { t } from '@/core/locale';
 import { alertErrorMessage } from '@/helpers/errors';
-import { type SelectionRequest, selectionRequest } from './selection-dialog';
+import { type SelectionRequest, selectionStore } from './selection-dialog';
 
-type Sheet = ComponentType<{ request: SelectionRequest | null }>;
+type SheetComponent = ComponentType<{ request: SelectionRequest | null }>;
 
 /**
- * Renders the requests of `SelectionDialog` and loads the sheet on first use. One host is mounted at the root. A
- * control inside another sheet has its own, so that the other sheet stays open beneath.
+ * Renders the dialogs that `SelectionDialog` opens, and loads their code on first use. Mount one host at the
+ * app's root. A control inside another sheet needs its own host, so that the other sheet stays open below the
+ * dialog.
  */
 export function SelectionDialogHost({ id }: { id?: string }) {
-  const request = useSyncExternalStore(selectionRequest.subscribe, () => {
-    const current = selectionRequest.current();
-    return current?.hostId === id ? current : null;
+  const request = useSyncExternalStore(selectionStore.subscribe, () => {
+    const currentRequest = selectionStore.getRequest();
+    return currentRequest?.hostId === id ? currentRequest : null;
   });
-  const [Sheet, setSheet] = useState<Sheet | null>(null);
+  const [Sheet, setSheet] = useState<SheetComponent | null>(null);
 
   useEffect(() => {
     if (!request || Sheet) return;
     import('./SelectionSheet').then(
       ({ SelectionSheet }) => setSheet(() => SelectionSheet),
       () => {
-        selectionRequest.set(null);
+        selectionStore.setRequest(null);
         request.onCancel?.();
         alertErrorMessage(t('helpers.handleError.networkFailed'));
       },

@@ -1,11 +1,11 @@
 import { Text } from '@/components/layout/text';
 import { BottomSheet } from '@/components/overlays/bottom-sheet';
 import { OptionList } from '@/components/pickers/option-list';
-import { type SelectionRequest, selectionRequest } from './selection-dialog';
+import { type SelectionRequest, selectionStore } from './selection-dialog';
 import styles from './styles';
 
 export function SelectionSheet({ request }: { request: SelectionRequest | null }) {
-  const close = () => selectionRequest.set(null);
+  const close = () => selectionStore.setRequest(null);
   return (
     <BottomSheet
       visible={request !== null}
@@ -22,7 +22,9 @@ export function SelectionSheet({ request }: { request: SelectionRequest | null }
         </Text>
       ))}
       <OptionList
-        options={request?.list.map((name, index) => ({ name, selected: index === request.chosen })) ?? []}
+        options={
+          request?.list.map((name, index) => ({ name, selected: index === request.selectedIndex })) ?? []
+        }
         onSelect={(index) => {
           close();
           request?.onSelect({ index, value: request.list[index]! });

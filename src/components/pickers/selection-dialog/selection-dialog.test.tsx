@@ -7,11 +7,11 @@ jest.useFakeTimers();
 
 const callback = jest.fn();
 const shops = [{ name: 'Central' }, {}, { name: 'Sha Tin' }];
-const show = async (props: CustomisedDropdownProps = {}) => {
-  const all = { list: shops, labelKey: 'name', value: shops[0], callback, ...props };
+const renderDropdown = async (props: CustomisedDropdownProps = {}) => {
+  const dropdownProps = { list: shops, labelKey: 'name', value: shops[0], callback, ...props };
   render(
     <View>
-      <CustomisedDropdown {...all} />
+      <CustomisedDropdown {...dropdownProps} />
       <SelectionDialogHost />
     </View>,
   );
@@ -19,40 +19,44 @@ const show = async (props: CustomisedDropdownProps = {}) => {
 };
 beforeEach(() => jest.clearAllMocks());
 
-test('a dropdown reports a newly chosen entry, not the one that it shows', async () => {
-  await show();
+test('reports a newly selected entry, but not the one that was already selected', async () => {
+  await renderDropdown();
   expect(screen.getAllByRole('radio').length).toBe(3);
   expect(screen.getByRole('radio', { name: '---' })).toBeOnTheScreen();
   fireEvent.press(screen.getByRole('radio', { name: 'Central', checked: true }));
   expect(callback).not.toHaveBeenCalled();
-  // The sheet ignores presses while it closes.
+  // Wait until the sheet has closed, because it ignores presses until then.
   act(() => jest.advanceTimersByTime(500));
   await act(async () => void fireEvent.press(screen.getByRole('button', { name: 'Central' })));
   fireEvent.press(screen.getByRole('radio', { name: 'Sha Tin' }));
   expect(callback.mock.calls).toEqual([[2]]);
 });
 
-test.each<[CustomisedDropdownProps, boolean]>([
-  [{ list: shops.slice(1) }, true],
-  [{ list: shops.slice(2) }, false],
-  [{ list: null }, false],
-  [{ disabled: true }, false],
-  [{ disabled: true, list: shops.slice(2), forceEnable: true }, true],
-])('with %j it opens: %p', async (props, opens) => {
-  await show(props);
+test.each<[string, CustomisedDropdownProps, boolean]>([
+  ['opens if there are two entries', { list: shops.slice(1) }, true],
+  ['does not open if there is only one entry', { list: shops.slice(2) }, false],
+  ['does not open without a list', { list: null }, false],
+  ['does not open if it is disabled', { disabled: true }, false],
+  [
+    'opens a disabled dropdown if `forceEnable` is set',
+    { disabled: true, list: shops.slice(2), forceEnable: true },
+    true,
+  ],
+])('%s', async (_title, props, opens) => {
+  await renderDropdown(props);
   expect(screen.queryAllByRole('radio').length > 0).toBe(opens);
   await act(async () => SelectionDialog.show('', [], () => {}));
 });
 
-test('a dialog that is dismissed, or pushed out by another, reports that alone', async () => {
-  const [onSelect, first, second] = [jest.fn(), jest.fn(), jest.fn()];
+test('calls only `onCancel` when a dialog is dismissed or replaced by another one', async () => {
+  const [onSelect, onCancelFirst, onCancelSecond] = [jest.fn(), jest.fn(), jest.fn()];
   render(<SelectionDialogHost />);
-  await act(async () => SelectionDialog.show('Reason', ['Damaged'], onSelect, first));
+  await act(async () => SelectionDialog.show('Reason', ['Damaged'], onSelect, onCancelFirst));
   await act(async () =>
-    SelectionDialog.showWithInfo('Quantity', ['1', '2'], ['At most 2'], onSelect, second),
+    SelectionDialog.showWithInfo('Quantity', ['1', '2'], ['At most 2'], onSelect, onCancelSecond),
   );
-  expect([first.mock.calls.length, second.mock.calls.length]).toEqual([1, 0]);
+  expect([onCancelFirst.mock.calls.length, onCancelSecond.mock.calls.length]).toEqual([1, 0]);
   expect(screen.getByText('At most 2')).toBeOnTheScreen();
   fireEvent.press(screen.getByRole('button', { name: 'Close' }));
-  expect([first, second, onSelect].map((heard) => heard.mock.calls.length)).toEqual([1, 1, 0]);
+  expect([onCancelFirst, onCancelSecond, onSelect].map((mock) => mock.mock.calls.length)).toEqual([1, 1, 0]);
 });

@@ -10,25 +10,25 @@ export interface SelectionRequest {
   list: readonly string[];
   /** Lines of text above the list. */
   messages?: readonly string[] | null;
-  /** The index of the entry that is already chosen. */
-  chosen?: number;
-  /** The host that shows it, instead of the one at the root. */
+  /** The index of the entry that is selected when the dialog opens. */
+  selectedIndex?: number;
+  /** The host that renders the dialog. Defaults to the one at the app's root. */
   hostId?: string;
   onSelect: OnSelect;
   onCancel?: () => void;
 }
 
-let request: SelectionRequest | null = null;
+let currentRequest: SelectionRequest | null = null;
 const listeners = new Set<() => void>();
 
-/** The request that the host shows. A new one replaces an open one, which is then cancelled. */
-export const selectionRequest = {
-  current: () => request,
-  set(next: SelectionRequest | null) {
-    const last = request;
-    request = next;
+/** Stores the request for the open dialog. A new request replaces the previous one and cancels it. */
+export const selectionStore = {
+  getRequest: () => currentRequest,
+  setRequest(nextRequest: SelectionRequest | null) {
+    const previousRequest = currentRequest;
+    currentRequest = nextRequest;
     for (const listener of [...listeners]) listener();
-    if (next) last?.onCancel?.();
+    if (nextRequest) previousRequest?.onCancel?.();
   },
   subscribe(listener: () => void) {
     listeners.add(listener);
@@ -36,10 +36,13 @@ export const selectionRequest = {
   },
 };
 
-/** Lets the customer choose one of several texts, from code that renders nothing itself. */
+/**
+ * Opens a dialog where the customer selects one of several strings. Call this from any code, even outside of
+ * components.
+ */
 export const SelectionDialog = {
   show(title: string | undefined, list: readonly string[], onSelect: OnSelect, onCancel?: () => void) {
-    selectionRequest.set({ title, list, onSelect, onCancel });
+    selectionStore.setRequest({ title, list, onSelect, onCancel });
   },
   showWithInfo(
     title: string | undefined,
@@ -48,13 +51,13 @@ export const SelectionDialog = {
     onSelect: OnSelect,
     onCancel?: () => void,
   ) {
-    selectionRequest.set({ title, list, messages, onSelect, onCancel });
+    selectionStore.setRequest({ title, list, messages, onSelect, onCancel });
   },
   showWithOptions(
     options: Omit<SelectionRequest, 'onSelect' | 'onCancel'>,
     onSelect: OnSelect,
     onCancel?: () => void,
   ) {
-    selectionRequest.set({ ...options, onSelect, onCancel });
+    selectionStore.setRequest({ ...options, onSelect, onCancel });
   },
 };

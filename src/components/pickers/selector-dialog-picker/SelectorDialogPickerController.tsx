@@ -5,37 +5,37 @@ import {
   type SelectorOption,
 } from './SelectorDialogPickerView';
 
-type ViewOnly = 'isOpen' | 'isPlaceholder' | 'onOpen' | 'onClose';
+type ControlledProps = 'isOpen' | 'isPlaceholder' | 'onOpen' | 'onClose';
 
 export interface SelectorDialogPickerProps
-  extends Partial<Omit<SelectorDialogPickerViewProps, ViewOnly | 'onSelect' | 'options'>> {
+  extends Partial<Omit<SelectorDialogPickerViewProps, ControlledProps | 'onSelect' | 'options'>> {
   dataSource?: readonly SelectorOption[] | null;
   selectedId?: unknown;
-  /** Called with the index of the chosen option, or -1 when the choice is cleared. */
+  /** Called with the index of the selected option, or with -1 when the selection is cleared. */
   onSelect?: (index: number) => void;
   placeholder?: string;
-  /** Selects the only option automatically, once. */
+  /** Selects the first option automatically if there is only one. This happens at most once. */
   enableAutoSelect?: boolean;
 }
 
-/** A field that shows the chosen option and opens a sheet with all of them. */
+/** A field that shows the selected option and opens a sheet with all options. */
 export function SelectorDialogPickerController({
   dataSource,
   selectedId,
   onSelect,
   placeholder = '',
   enableAutoSelect = true,
-  ...view
+  ...viewProps
 }: SelectorDialogPickerProps) {
   const [isOpen, setOpen] = useState(false);
-  const hasChosen = useRef(false);
+  const hasAutoSelectedRef = useRef(false);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: runs only when the options change
   useEffect(() => {
-    if (hasChosen.current || !enableAutoSelect || dataSource?.length !== 1) return;
-    const [only] = dataSource;
-    if (only?.id === selectedId || only?.disabled) return;
-    hasChosen.current = true;
+    if (hasAutoSelectedRef.current || !enableAutoSelect || dataSource?.length !== 1) return;
+    const [onlyOption] = dataSource;
+    if (onlyOption?.id === selectedId || onlyOption?.disabled) return;
+    hasAutoSelectedRef.current = true;
     onSelect?.(0);
   }, [dataSource]);
 
@@ -45,7 +45,7 @@ export function SelectorDialogPickerController({
     selected: option.id === selectedId,
   }));
   const value = options.find((option) => option.selected)?.name ?? placeholder;
-  const choose = (index: number) => {
+  const handleSelect = (index: number) => {
     onSelect?.(index);
     setOpen(false);
   };
@@ -54,12 +54,12 @@ export function SelectorDialogPickerController({
     <SelectorDialogPickerView
       value={value}
       isPlaceholder={value === placeholder}
-      {...view}
+      {...viewProps}
       options={options}
       isOpen={isOpen}
       onOpen={() => setOpen(true)}
       onClose={() => setOpen(false)}
-      onSelect={choose}
+      onSelect={handleSelect}
     />
   );
 }

@@ -12,7 +12,7 @@ import styles from './styles';
 export interface SelectorOption {
   id: unknown;
   name?: ReactNode;
-  /** Shown when there is no name. */
+  /** Shown if `name` is empty. */
   text?: string;
   disabled?: boolean;
   [field: string]: Json;
@@ -35,7 +35,7 @@ export interface SelectorDialogPickerViewProps {
   textStyleOverride?: StyleProp<TextStyle>;
   indicatorStyle?: StyleProp<ViewStyle>;
   indicatorIconStyle?: StyleProp<TextStyle>;
-  /** Properties of the field that is pressed, such as those for screen readers. */
+  /** Additional props for the pressable field, such as accessibility props. */
   fieldProps?: object;
   ref?: Ref<ViewInstance>;
 }
@@ -45,7 +45,7 @@ export function SelectorDialogPickerView(props: SelectorDialogPickerViewProps) {
   const { disabled = false, error = false, enableClear = false } = props;
   const sheet = styles({ state: error ? 'error' : disabled ? 'disable' : 'default', isPlaceholder });
   const canClear = enableClear && options.some((option) => option.selected);
-  const shown = typeof value === 'object' ? '' : value;
+  const valueText = typeof value === 'object' ? '' : value;
 
   return (
     <>
@@ -53,7 +53,7 @@ export function SelectorDialogPickerView(props: SelectorDialogPickerViewProps) {
         ref={ref}
         role="button"
         {...props.fieldProps}
-        aria-label={[title, shown !== title && shown].filter(Boolean).join(', ') || undefined}
+        aria-label={[title, valueText !== title && valueText].filter(Boolean).join(', ') || undefined}
         aria-expanded={isOpen}
         disabled={disabled}
         onPress={onOpen}

@@ -1,12 +1,12 @@
 import { getMaxListHeight } from '@/components/pickers/option-list';
 import { color, createStyleFactory, ThemeConst } from '@/theme';
 
-interface Look {
+interface StyleOptions {
   state: 'default' | 'error' | 'disable';
   isPlaceholder: boolean;
 }
 
-export default createStyleFactory(({ state, isPlaceholder }: Look) => ({
+export default createStyleFactory(({ state, isPlaceholder }: StyleOptions) => ({
   field: {
     height: 44,
     flexDirection: 'row',

@@ -3,7 +3,7 @@ import { ScrollView, View, type ViewInstance } from 'react-native';
 import { PressableView } from '@/components/buttons/pressable-view';
 import { Text } from '@/components/layout/text';
 import { Icon } from '@/components/media/icon';
-import { focusOption, useOptionKeys } from '@/components/pickers/option-list';
+import { focusOption, useOptionKeyHandlers } from '@/components/pickers/option-list';
 import type { SelectorRow } from '@/core/routes';
 import { selectorSheetStyles } from './styles';
 
@@ -13,19 +13,19 @@ interface SelectorRowsProps {
   onSelect: (index: number) => void;
 }
 
-/** The choices of a selector sheet, the chosen one with a tick. */
+/** Lists the options of a selector sheet, with a tick next to the selected one. */
 export function SelectorRows({ rows, label, onSelect }: SelectorRowsProps) {
-  const keys = useOptionKeys();
-  const chosen = rows.findIndex(({ selected }) => selected);
-  const first = chosen < 0 ? rows.findIndex(({ disabled }) => !disabled) : chosen;
+  const keyboardProps = useOptionKeyHandlers();
+  const selectedIndex = rows.findIndex(({ selected }) => selected);
+  const initialFocusIndex = selectedIndex < 0 ? rows.findIndex(({ disabled }) => !disabled) : selectedIndex;
   return (
-    <View role="radiogroup" aria-label={label} style={shrinking} {...keys}>
+    <View role="radiogroup" aria-label={label} style={shrinkableStyle} {...keyboardProps}>
       <ScrollView>
         {rows.map((row, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: the rows keep their places
+          // biome-ignore lint/suspicious/noArrayIndexKey: the rows are never reordered
           <Fragment key={`selector-dialog-item-${index}`}>
             {index > 0 && <View style={selectorSheetStyles().separator} />}
-            <Row row={row} isFirst={index === first} onPress={() => onSelect(index)} />
+            <Row row={row} hasInitialFocus={index === initialFocusIndex} onPress={() => onSelect(index)} />
           </Fragment>
         ))}
       </ScrollView>
@@ -33,26 +33,26 @@ export function SelectorRows({ rows, label, onSelect }: SelectorRowsProps) {
   );
 }
 
-const shrinking = { flexShrink: 1 };
+const shrinkableStyle = { flexShrink: 1 };
 
 interface RowProps {
   row: SelectorRow;
-  /** This row gets the initial keyboard focus. */
-  isFirst: boolean;
+  /** Whether this row gets the keyboard focus when the sheet opens. */
+  hasInitialFocus: boolean;
   onPress: () => void;
 }
 
-function Row({ row: { label, selected = false, disabled = false }, isFirst, onPress }: RowProps) {
+function Row({ row: { label, selected = false, disabled = false }, hasInitialFocus, onPress }: RowProps) {
   const styles = selectorSheetStyles({ disabled });
-  const row = useRef<ViewInstance>(null);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only when the sheet opens
+  const rowRef = useRef<ViewInstance>(null);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: move the focus only when the sheet opens
   useEffect(() => {
-    if (isFirst) focusOption(row.current);
+    if (hasInitialFocus) focusOption(rowRef.current);
   }, []);
   return (
     <PressableView
-      ref={row}
-      tabIndex={isFirst ? 0 : -1}
+      ref={rowRef}
+      tabIndex={hasInitialFocus ? 0 : -1}
       role="radio"
       aria-checked={selected}
       disabled={disabled}

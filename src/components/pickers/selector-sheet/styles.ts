@@ -10,7 +10,7 @@ import {
 
 export const selectorSheetStyles = createStyleFactory(({ disabled }: { disabled?: boolean } = {}) => {
   const background = color('card.background');
-  const title = color('card.title');
+  const titleColor = color('card.title');
   return {
     overlay: { flex: 1 },
     header: {
@@ -53,7 +53,7 @@ export const selectorSheetStyles = createStyleFactory(({ disabled }: { disabled?
       height: 44,
       paddingHorizontal: 20,
     },
-    text: { opacity: disabled ? 0.2 : 1, color: title },
+    text: { opacity: disabled ? 0.2 : 1, color: titleColor },
     closeButtonIcon: { width: 15, height: 15, color: color('bottomSheet.header.closeIcon') },
     boxIcon: {
       position: 'absolute',
@@ -66,7 +66,7 @@ export const selectorSheetStyles = createStyleFactory(({ disabled }: { disabled?
       justifyContent: 'center',
       ...showHitAreaInDevMode(),
     },
-    iconSelect: { color: title },
+    iconSelect: { color: titleColor },
     separator: {
       borderBottomWidth: StyleSheet.hairlineWidth,
       borderBottomColor: color('list.item.separator'),

@@ -3,7 +3,7 @@ import { LoadingSpinner } from '@/components/feedback/loading-views';
 
 const styles = StyleSheet.create({ screen: { flex: 1, alignItems: 'center', justifyContent: 'center' } });
 
-/** The spinner of the screens that only act on a scanned code. */
+/** Shows a spinner on screens that only process a scanned code, such as `OpenTable`. */
 export function OpenTableView() {
   return (
     <View style={styles.screen}>

@@ -2,23 +2,25 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import { linksFake } from '@/platform/links/fake';
 import { StoreAddress, type StoreAddressProps } from '.';
 
-test.each<[StoreAddressProps['store'], string[]]>([
-  [{}, []],
+test.each<[string, StoreAddressProps['store'], string[]]>([
+  ['renders nothing without an address', {}, []],
   [
+    'renders the address lines and the country as one paragraph',
     { address: { formattedAddressLines: ['1 <Main> Street', 'Central'], country: 'HK' } },
     ['1 <Main> Street, Central, HK'],
   ],
   [
+    'renders the addresses from the description as separate paragraphs',
     { description: '<address>A<br />\nB</address><address></address><address>C<br>D</address>' },
     ['A', 'B', 'C\nD'],
   ],
-])('%j shows its paragraphs', (store, paragraphs) => {
+])('%s', (_title, store, paragraphs) => {
   render(<StoreAddress store={store} />);
   expect(screen.queryAllByText(/./)).toHaveLength(paragraphs.length);
   for (const text of paragraphs) screen.getByText(text);
 });
 
-test('the map is searched for the address without its markup, and not offered without any address', () => {
+test('opens the map with the address as plain text, and renders no link without an address', () => {
   render(
     <StoreAddress linkToMap store={{ description: '<address><b>Tea &amp; Co</b><br>Central</address>' }} />,
   );

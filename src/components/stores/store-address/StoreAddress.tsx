@@ -1,23 +1,23 @@
 import { PressableView } from '@/components/buttons/pressable-view';
 import { HTMLView, type HTMLViewProps } from '@/components/media/html-view';
 import { isEmpty } from '@/core/json';
-import type { StoreChoice } from '@/core/records';
+import type { StoreOrWarehouse } from '@/core/records';
 import { formatAddress } from '@/helpers/address';
 import { escapeHtml, getStoreInfoFromDescription } from '@/helpers/html';
 import { links } from '@/platform/links';
 
 export interface StoreAddressProps {
-  store?: Partial<StoreChoice> | null;
-  /** A tag's style replaces the component's own as a whole. */
+  store?: Partial<StoreOrWarehouse> | null;
+  /** Styles by HTML tag. Each one replaces the default style of its tag completely. */
   tagsStylesOverride?: HTMLViewProps['tagsStylesOverride'];
-  /** A press on the address opens the device's maps application. */
+  /** Whether pressing the address opens the maps app. */
   linkToMap?: boolean;
 }
 
-const TAGS = { p: { marginBottom: 5 }, a: { fontWeight: 'bold' } } as const;
+const DEFAULT_TAG_STYLES = { p: { marginBottom: 5 }, a: { fontWeight: 'bold' } } as const;
 
-/** The address as HTML paragraphs, and as plain text for a map search. */
-function readAddress({ description, address }: Partial<StoreChoice>) {
+/** Returns the address as HTML paragraphs for display and as plain text for a map search. */
+function formatStoreAddress({ description, address }: Partial<StoreOrWarehouse>) {
   const sections = getStoreInfoFromDescription('address', description)
     .map(({ content }) => content)
     .filter(Boolean);
@@ -31,20 +31,22 @@ function readAddress({ description, address }: Partial<StoreChoice>) {
   };
 }
 
-/** The postal address of a store, from its description or else from its address lines. */
+/** Shows the address from the store's description, or its address lines if the description has none. */
 export function StoreAddress({ store, tagsStylesOverride, linkToMap = false }: StoreAddressProps) {
   if (!store || isEmpty(store)) return null;
-  const { html, text } = readAddress(store);
-  const address = <HTMLView html={html} tagsStylesOverride={{ ...TAGS, ...tagsStylesOverride }} />;
-  const place = {
+  const { html, text } = formatStoreAddress(store);
+  const address = (
+    <HTMLView html={html} tagsStylesOverride={{ ...DEFAULT_TAG_STYLES, ...tagsStylesOverride }} />
+  );
+  const mapLocation = {
     name: store.name ?? '',
     address: text,
     lat: String(store.lat ?? ''),
     long: String(store.long ?? ''),
   };
-  if (!linkToMap || !(text || (place.lat && place.long))) return address;
+  if (!linkToMap || !(text || (mapLocation.lat && mapLocation.long))) return address;
   return (
-    <PressableView role="link" activeOpacity={0.5} onPress={() => links.openMap(place)}>
+    <PressableView role="link" activeOpacity={0.5} onPress={() => links.openMap(mapLocation)}>
       {address}
     </PressableView>
   );

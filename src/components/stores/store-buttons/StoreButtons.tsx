@@ -1,27 +1,27 @@
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { Button, type ButtonProps } from '@/components/buttons/button';
 import { t } from '@/core/locale';
-import type { StoreChoice } from '@/core/records';
+import type { StoreOrWarehouse } from '@/core/records';
 import { getOrderMethodLabel } from '@/helpers/order-method-label';
 
 export interface StoreActions {
-  onBookTablePress: (store: StoreChoice) => void;
+  onBookTablePress: (store: StoreOrWarehouse) => void;
   onOrderMethodShortcutPress: (shortcut: { storeCode?: string; orderMethodCode: string }) => void;
 }
 
 interface StoreButtonsProps extends StoreActions {
-  store: StoreChoice;
-  /** The screen whose text the booking button has. */
+  store: StoreOrWarehouse;
+  /** The screen whose translation the booking button uses. */
   screen: 'storeLocator' | 'storeDetail';
   isBooking: boolean;
   style?: StyleProp<ViewStyle>;
   buttonProps?: Partial<ButtonProps>;
 }
 
-const hasStoreButtons = ({ meta }: StoreChoice) =>
+const hasStoreButtons = ({ meta }: StoreOrWarehouse) =>
   Boolean(meta?.bookingUrl || meta?.orderMethodShortcuts?.length);
 
-/** The booking button and the order-method shortcuts of a store. */
+/** Renders a store's booking button and order method shortcuts. */
 export function StoreButtons({
   store,
   screen,

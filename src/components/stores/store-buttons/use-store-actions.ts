@@ -4,20 +4,20 @@ import { appendQuery } from '@/api/query-string';
 import { Locale, t } from '@/core/locale';
 import { logger } from '@/core/logger';
 import { useNavigator } from '@/core/navigator';
-import type { StoreChoice } from '@/core/records';
+import type { StoreOrWarehouse } from '@/core/records';
 import { alertErrorMessage } from '@/helpers/errors';
 import { NavigatorService } from '@/services/linking/navigator-service';
 import type { StoreActions } from './StoreButtons';
 
-const unavailable = () => t('screens.storeLocator.reservation.bookingUrlNotFound');
+const getUnavailableMessage = () => t('screens.storeLocator.reservation.bookingUrlNotFound');
 
-/** The store's booking page in the customer's language, else the URL in the store's record. */
-async function getBookingUrl({ id, meta }: StoreChoice) {
+/** Returns the store's booking page in the customer's language, or else the URL in the store's record. */
+async function getBookingUrl({ id, meta }: StoreOrWarehouse) {
   try {
-    // Without a scope, so that the page still opens when the screen has closed.
+    // Don't pass a request scope: the booking page has to open even if the screen has closed.
     const { reservationDetails } = await fetchStoreReservationDetail({ id });
     const url = reservationDetails?.[0]?.requestAction;
-    if (!url) throw unavailable();
+    if (!url) throw getUnavailableMessage();
     return url.replace(/^[^#]*/, (page) => appendQuery(page, { language: Locale.currentLocale() }));
   } catch (failure) {
     if (meta?.bookingUrl) return meta.bookingUrl;
@@ -25,29 +25,29 @@ async function getBookingUrl({ id, meta }: StoreChoice) {
   }
 }
 
-const open = (url: string) =>
+const openBookingPage = (url: string) =>
   NavigatorService.openURL(url).catch((failure) => {
-    logger.warn('The booking page cannot be opened', failure);
-    throw unavailable();
+    logger.warn('Failed to open the booking page', failure);
+    throw getUnavailableMessage();
   });
 
-/** The handlers of `StoreButtons`, and the stores whose booking page is being looked up. */
+/** Returns the handlers for `StoreButtons`, and the IDs of the stores whose booking page is loading. */
 export function useStoreActions() {
   const navigator = useNavigator();
-  const [bookingIds, setBookingIds] = useState<StoreChoice['id'][]>([]);
+  const [bookingStoreIds, setBookingStoreIds] = useState<StoreOrWarehouse['id'][]>([]);
   const actions = useMemo((): StoreActions => {
-    const running = new Set<StoreChoice['id']>();
+    const pendingStoreIds = new Set<StoreOrWarehouse['id']>();
     return {
       async onBookTablePress(store) {
-        if (running.has(store.id)) return;
-        setBookingIds([...running.add(store.id)]);
-        await getBookingUrl(store).then(open).catch(alertErrorMessage);
-        running.delete(store.id);
-        setBookingIds([...running]);
+        if (pendingStoreIds.has(store.id)) return;
+        setBookingStoreIds([...pendingStoreIds.add(store.id)]);
+        await getBookingUrl(store).then(openBookingPage).catch(alertErrorMessage);
+        pendingStoreIds.delete(store.id);
+        setBookingStoreIds([...pendingStoreIds]);
       },
       onOrderMethodShortcutPress: ({ storeCode, orderMethodCode }) =>
         navigator.navigate('OrderMethodModal', { code: orderMethodCode, storeCode, isChosen: true }),
     };
   }, [navigator]);
-  return { bookingIds, actions };
+  return { bookingStoreIds, actions };
 }

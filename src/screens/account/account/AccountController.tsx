@@ -16,13 +16,13 @@ import { fetchUserAction } from '@/services/account/user-actions';
 import { track } from '@/services/analytics/track';
 import { restartIfLocaleChanged } from '@/services/system/restart-alert';
 import { AccountView } from './AccountView';
-import { type AccountMenuRow, accountMenu, hasMoreMenu, menuRows } from './account-menu';
+import { type AccountMenuRow, getAccountMenu, getMenuRows, hasMoreMenu } from './account-menu';
 
 interface AccountControllerProps extends Omit<UserProfileState, 'deliveryAddresses' | 'areAddressesLoaded'> {
   unreadCount: number;
 }
 
-const PLAIN_HEADER: AccountHeaderOptions = {
+const DEFAULT_HEADER_OPTIONS: AccountHeaderOptions = {
   nextTierProgress: false,
   points: false,
   spending: false,
@@ -33,11 +33,17 @@ export function AccountController(props: AccountControllerProps) {
   const { user, loyaltyInformation, loyaltyPointTransactions, unreadCount } = props;
   const navigator = useNavigator<'AccountHome'>();
   const dispatch = useAppDispatch();
-  const [menu] = useState(accountMenu);
-  const more = useRequest((scope) => fetchContentGroupByCode({ code: 'mobile_menu_more' }, scope), {
-    enabled: hasMoreMenu(menu),
-  });
-  const moreLines = more.status === 'loading' ? 'loading' : (more.data?.contentGroup.contentGroupLines ?? []);
+  const [menu] = useState(getAccountMenu);
+  const moreMenuRequest = useRequest(
+    (scope) => fetchContentGroupByCode({ code: 'mobile_menu_more' }, scope),
+    {
+      enabled: hasMoreMenu(menu),
+    },
+  );
+  const moreMenuLines =
+    moreMenuRequest.status === 'loading'
+      ? 'loading'
+      : (moreMenuRequest.data?.contentGroup.contentGroupLines ?? []);
 
   const isUserLoggedIn = user.isLoggedIn;
   const userAvatarUrl = user.avatarImage?.large;
@@ -46,7 +52,7 @@ export function AccountController(props: AccountControllerProps) {
     [navigator, isUserLoggedIn, userAvatarUrl],
   );
 
-  // This also renews the points, the expiry note and the unread count.
+  // Reload the customer on every visit. This also updates the points, their expiry date and the unread count.
   useFocusEffect(
     useCallback(() => {
       if (!isUserLoggedIn) return;
@@ -54,7 +60,7 @@ export function AccountController(props: AccountControllerProps) {
     }, [dispatch, isUserLoggedIn]),
   );
 
-  // The language may have been changed on another device, and what has been loaded is still in the old one.
+  // Offer a restart if the customer has changed the language on another device, to reload all content in it.
   const { locale } = user;
   useFocusEffect(
     useCallback(() => {
@@ -71,20 +77,20 @@ export function AccountController(props: AccountControllerProps) {
       navigator.navigate(routeName, params as never);
   }
 
-  const hidesPoints = SystemSettingService.getThemeConfig('hideLoyaltyPoints', false);
+  const areLoyaltyPointsHidden = SystemSettingService.getThemeConfig('hideLoyaltyPoints', false);
   return (
     <AccountView
       // Without a new list, Chromium would keep the rows in view that a guest saw before signing in.
       key={String(isUserLoggedIn)}
-      menu={menuRows(menu, { user, moreLines })}
+      menu={getMenuRows(menu, { user, moreMenuLines })}
       unreadCount={unreadCount}
       version={`${device.app.version}.${device.app.build}`}
       user={user}
       loyaltyInformation={loyaltyInformation}
-      pointsExpiryData={hidesPoints ? undefined : getPointsExpiryData(loyaltyPointTransactions)}
+      pointsExpiryData={areLoyaltyPointsHidden ? undefined : getPointsExpiryData(loyaltyPointTransactions)}
       configOptions={SystemSettingService.getThemeConfig(
         'screens.account.accountHeader.configOptions',
-        PLAIN_HEADER,
+        DEFAULT_HEADER_OPTIONS,
       )}
       onPressItem={onPressItem}
       onPressLogin={() => navigator.navigate('LoginRegisterModal')}

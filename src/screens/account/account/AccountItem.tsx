@@ -24,7 +24,7 @@ export function AccountItem({ row, unreadCount, onPress }: AccountItemProps) {
       style={styles.row}
       onPress={onPress}
     >
-      <View style={styles.texts}>
+      <View style={styles.textContainer}>
         <Text numberOfLines={2} style={styles.label}>
           {label || t(labelTranslationKey, { defaultValue: '' })}
         </Text>
@@ -38,11 +38,11 @@ export function AccountItem({ row, unreadCount, onPress }: AccountItemProps) {
             <Icon key={name} name={name} width={18} height={18} style={styles.badge} />
           ),
         )}
-        <View aria-hidden style={styles.end}>
+        <View aria-hidden style={styles.trailingIcon}>
           {loading ? (
             <ActivityIndicator aria-hidden size="small" color="#000000" />
           ) : (
-            <Icon name="IconDisclosureRight" style={styles.disclosure} />
+            <Icon name="IconDisclosureRight" style={styles.disclosureIcon} />
           )}
         </View>
       </View>

@@ -17,14 +17,14 @@ export interface AccountViewProps extends AccountHeaderViewProps {
   onPressItem: (row: AccountMenuRow, index: number) => void;
 }
 
-const sectionTitle = (section: string) =>
+const getSectionTitle = (section: string) =>
   t(`screens.account.sectionTitle.${camelCase(section)}`, { defaultValue: '' });
 
 export function AccountView({ menu, unreadCount, version, onPressItem, ...header }: AccountViewProps) {
   return (
     <MenuSections
       rows={menu}
-      titleOf={sectionTitle}
+      getSectionTitle={getSectionTitle}
       header={<AccountHeaderView {...header} />}
       renderRow={(row, index) => (
         <AccountItem row={row} unreadCount={unreadCount} onPress={() => onPressItem(row, index)} />

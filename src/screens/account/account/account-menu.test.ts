@@ -1,74 +1,90 @@
 import type { Json } from '@/core/records';
 import { SystemSettingService } from '@/core/settings';
-import { accountMenu, type MenuState, menuRows } from './account-menu';
+import { getAccountMenu, getMenuRows, type MenuState } from './account-menu';
 
 const member = { isLoggedIn: true, membershipCode: 'M1' };
 
-// A menu of its own, so that another entry in the application's breaks nothing here.
+// Use a separate menu, so that changes to the app's own menu don't break these tests.
 jest.mock('@/core/account-menu', () => {
-  const own = { requireLogin: true, section: 'account' };
+  const memberItem = { requireLogin: true, section: 'account' };
   const items = [
-    { ...own, name: 'memberCode', available: true },
-    { ...own, name: 'favourites', available: false },
-    { ...own, name: 'coupons', available: true },
-    { ...own, name: 'pointsHistory', available: false },
-    { ...own, name: 'points', available: false },
+    { ...memberItem, name: 'memberCode', available: true },
+    { ...memberItem, name: 'favourites', available: false },
+    { ...memberItem, name: 'coupons', available: true },
+    { ...memberItem, name: 'pointsHistory', available: false },
+    { ...memberItem, name: 'points', available: false },
     { name: 'moreMenu', available: true, section: 'more' },
     { name: 'preferredLanguage', available: true, section: 'more' },
   ];
   return { accountMenu: { items, itemsOverride: [] } };
 });
 
-function rowsOf(account: Json, state: Partial<MenuState> = {}, hides = false) {
+function getVisibleRows(account: Json, state: Partial<MenuState> = {}, hidesPointsAndFavourites = false) {
   SystemSettingService.register({
     systemSettings: [
-      { name: 'theme.mobile.config', value: { hideLoyaltyPoints: hides, screens: { account } } },
-      { name: 'hide_favourites', value: hides },
+      {
+        name: 'theme.mobile.config',
+        value: { hideLoyaltyPoints: hidesPointsAndFavourites, screens: { account } },
+      },
+      { name: 'hide_favourites', value: hidesPointsAndFavourites },
     ],
   });
-  return menuRows(accountMenu(), { user: member, moreLines: [], ...state });
+  return getMenuRows(getAccountMenu(), { user: member, moreMenuLines: [], ...state });
 }
 
-const override = (...menuItemsOverride: Json[]) => ({ menuItemsOverride });
-const shown = (...names: string[]) => override(...names.map((name) => ({ name, available: true })));
-const favourites = shown('favourites', 'unknown');
-const hidden = shown('favourites', 'points', 'pointsHistory');
+const createOverride = (...menuItemsOverride: Json[]) => ({ menuItemsOverride });
+const createAvailableOverride = (...names: string[]) =>
+  createOverride(...names.map((name) => ({ name, available: true })));
+const favouritesOverride = createAvailableOverride('favourites', 'unknown');
+const favouritesAndPointsOverride = createAvailableOverride('favourites', 'points', 'pointsHistory');
 
-test.each<[string, Parameters<typeof rowsOf>, string]>([
+test.each<[string, Parameters<typeof getVisibleRows>, string]>([
   [
-    'a guest',
-    [{}, { user: { isLoggedIn: false }, moreLines: 'loading' }],
+    'shows guests only the items that need no sign-in',
+    [{}, { user: { isLoggedIn: false }, moreMenuLines: 'loading' }],
     'moreMenuLoading preferredLanguage',
   ],
-  ['no membership code', [{}, { user: { isLoggedIn: true } }], 'coupons preferredLanguage'],
-  ['an override', [favourites], 'memberCode favourites coupons preferredLanguage'],
-  ['hidden favourites and points', [hidden, {}, true], 'memberCode coupons preferredLanguage'],
   [
-    'a flag that is not exactly true',
-    [override({ name: 'coupons', available: 'true' })],
+    'hides the member code if the customer has none',
+    [{}, { user: { isLoggedIn: true } }],
+    'coupons preferredLanguage',
+  ],
+  [
+    'shows an item that the theme makes available',
+    [favouritesOverride],
+    'memberCode favourites coupons preferredLanguage',
+  ],
+  [
+    'hides favourites and points if the settings hide them, even if the theme shows them',
+    [favouritesAndPointsOverride, {}, true],
+    'memberCode coupons preferredLanguage',
+  ],
+  [
+    'hides an item whose availability is a string instead of true',
+    [createOverride({ name: 'coupons', available: 'true' })],
     'memberCode preferredLanguage',
   ],
   [
-    'a theme menu',
-    [{ ...favourites, menu: [{ name: 'news', available: true }, { name: 'favourites' }] }],
+    'replaces the whole menu with the theme menu',
+    [{ ...favouritesOverride, menu: [{ name: 'news', available: true }, { name: 'favourites' }] }],
     'news',
   ],
-])('the rows with %s', (_, given, ids) => {
+])('%s', (_title, args, ids) => {
   expect(
-    rowsOf(...given)
+    getVisibleRows(...args)
       .map(({ id }) => id)
       .join(' '),
   ).toBe(ids);
 });
 
-test('lines of the more menu lead to their target, else to their URL, else nowhere', () => {
-  const moreLines: Json = [
+test('links the "more" rows to their target, or to their URL if they have no target', () => {
+  const moreMenuLines: Json = [
     { name: 'Brand', linkTargetType: 'Brand', linkTargetId: 3 },
     { name: 'Web', url: 'https://example.com' },
     { name: 'Nothing' },
   ];
   const menu = [{ name: 'moreMenu', available: true, section: 'more' }];
-  const [brand, web, nothing] = rowsOf({ menu }, { moreLines });
+  const [brand, web, nothing] = getVisibleRows({ menu }, { moreMenuLines });
   expect(brand?.list).toEqual({ type: 'Brand', linkTargetId: 3, title: 'Brand' });
   expect(web?.navParams).toEqual({
     routeName: 'WebBrowserModal',

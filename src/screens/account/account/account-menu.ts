@@ -1,4 +1,4 @@
-import { getListTarget, type ListTarget } from '@/components/content/content-group/line-routes';
+import { getProductListTarget, type ProductListTarget } from '@/components/content/content-group/line-routes';
 import type { AccountMenuItem } from '@/core/build-settings';
 import { __CONF__ } from '@/core/config';
 import { Locale, t } from '@/core/locale';
@@ -11,33 +11,36 @@ export interface AccountMenuRow {
   section: string;
   available?: boolean;
   labelTranslationKey?: string;
-  /** Wins over `labelTranslationKey`. */
+  /** Takes precedence over `labelTranslationKey`. */
   label?: string | null;
   subtitle?: string;
   navParams?: { routeName?: string; params?: Record<string, Json> };
-  /** The row leads to these products. */
-  list?: ListTarget;
+  /** The product list that the row opens. */
+  list?: ProductListTarget;
   badges?: readonly string[];
   requireCompleteUserProfile?: boolean;
-  /** Stands in for rows that are on their way. */
+  /** Whether the row is a placeholder for rows that are still loading. */
   loading?: boolean;
 }
 
-/** A theme may give an item any field of its row. */
+/** An item of the build's or the theme's menu. The theme can set any property of the row. */
 export type MenuItem = Partial<Omit<AccountMenuRow, 'id'>> &
   Partial<Pick<AccountMenuItem, 'name' | 'routeName' | 'requireLogin'>>;
 
-const itemsIn = (list: unknown): MenuItem[] => (Array.isArray(list) ? list.filter(Boolean) : []);
+const toMenuItems = (list: unknown): MenuItem[] => (Array.isArray(list) ? list.filter(Boolean) : []);
 
-/** The build's items under the build's and the theme's overrides, unless the theme has a whole menu. */
-export function accountMenu(): MenuItem[] {
-  const ownMenu = SystemSettingService.getThemeConfig('screens.account.menu');
-  if (Array.isArray(ownMenu)) return itemsIn(ownMenu);
+/**
+ * Returns the theme's menu if it has one. Otherwise applies the overrides of the build and the theme to the
+ * build's menu.
+ */
+export function getAccountMenu(): MenuItem[] {
+  const themeMenu = SystemSettingService.getThemeConfig('screens.account.menu');
+  if (Array.isArray(themeMenu)) return toMenuItems(themeMenu);
   const { items, itemsOverride } = __CONF__.ACCOUNT_MENU;
   const themeOverride = SystemSettingService.getThemeConfig('screens.account.menuItemsOverride');
-  return itemsIn(items).map((item) => {
-    const entryIn = (list: unknown) => itemsIn(list).find(({ name }) => name === item.name);
-    return { ...item, ...entryIn(itemsOverride), ...entryIn(themeOverride) };
+  return toMenuItems(items).map((item) => {
+    const findOverride = (list: unknown) => toMenuItems(list).find(({ name }) => name === item.name);
+    return { ...item, ...findOverride(itemsOverride), ...findOverride(themeOverride) };
   });
 }
 
@@ -46,15 +49,15 @@ export const hasMoreMenu = (menu: MenuItem[]) =>
 
 export interface MenuState {
   user: { isLoggedIn: boolean; membershipCode?: string | null };
-  moreLines: readonly ContentGroupLine[] | 'loading';
+  moreMenuLines: readonly ContentGroupLine[] | 'loading';
 }
 
-function moreRows(section: string, { moreLines }: MenuState): AccountMenuRow[] {
-  if (moreLines === 'loading')
+function getMoreMenuRows(section: string, { moreMenuLines }: MenuState): AccountMenuRow[] {
+  if (moreMenuLines === 'loading')
     return [{ id: 'moreMenuLoading', label: ' ', loading: true, available: true, section }];
-  return moreLines.filter(Boolean).map((line) => {
+  return moreMenuLines.filter(Boolean).map((line) => {
     const { linkTargetId, linkTargetType: type, name: label, url } = line;
-    const list = getListTarget(line);
+    const list = getProductListTarget(line);
     const route =
       mapContentGroupPayloadToRoute({ type, linkTargetId, title: label }) ??
       (url ? { routeName: 'WebBrowserModal', params: { pageUrl: url } } : undefined);
@@ -69,11 +72,11 @@ function moreRows(section: string, { moreLines }: MenuState): AccountMenuRow[] {
   });
 }
 
-function rowsOf(item: MenuItem, state: MenuState): AccountMenuRow[] {
+function toMenuRows(item: MenuItem, state: MenuState): AccountMenuRow[] {
   const { name = '', routeName, requireLogin, available, section: itemSection, ...fields } = item;
   const { user } = state;
   const section = `menu_section_${itemSection}`;
-  if (name === 'moreMenu') return available === true ? moreRows(section, state) : [];
+  if (name === 'moreMenu') return available === true ? getMoreMenuRows(section, state) : [];
 
   const isHidden =
     (requireLogin && !user.isLoggedIn) ||
@@ -94,16 +97,16 @@ function rowsOf(item: MenuItem, state: MenuState): AccountMenuRow[] {
   return [row];
 }
 
-/** The rows that this customer sees, in order. */
-export function menuRows(menu: MenuItem[], state: MenuState): AccountMenuRow[] {
-  const settings = {
+/** Returns the rows that are visible to this customer, in order. */
+export function getMenuRows(menu: MenuItem[], state: MenuState): AccountMenuRow[] {
+  const settingsRow = {
     id: 'settings',
     labelTranslationKey: 'screens.account.list.api.label',
     navParams: { routeName: 'Settings' },
     available: __CONF__.SHOW_API_OPTION,
     section: '__api',
   };
-  return [...menu.flatMap((item) => rowsOf(item, state)), settings].filter(
+  return [...menu.flatMap((item) => toMenuRows(item, state)), settingsRow].filter(
     ({ available }) => available === true,
   );
 }

@@ -10,7 +10,7 @@ export default createStyleFactory(() => ({
     paddingRight: 10,
     backgroundColor: color('list.item.background'),
   },
-  texts: { flexShrink: 1 },
+  textContainer: { flexShrink: 1 },
   label: { fontFamily: ThemeConst.fontFamilyTitle, fontSize: 14, color: color('card.title') },
   subtitle: { fontSize: 14, color: color('card.subtitle') },
   badges: {
@@ -22,7 +22,7 @@ export default createStyleFactory(() => ({
     gap: 6,
   },
   badge: { color: color('badge.background') },
-  end: { width: 20, alignItems: 'center' },
-  disclosure: { color: color('list.item.icon') },
+  trailingIcon: { width: 20, alignItems: 'center' },
+  disclosureIcon: { color: color('list.item.icon') },
   version: { margin: 16, fontSize: 12, color: ThemeConst.TEXT_COLOR_NOTE ?? color('textInfo') },
 }));

@@ -3,10 +3,10 @@ import { SystemSettingService } from '@/core/settings';
 import { useAppSelector } from '@/core/store';
 import { CountryService } from '@/services/address/country-service';
 import { AddressEditController } from './AddressEditController';
-import { startingAddress } from './address-fields';
+import { getInitialAddress } from './address-fields';
 
 export function AddressEditContainer() {
-  // The country service reads the countries from the store.
+  // Subscribe to the countries: `CountryService` reads them from the store but doesn't trigger a render.
   useAppSelector(({ country }) => country.countries);
   const { address, isModal = false, onRefresh, onSelect } = useRouteParams<'AddressEdit'>();
   const user = useAppSelector(({ userProfile }) => userProfile.user);
@@ -14,7 +14,7 @@ export function AddressEditContainer() {
   return (
     <AddressEditController
       key={address?.id}
-      address={startingAddress(address, user, country)}
+      address={getInitialAddress(address, user, country)}
       defaultDeliveryCountry={country}
       latLongAreMandatory={Boolean(
         SystemSettingService.get('address.delivery_address.lat_long_are_mandatory'),

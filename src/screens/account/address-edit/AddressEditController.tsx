@@ -28,18 +28,18 @@ export function AddressEditController(props: AddressEditControllerProps) {
   const writes = useAddressWrites();
   const [isMapBusy, setMapBusy] = useState(false);
 
-  function finish(saved?: DeliveryAddress) {
+  function finish(savedAddress?: DeliveryAddress) {
     onRefresh?.({ silent: true });
-    onSelect?.(saved);
+    onSelect?.(savedAddress);
     navigator.back();
   }
 
   const { form, fields, areasFailure, fillFromMap } = useAddressForm({
     address,
     withMap: latLongAreMandatory,
-    async onSave(edited, held) {
-      const deliveryAddress = await writes.save(edited, held).catch((failure) => {
-        // The server may have changed it without a reply, and orders would go to a place that the list does not show.
+    async onSave(editedAddress, baseVersions) {
+      const deliveryAddress = await writes.save(editedAddress, baseVersions).catch((failure) => {
+        // Refresh the list: the server may have saved the new address even though the request failed.
         if (id) onRefresh?.({ silent: true });
         throw failure;
       });
@@ -48,23 +48,25 @@ export function AddressEditController(props: AddressEditControllerProps) {
     },
   });
 
-  const [remove, deleting] = useAction(async (addressId: number) => {
+  const [deleteAddress, deleting] = useAction(async (addressId: number) => {
     Keyboard.dismiss();
     await writes.remove(addressId);
     dispatch(removeAddressAction({ id: addressId }));
     finish();
   });
 
-  const rows = form.fields.map((field, index) => ({ ...field, section: fields[index]!.section }));
-  const shown = rows.filter(({ section }) => section !== 'hidden');
-  // A field that the server has refused may be right once another one is changed.
-  const hasErrors = !form.isValid && shown.some(({ errors }) => getErrorText(errors));
+  const allFields = form.fields.map((field, index) => ({ ...field, section: fields[index]!.section }));
+  const visibleFields = allFields.filter(({ section }) => section !== 'hidden');
+  // Ignore server errors (`isValid` doesn't cover them). Changing another field may have resolved them.
+  const hasErrors = !form.isValid && visibleFields.some(({ errors }) => getErrorText(errors));
 
   const isBusy = form.isSubmitting || deleting || isMapBusy;
   const formProps = {
-    fields: shown,
+    fields: visibleFields,
     areasFailure,
-    positionError: getErrorText(rows.find(({ section, errors }) => section === 'hidden' && errors)?.errors),
+    positionError: getErrorText(
+      allFields.find(({ section, errors }) => section === 'hidden' && errors)?.errors,
+    ),
     canSave: form.isDirty && !hasErrors && !isBusy,
     saving: form.isSubmitting,
     deleting,
@@ -72,8 +74,8 @@ export function AddressEditController(props: AddressEditControllerProps) {
       Keyboard.dismiss();
       form.submit();
     },
-    onDisabledSave: isBusy ? undefined : form.explain,
-    onDelete: id ? () => remove(id) : undefined,
+    onDisabledSave: isBusy ? undefined : form.explainDisabled,
+    onDelete: id ? () => deleteAddress(id) : undefined,
   };
 
   if (!latLongAreMandatory) return <AddressEditView mode="plain" form={formProps} />;

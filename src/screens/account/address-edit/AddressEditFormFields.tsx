@@ -8,7 +8,7 @@ import styles from './styles';
 
 export interface AddressEditFormFieldsProps {
   fields: (FieldProps & { section: string })[];
-  /** The areas of the country could not be loaded, so the selects have no options. */
+  /** Set if the areas of the country failed to load, which leaves the selects without options. */
   areasFailure?: Pick<FailureViewProps, 'failure' | 'onRetry'>;
   positionError: string;
   canSave: boolean;
@@ -16,7 +16,7 @@ export interface AddressEditFormFieldsProps {
   deleting: boolean;
   onSave: () => void;
   onDisabledSave?: () => void;
-  /** Absent for a new address. */
+  /** Undefined for a new address. */
   onDelete?: () => void;
   onFieldFocus?: () => void;
 }

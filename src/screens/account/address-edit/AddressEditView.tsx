@@ -12,7 +12,7 @@ import { AddressEditFormFields, type AddressEditFormFieldsProps } from './Addres
 import { SEARCH_BAR_HEIGHT } from './map/styles';
 import styles from './styles';
 
-interface WithMap {
+interface MapModeProps {
   isEdit: boolean;
   isModal: boolean;
   isMapBusy: boolean;
@@ -21,7 +21,7 @@ interface WithMap {
 
 export type AddressEditViewProps = { form: AddressEditFormFieldsProps } & (
   | { mode: 'plain' }
-  | ({ mode: 'map' } & WithMap)
+  | ({ mode: 'map' } & MapModeProps)
 );
 
 export function AddressEditView(props: AddressEditViewProps) {
@@ -38,8 +38,8 @@ function PlainForm(form: AddressEditFormFieldsProps) {
   );
 }
 
-const HEADER = 44;
-const TAB_BAR = 49;
+const HEADER_HEIGHT = 44;
+const TAB_BAR_HEIGHT = 49;
 const LOWER_SNAP_POINT = 260;
 
 function FormOverMap({
@@ -50,18 +50,26 @@ function FormOverMap({
   renderMap,
 }: Extract<AddressEditViewProps, { mode: 'map' }>) {
   const { insets } = useWindow();
-  const sheet = useRef<DraggableBottomSheetHandle>(null);
+  const sheetRef = useRef<DraggableBottomSheetHandle>(null);
   const [bottomSheetFall] = useState(() => new Animated.Value(1));
-  const free =
-    ScreenHeight() - insets.top - HEADER - SEARCH_BAR_HEIGHT - insets.bottom - (isModal ? 0 : TAB_BAR);
-  const lower = LOWER_SNAP_POINT + (isModal ? insets.bottom : 0);
-  // In a very low window the upper snap point must still be the higher one.
-  const snapPoints = [lower, Math.max(Math.round(free * 0.8), lower + 1)] as const;
+  const availableHeight =
+    ScreenHeight() -
+    insets.top -
+    HEADER_HEIGHT -
+    SEARCH_BAR_HEIGHT -
+    insets.bottom -
+    (isModal ? 0 : TAB_BAR_HEIGHT);
+  const lowerSnapPoint = LOWER_SNAP_POINT + (isModal ? insets.bottom : 0);
+  // Keep the upper snap point above the lower one, even in a very short window.
+  const snapPoints = [
+    lowerSnapPoint,
+    Math.max(Math.round(availableHeight * 0.8), lowerSnapPoint + 1),
+  ] as const;
   return (
     <View style={styles().screen}>
       {renderMap({ bottomSheetFall, snapPoints })}
       <DraggableBottomSheet
-        ref={sheet}
+        ref={sheetRef}
         title={t(`screens.addressEdit.bottomSheetTitle.${isEdit ? 'edit' : 'new'}`)}
         snapPoints={snapPoints}
         callbackNode={bottomSheetFall}
@@ -70,7 +78,7 @@ function FormOverMap({
         bottomTabBarOnScreen={!isModal}
         headerContainerStyle={styles().sheetHeader}
         contentContainerStyle={styles().sheetContent}
-        renderContent={<AddressEditFormFields {...form} onFieldFocus={() => sheet.current?.snapTo(1)} />}
+        renderContent={<AddressEditFormFields {...form} onFieldFocus={() => sheetRef.current?.snapTo(1)} />}
       />
     </View>
   );

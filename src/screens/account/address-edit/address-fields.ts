@@ -8,7 +8,7 @@ import { AddressService, type AreaNode } from '@/services/address/address-servic
 import { PhoneService } from '@/services/address/phone-service';
 
 export type Address = Partial<DeliveryAddress>;
-export type Values = Record<string, Json>;
+export type AddressValues = Record<string, Json>;
 export type OptionTrees = Record<string, AreaNode>;
 
 export interface AddressFormField extends FieldRecord {
@@ -16,16 +16,16 @@ export interface AddressFormField extends FieldRecord {
   section: 'recipient' | 'address' | 'hidden' | 'defaults';
 }
 
-const text = (field: string, key: string, values?: Record<string, string>) =>
+const getFieldText = (field: string, key: string, values?: Record<string, string>) =>
   t(`screens.addressEdit.formField.${field}.${key}`, { defaultValue: '', ...values });
 
-/** The given address, or a new one in the default country that is addressed to the customer. */
-export function startingAddress(
-  given: Address | null | undefined,
+/** Returns the existing address, or a new one in the default country with the customer's name and phone. */
+export function getInitialAddress(
+  existingAddress: Address | null | undefined,
   user: Partial<User>,
   country: Country,
 ): Address {
-  if (given && !isEmpty(given)) return given;
+  if (existingAddress && !isEmpty(existingAddress)) return existingAddress;
   const { firstName, lastName, phone, phoneData } = user;
   return {
     isPrimary: false,
@@ -38,7 +38,7 @@ export function startingAddress(
   };
 }
 
-function optionsFor(name: string, values: Values, options?: OptionTrees) {
+function getFieldOptions(name: string, values: AddressValues, options?: OptionTrees) {
   const lists: Record<string, AreaNode[]> = AddressService.getSelectableAddressFieldOptionLists({
     ...values,
     options,
@@ -46,125 +46,135 @@ function optionsFor(name: string, values: Values, options?: OptionTrees) {
   return (lists[`${name}List`] ?? []).map((area) => ({ name: area.name ?? '', value: area.code }));
 }
 
-const selectsOf = (countryCode?: string | null) =>
+const getSelectNames = (countryCode?: string | null) =>
   AddressService.getAddressFieldKeysByCountry(countryCode).flatMap(({ name, type }) =>
     type === 'select' ? name : [],
   );
 
-/** Empties the choices that are not on offer, from the state downwards, since each list depends on those above. */
-export function clearUnfitting(values: Values, options?: OptionTrees): Values {
-  const selects = selectsOf(values.countryCode);
-  const cleared: Values = {};
+/**
+ * Returns an empty string for each selected area that is no longer available. Checks the state first, because
+ * the options of each level depend on the levels above.
+ */
+export function getAreasToClear(values: AddressValues, options?: OptionTrees): AddressValues {
+  const selectNames = getSelectNames(values.countryCode);
+  const cleared: AddressValues = {};
   for (const name of ['state', 'city', 'district'].filter(
-    (level) => selects.includes(level) && values[level],
+    (level) => selectNames.includes(level) && values[level],
   )) {
-    const offered = optionsFor(name, { ...values, ...cleared }, options);
-    if (!offered.some(({ value }) => value === values[name])) cleared[name] = '';
+    const availableOptions = getFieldOptions(name, { ...values, ...cleared }, options);
+    if (!availableOptions.some(({ value }) => value === values[name])) cleared[name] = '';
   }
   return cleared;
 }
 
-interface FormSetting {
-  /** The address that the form started with. */
+interface AddressFieldsOptions {
+  /** The address with which the form was opened. */
   address: Address;
-  /** The present country, state and city. */
-  area: Values;
+  /** The current country, state and city. */
+  area: AddressValues;
   options?: OptionTrees;
   withMap: boolean;
-  /** The fields that the map has filled. */
-  locked?: readonly string[];
+  /** Names of the fields that the map has filled in. Customers can't edit them. */
+  lockedFields?: readonly string[];
 }
 
-/** The one field list that rendering, the rules and saving share. */
-export function addressFormFields({
+/** Returns the form's fields. Rendering, validation and saving all use this list. */
+export function getAddressFormFields({
   address,
   area,
   options,
   withMap,
-  locked = [],
-}: FormSetting): AddressFormField[] {
-  const stored: Values = address;
-  const named = (name: string) => ({
+  lockedFields = [],
+}: AddressFieldsOptions): AddressFormField[] {
+  const storedValues: AddressValues = address;
+  const getTextProps = (name: string) => ({
     name,
-    label: text(name, 'label'),
-    placeholder: text(name, 'placeholder'),
+    label: getFieldText(name, 'label'),
+    placeholder: getFieldText(name, 'placeholder'),
   });
 
-  const place = AddressService.getAddressFieldKeysByCountry(area.countryCode).map(
+  const locationFields = AddressService.getAddressFieldKeysByCountry(area.countryCode).map(
     (field): AddressFormField => ({
       ...field,
       section: 'address',
-      placeholder: text(field.name, 'placeholder'),
-      value: stored[field.name] ?? '',
-      disabled: field.name !== 'streetLine1' && locked.includes(field.name),
-      options: field.type === 'select' ? optionsFor(field.name, area, options) : undefined,
+      placeholder: getFieldText(field.name, 'placeholder'),
+      value: storedValues[field.name] ?? '',
+      disabled: field.name !== 'streetLine1' && lockedFields.includes(field.name),
+      options: field.type === 'select' ? getFieldOptions(field.name, area, options) : undefined,
     }),
   );
-  const recipient = ['firstName', 'lastName', 'phone'].map(
+  const recipientFields = ['firstName', 'lastName', 'phone'].map(
     (name): AddressFormField => ({
-      ...named(name),
+      ...getTextProps(name),
       section: 'recipient',
       required: true,
       ...(name === 'phone'
         ? { type: 'phone', value: PhoneService.getPhoneInput(address) }
-        : { type: 'text', value: stored[name] ?? '' }),
+        : { type: 'text', value: storedValues[name] ?? '' }),
     }),
   );
-  const position = ['lat', 'long'].map(
+  const positionFields = ['lat', 'long'].map(
     (name): AddressFormField => ({
       name,
       section: 'hidden',
       type: 'latlong',
       required: true,
-      value: stored[name] ? String(stored[name]) : undefined,
+      value: storedValues[name] ? String(storedValues[name]) : undefined,
     }),
   );
-  const flags = ['isPrimary', ...(AddressService.isBillingAddressEnabled() ? ['isBilling'] : [])].map(
+  const flagFields = ['isPrimary', ...(AddressService.isBillingAddressEnabled() ? ['isBilling'] : [])].map(
     (name): AddressFormField => ({
-      ...named(name),
+      ...getTextProps(name),
       section: 'defaults',
       type: 'checkbox',
-      value: Boolean(stored[name]),
-      disabled: Boolean(address.id && stored[name]),
+      value: Boolean(storedValues[name]),
+      disabled: Boolean(address.id && storedValues[name]),
     }),
   );
-  return withMap ? [...place, ...recipient, ...position, ...flags] : [...recipient, ...place, ...flags];
+  return withMap
+    ? [...locationFields, ...recipientFields, ...positionFields, ...flagFields]
+    : [...recipientFields, ...locationFields, ...flagFields];
 }
 
-export function addressRules(fields: readonly AddressFormField[]): RuleSet {
-  const rules = getAddressValidationSchema({ getText: (field, rule) => text(field, `errors.${rule}`) });
-  for (const field of fields.filter((one) => one.required)) {
+export function getAddressRules(fields: readonly AddressFormField[]): RuleSet {
+  const rules = getAddressValidationSchema({
+    getText: (field, rule) => getFieldText(field, `errors.${rule}`),
+  });
+  for (const field of fields.filter((item) => item.required)) {
     const label = field.label ?? '';
     const message = () =>
-      text(field.name, 'errors.required', { label }) ||
+      getFieldText(field.name, 'errors.required', { label }) ||
       t('screens.addressEdit.errors.requiredField', { fieldName: label });
     rules[field.name] = [...(rules[field.name] ?? []), required(message)];
   }
   return rules;
 }
 
-/** The address to save. An emptied field goes out as an empty text, or the server would keep its old value. */
+/**
+ * Returns the address to save. Sends emptied fields as empty strings, because the server keeps the value of a
+ * missing field.
+ */
 export function getDirtyAddress(
   address: Address,
   fields: readonly AddressFormField[],
-  values: Values,
+  values: AddressValues,
 ): AddressInput {
-  const saved: Values = { ...address };
+  const updatedAddress: AddressValues = { ...address };
   if (values.countryCode && values.countryCode !== address.countryCode) {
-    // Areas of the old country must not survive in fields that the new one hides.
-    Object.assign(saved, { state: '', city: '', district: '', zip: '' });
+    // Clear the areas of the previous country, because the new country may not have fields for them.
+    Object.assign(updatedAddress, { state: '', city: '', district: '', zip: '' });
   }
   for (const { name, type } of fields) {
     const value = values[name];
     if (type === 'phone') {
       const { countryCallingCode: code, phoneNumber: number } = value ?? {};
-      saved[name] = code && number ? `${code} ${number}` : '';
-    } else saved[name] = type === 'checkbox' ? Boolean(value) : (value ?? '');
+      updatedAddress[name] = code && number ? `${code} ${number}` : '';
+    } else updatedAddress[name] = type === 'checkbox' ? Boolean(value) : (value ?? '');
   }
-  return saved;
+  return updatedAddress;
 }
 
-const PLACE = [
+const LOCATION_FIELDS = [
   'countryCode',
   'state',
   'city',
@@ -177,24 +187,28 @@ const PLACE = [
 ] as const;
 
 /**
- * Puts what the customer has changed onto the server's present address, since the server takes only whole ones and
- * another device may have changed this one too. The parts of a place belong together. `held` are the addresses that the
- * server may have had from this form.
+ * Merges the customer's changes into `serverAddress`, because the server accepts only complete addresses and
+ * another device may have changed this one. If any location field has changed, all of them are replaced, so
+ * that the result never mixes two locations.
+ * `baseVersions` are the versions that the server may have had before these changes.
  */
-export function withChanges(
-  latest: Address,
-  edited: AddressInput,
-  held: readonly AddressInput[],
+export function mergeChanges(
+  serverAddress: Address,
+  editedAddress: AddressInput,
+  baseVersions: readonly AddressInput[],
 ): AddressInput {
-  const isChanged = (name: string) => held.some((one: Values) => one[name] !== (edited as Values)[name]);
-  const hasMoved = PLACE.some(isChanged);
-  const isPlace = (name: string) => PLACE.some((part) => part === name);
-  const changes = Object.entries(edited).filter(([name]) => (isPlace(name) ? hasMoved : isChanged(name)));
-  return { ...edited, ...latest, ...Object.fromEntries(changes) };
+  const isChanged = (name: string) =>
+    baseVersions.some((version: AddressValues) => version[name] !== (editedAddress as AddressValues)[name]);
+  const hasLocationChanged = LOCATION_FIELDS.some(isChanged);
+  const isLocationField = (name: string) => LOCATION_FIELDS.some((part) => part === name);
+  const changes = Object.entries(editedAddress).filter(([name]) =>
+    isLocationField(name) ? hasLocationChanged : isChanged(name),
+  );
+  return { ...editedAddress, ...serverAddress, ...Object.fromEntries(changes) };
 }
 
-/** The request calls the country `country`, and so do the server's errors; its field is `countryCode`. */
-export function withFieldNames(failure: Json) {
+/** Renames the server's error for `country` to `countryCode`, which is the name of the form field. */
+export function renameCountryError(failure: Json) {
   const { country, ...errors } = failure?.validationError?.data?.deliveryAddress?.errors ?? {};
   if (!country) return failure;
   return {

@@ -8,111 +8,130 @@ import type { Json } from '@/core/records';
 import { AddressService } from '@/services/address/address-service';
 import {
   type Address,
-  addressFormFields,
-  addressRules,
-  clearUnfitting,
+  type AddressValues,
+  getAddressFormFields,
+  getAddressRules,
+  getAreasToClear,
   getDirtyAddress,
   type OptionTrees,
-  type Values,
-  withFieldNames,
+  renameCountryError,
 } from './address-fields';
 
-const AREA = ['countryCode', 'state', 'city', 'district'];
-const DECIDE_ZIP = ['countryCode', 'state', 'city'];
+const AREA_FIELDS = ['countryCode', 'state', 'city', 'district'];
+const ZIP_LOOKUP_FIELDS = ['countryCode', 'state', 'city'];
 
 interface AddressFormOptions {
   address: Address;
   withMap: boolean;
-  /** Gets the address to save, and what the server may hold: the one without changes, and any saved without a reply. */
-  onSave: (edited: AddressInput, held: AddressInput[]) => Promise<void>;
+  /**
+   * Called with the address to save and all versions that the server may have: the original, and those from
+   * unconfirmed attempts.
+   */
+  onSave: (editedAddress: AddressInput, baseVersions: AddressInput[]) => Promise<void>;
 }
 
-/** The state of the address form. Option lists, the zip lookup and the map change only the fields concerned. */
+/** Manages the address form, including area options, zip suggestions and addresses from the map. */
 export function useAddressForm({ address, withMap, onSave }: AddressFormOptions) {
   const scope = useRequestScope();
-  // The field list depends on these values, so they are kept beside the form's own state.
-  const [editedArea, setEditedArea] = useState<Values>({});
-  const area: Values = { ...address, ...editedArea };
-  const latestArea = useRef(area);
-  latestArea.current = area;
-  const [locked, setLocked] = useState<string[]>([]);
-  const zipSuggestion = useRef('');
-  const [unanswered, setUnanswered] = useState<Values[]>([]);
+  // Keep these values outside the form's own state, because the list of fields depends on them.
+  const [editedArea, setEditedArea] = useState<AddressValues>({});
+  const area: AddressValues = { ...address, ...editedArea };
+  const areaRef = useRef(area);
+  areaRef.current = area;
+  const [lockedFields, setLockedFields] = useState<string[]>([]);
+  const zipSuggestionRef = useRef('');
+  const [unconfirmedValues, setUnconfirmedValues] = useState<AddressValues[]>([]);
 
-  const trees = useRequest((own) => AddressService.getAddressFieldOptionsByCountry(area.countryCode, own), {
-    query: area.countryCode,
-    enabled: Boolean(area.countryCode),
-    onData: (options) => setValues({}, options),
+  const areaOptionsRequest = useRequest(
+    (requestScope) => AddressService.getAddressFieldOptionsByCountry(area.countryCode, requestScope),
+    {
+      query: area.countryCode,
+      enabled: Boolean(area.countryCode),
+      onData: (options) => setValues({}, options),
+    },
+  );
+  const fields = getAddressFormFields({
+    address,
+    area,
+    options: areaOptionsRequest.data,
+    withMap,
+    lockedFields,
   });
-  const fields = addressFormFields({ address, area, options: trees.data, withMap, locked });
 
   const form = useFieldForm({
     record: 'deliveryAddress',
     fields: fields.map((field) => ({
       ...field,
-      unanswered: unanswered.map((sent) => sent[field.name]),
-      ...(AREA.includes(field.name) && {
+      unconfirmedValues: unconfirmedValues.map((sentValues) => sentValues[field.name]),
+      ...(AREA_FIELDS.includes(field.name) && {
         onChange: (value: Json) => changeArea(field.name, value ?? ''),
       }),
     })),
-    rules: () => addressRules(fields),
+    rules: () => getAddressRules(fields),
     onSubmit(values) {
       scope.cancel();
-      const untouched = Object.fromEntries(fields.map(({ name, value }) => [name, value]));
+      const originalValues = Object.fromEntries(fields.map(({ name, value }) => [name, value]));
       return onSave(
         getDirtyAddress(address, fields, values),
-        [untouched, ...unanswered].map((held) => getDirtyAddress(address, fields, held)),
+        [originalValues, ...unconfirmedValues].map((version) => getDirtyAddress(address, fields, version)),
       ).catch((failure) => {
-        if (!isRejectedByServer(failure)) setUnanswered((last) => [...last, values]);
-        throw withFieldNames(failure);
+        if (!isRejectedByServer(failure)) setUnconfirmedValues((previous) => [...previous, values]);
+        throw renameCountryError(failure);
       });
     },
   });
 
-  /** Sets values and empties the choices that no longer fit; without the areas nothing is known to be wrong. */
-  function setValues(values: Values, options: OptionTrees | undefined) {
+  /**
+   * Sets the values and clears the areas that they make unavailable. Clears nothing while the area options
+   * are missing.
+   */
+  function setValues(values: AddressValues, options: OptionTrees | undefined) {
     const changes = {
       ...values,
-      ...(options && clearUnfitting({ ...latestArea.current, ...values }, options)),
+      ...(options && getAreasToClear({ ...areaRef.current, ...values }, options)),
     };
     for (const [name, value] of Object.entries(changes)) form.setValue(name, value);
-    latestArea.current = { ...latestArea.current, ...changes };
-    setEditedArea((last) => ({ ...last, ...changes }));
+    areaRef.current = { ...areaRef.current, ...changes };
+    setEditedArea((previous) => ({ ...previous, ...changes }));
   }
 
   function changeArea(name: string, value: string) {
     const isNewCountry = name === 'countryCode' && value !== area.countryCode;
-    // None of the old country's areas is on offer in the new one.
-    setValues({ [name]: value }, isNewCountry ? {} : trees.data);
-    if (isNewCountry) setLocked([]);
-    if (DECIDE_ZIP.includes(name)) suggestZip(latestArea.current);
+    // Pass empty options for a new country, which clears all areas of the previous one.
+    setValues({ [name]: value }, isNewCountry ? {} : areaOptionsRequest.data);
+    if (isNewCountry) setLockedFields([]);
+    if (ZIP_LOOKUP_FIELDS.includes(name)) suggestZip(areaRef.current);
   }
 
-  async function suggestZip({ countryCode, state, city }: Values) {
+  async function suggestZip({ countryCode, state, city }: AddressValues) {
     const names = AddressService.getAddressFieldKeysByCountry(countryCode).map(({ name }) => name);
     if (!names.includes('zip')) return scope.cancel();
-    const reply = await fetchAddressZip({ countryCode, state: state ?? '', city: city ?? '' }, scope).catch(
-      () => null,
-    );
-    const zip = String(reply?.zip ?? '');
-    if (!zip || zip === zipSuggestion.current) return;
-    zipSuggestion.current = zip;
+    const response = await fetchAddressZip(
+      { countryCode, state: state ?? '', city: city ?? '' },
+      scope,
+    ).catch(() => null);
+    const zip = String(response?.zip ?? '');
+    if (!zip || zip === zipSuggestionRef.current) return;
+    zipSuggestionRef.current = zip;
     form.setValue('zip', zip);
   }
 
   return {
     form,
     fields,
-    /** Only selects need the areas of the country. */
+    /** Set if the area options failed to load and the form has selects that need them. */
     areasFailure:
-      trees.status === 'failed' && fields.some(({ type }) => type === 'select')
-        ? { failure: trees.failure, onRetry: trees.reload }
+      areaOptionsRequest.status === 'failed' && fields.some(({ type }) => type === 'select')
+        ? { failure: areaOptionsRequest.failure, onRetry: areaOptionsRequest.reload }
         : undefined,
-    /** Takes over what the map has found. What it left empty stays open to the customer. */
+    /** Fills in the address from the map and locks its fields. Fields that are still empty stay editable. */
     fillFromMap(entries: readonly { name: string; value: string }[]) {
-      const known = entries.filter((entry) => fields.some(({ name }) => name === entry.name));
-      setValues(Object.fromEntries(known.map(({ name, value }) => [name, value])), trees.data);
-      setLocked(known.flatMap(({ name }) => (latestArea.current[name] ? name : [])));
+      const matchingEntries = entries.filter((entry) => fields.some(({ name }) => name === entry.name));
+      setValues(
+        Object.fromEntries(matchingEntries.map(({ name, value }) => [name, value])),
+        areaOptionsRequest.data,
+      );
+      setLockedFields(matchingEntries.flatMap(({ name }) => (areaRef.current[name] ? name : [])));
     },
   };
 }

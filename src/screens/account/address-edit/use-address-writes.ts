@@ -11,46 +11,51 @@ import { isRejectedByServer } from '@/api/error';
 import { useRequestScope } from '@/api/scope';
 import { isNotFound } from '@/core/api-error';
 import { stateStore } from '@/core/store';
-import { withChanges } from './address-fields';
+import { mergeChanges } from './address-fields';
 
-const IDENTIFYING = ['firstName', 'lastName', 'district', 'streetLine1', 'streetLine2'] as const;
+const IDENTIFYING_FIELDS = ['firstName', 'lastName', 'district', 'streetLine1', 'streetLine2'] as const;
 
-const isSame = (one: AddressInput, other: AddressInput) =>
-  IDENTIFYING.every((name) => (one[name] ?? '').trim() === (other[name] ?? '').trim());
+const isSameAddress = (address: AddressInput, other: AddressInput) =>
+  IDENTIFYING_FIELDS.every((name) => (address[name] ?? '').trim() === (other[name] ?? '').trim());
 
-/** Saving and deleting that are safe to try again after a reply was lost. */
+/** Returns functions that save and delete an address. Both are safe to retry if there was no response. */
 export function useAddressWrites() {
   const scope = useRequestScope();
-  /** A new address that the server may have stored although no reply came; with an id once it was found there. */
-  const unanswered = useRef<AddressInput>(undefined);
+  /** A new address that the server may have stored without a response. Gets its ID when it is found there. */
+  const unconfirmedAddressRef = useRef<AddressInput>(undefined);
 
-  async function findStored(sent: AddressInput) {
-    const known = stateStore.getState().userProfile.deliveryAddresses.map(({ id }) => id);
+  async function findStoredAddress(sentAddress: AddressInput) {
+    const existingIds = stateStore.getState().userProfile.deliveryAddresses.map(({ id }) => id);
     const { deliveryAddresses } = await fetchDeliveryAddressesAll({}, scope);
-    return deliveryAddresses.find((address) => !known.includes(address.id) && isSame(address, sent));
+    return deliveryAddresses.find(
+      (address) => !existingIds.includes(address.id) && isSameAddress(address, sentAddress),
+    );
   }
 
-  /** `held` are the address with which the form has opened, and those that it has saved without a reply. */
-  async function save(address: AddressInput, held: readonly AddressInput[]) {
-    const lost = unanswered.current;
-    const id = address.id ?? lost?.id ?? (lost && (await findStored(lost))?.id);
-    // By its texts it cannot be found again if the reply to this save is lost, too.
-    if (lost) unanswered.current = { ...lost, id };
+  /** Saves the address. `baseVersions` are the original address and those from unconfirmed attempts. */
+  async function save(address: AddressInput, baseVersions: readonly AddressInput[]) {
+    const unconfirmedAddress = unconfirmedAddressRef.current;
+    const id =
+      address.id ??
+      unconfirmedAddress?.id ??
+      (unconfirmedAddress && (await findStoredAddress(unconfirmedAddress))?.id);
+    // Keep the ID, because the update below may change the text by which the address was found.
+    if (unconfirmedAddress) unconfirmedAddressRef.current = { ...unconfirmedAddress, id };
     try {
       if (id) {
-        const changed = address.id
-          ? withChanges((await fetchDeliveryAddress({ id }, scope)).deliveryAddress, address, held)
+        const mergedAddress = address.id
+          ? mergeChanges((await fetchDeliveryAddress({ id }, scope)).deliveryAddress, address, baseVersions)
           : address;
-        return (await updateDeliveryAddress({ address: { ...changed, id } }, scope)).deliveryAddress;
+        return (await updateDeliveryAddress({ address: { ...mergedAddress, id } }, scope)).deliveryAddress;
       }
     } catch (failure) {
-      // Another device has deleted it meanwhile, and what was typed here is stored anew.
+      // Another device has deleted the address in the meantime, so create it again below.
       if (!isNotFound(failure)) throw failure;
     }
     try {
       return (await createDeliveryAddress({ address: { ...address, id: undefined } }, scope)).deliveryAddress;
     } catch (failure) {
-      if (!isRejectedByServer(failure)) unanswered.current = address;
+      if (!isRejectedByServer(failure)) unconfirmedAddressRef.current = address;
       throw failure;
     }
   }

@@ -13,7 +13,7 @@ import styles from './styles';
 
 export type AddressFlag = 'isBilling' | 'isPrimary';
 
-/** What all rows of the list share. */
+/** Props that are the same for all rows of the list. */
 export interface AddressRowProps {
   selectable: boolean;
   isBillingEnabled: boolean;
@@ -32,9 +32,9 @@ export function AddressListItem({
   selected,
   selectable,
   isBillingEnabled,
-  ...on
+  ...handlers
 }: AddressListItemProps) {
-  const lines = formatAddress(
+  const addressText = formatAddress(
     getTextFromHtml(address.description, 'address') || address.formattedAddressLines,
     ', ',
   );
@@ -46,8 +46,8 @@ export function AddressListItem({
           role={selectable ? 'radio' : 'link'}
           aria-checked={selectable ? selected : undefined}
           activeOpacity={0.5}
-          onPress={() => (selectable ? on.onSelectItem(address) : on.onPressItem(address))}
-          style={[styles().main, !selectable && styles().aboveTicks]}
+          onPress={() => (selectable ? handlers.onSelectItem(address) : handlers.onPressItem(address))}
+          style={[styles().content, !selectable && styles().aboveTicks]}
         >
           {selectable && <RadioButton selected={selected} />}
           <View style={styles().column}>
@@ -56,7 +56,7 @@ export function AddressListItem({
             </Text>
             <Text
               style={styles().address}
-            >{`${lines}\n${address.phoneData?.formatted || address.phone || ''}`}</Text>
+            >{`${addressText}\n${address.phoneData?.formatted || address.phone || ''}`}</Text>
           </View>
         </PressableView>
         {!selectable && (
@@ -68,7 +68,7 @@ export function AddressListItem({
                 label={t(`screens.addressEdit.formField.${flag}.label`)}
                 labelStyle={styles().tickLabel}
                 labelActiveStyle={styles().tickLabelActive}
-                onValueChange={() => on.onChangeAddress(flag, address)}
+                onValueChange={() => handlers.onChangeAddress(flag, address)}
               />
             ))}
           </View>
@@ -76,12 +76,12 @@ export function AddressListItem({
       </View>
       <PressableView
         role="button"
-        aria-label={`${t('screens.addressEdit.bottomSheetTitle.edit')}: ${lines}`}
+        aria-label={`${t('screens.addressEdit.bottomSheetTitle.edit')}: ${addressText}`}
         activeOpacity={0.5}
-        onPress={() => on.onPressItem(address)}
-        style={styles().disclosure}
+        onPress={() => handlers.onPressItem(address)}
+        style={styles().disclosureButton}
       >
-        <Icon name="IconDisclosureRight" style={styles().icon} />
+        <Icon name="IconDisclosureRight" style={styles().disclosureIcon} />
       </PressableView>
     </View>
   );

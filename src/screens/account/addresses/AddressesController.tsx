@@ -20,11 +20,11 @@ interface AddressesControllerProps {
   onSelect?: (address?: DeliveryAddress) => void;
 }
 
-/** Shows a changed flag without waiting for the reload, which may fail. Only one address can have it. */
-function storeFlag(flag: AddressFlag, saved: DeliveryAddress) {
+/** Updates the flag in the store, because the reload may fail. Only one address can have each flag. */
+function updateStoredFlag(flag: AddressFlag, savedAddress: DeliveryAddress) {
   const addresses = stateStore.getState().userProfile.deliveryAddresses.map((address) => {
-    if (address.id === saved.id) return { ...address, [flag]: saved[flag] };
-    return saved[flag] ? { ...address, [flag]: false } : address;
+    if (address.id === savedAddress.id) return { ...address, [flag]: savedAddress[flag] };
+    return savedAddress[flag] ? { ...address, [flag]: false } : address;
   });
   stateStore.dispatch(updateDeliveryAddressesAction(addresses));
 }
@@ -35,73 +35,76 @@ export function AddressesController(props: AddressesControllerProps) {
   const scope = useRequestScope();
   const { list, isLoaded, refreshing, onRefresh } = useAddressPages();
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the screen opens
+  // biome-ignore lint/correctness/useExhaustiveDependencies: track only when the screen opens
   useEffect(() => {
     if (selectable) track('trackCheckoutDeliveryAddress', { slugName });
   }, []);
 
-  const [chosen, setChosen] = useState(selectedAddress);
-  const selection = addresses.length === 1 ? addresses[0] : chosen;
-  const listed = addresses.find(({ id }) => id === selection?.id);
-  const lastListedId = useRef<number>(undefined);
-  if (listed) lastListedId.current = listed.id;
+  const [manualSelection, setManualSelection] = useState(selectedAddress);
+  const selection = addresses.length === 1 ? addresses[0] : manualSelection;
+  const listedSelection = addresses.find(({ id }) => id === selection?.id);
+  const lastListedIdRef = useRef<number>(undefined);
+  if (listedSelection) lastListedIdRef.current = listedSelection.id;
 
-  const [handBack] = useAction((address?: DeliveryAddress) => {
+  const [selectAndGoBack] = useAction((address?: DeliveryAddress) => {
     onSelect?.(address);
     navigator.back();
   });
   function onContinue() {
-    // An address that was never listed may be on a page that has not come yet.
-    const isToCome = list.hasMore && selection?.id !== lastListedId.current;
-    handBack(listed ?? (isToCome && selection?.id ? (selection as DeliveryAddress) : undefined));
+    // Keep the selected address if it was never in the list: it may be on a page that hasn't loaded yet.
+    const mayBeOnLaterPage = list.hasMore && selection?.id !== lastListedIdRef.current;
+    selectAndGoBack(
+      listedSelection ?? (mayBeOnLaterPage && selection?.id ? (selection as DeliveryAddress) : undefined),
+    );
   }
 
   const [onChangeAddress] = useAction(async (flag: AddressFlag, address: DeliveryAddress) => {
     try {
-      // The server takes only whole addresses, and another device may have changed this one since it was listed.
-      const { deliveryAddress: latest } = await fetchDeliveryAddress({ id: address.id }, scope);
-      const fields = Object.entries({ ...address, ...latest }).filter(
+      // Fetch the address first, because the server accepts only complete addresses and another device may
+      // have changed this one.
+      const { deliveryAddress: currentAddress } = await fetchDeliveryAddress({ id: address.id }, scope);
+      const fields = Object.entries({ ...address, ...currentAddress }).filter(
         ([, value]) => value !== null && value !== undefined,
       );
-      const changed = { ...Object.fromEntries(fields), [flag]: !address[flag] };
-      const { deliveryAddress } = await updateDeliveryAddress({ address: changed }, scope);
-      storeFlag(flag, deliveryAddress);
+      const updatedAddress = { ...Object.fromEntries(fields), [flag]: !address[flag] };
+      const { deliveryAddress } = await updateDeliveryAddress({ address: updatedAddress }, scope);
+      updateStoredFlag(flag, deliveryAddress);
     } finally {
-      // Also after a failure, since the server may have made the change without a reply.
+      // Refresh even after a failure: the server may have saved the change without sending a response.
       onRefresh({ silent: true });
     }
   });
 
   const openForm = (address?: DeliveryAddress) => navigator.navigate('AddressEdit', { address, onRefresh });
 
-  // In selection mode the footer holds Continue, so the header offers a new address.
-  const [added, setAdded] = useState<DeliveryAddress>();
-  const addsInHeader = selectable && isLoaded && addresses.length > 0;
+  // In selection mode, show the add button in the header, because the footer has the Continue button.
+  const [addedAddress, setAddedAddress] = useState<DeliveryAddress>();
+  const hasAddButtonInHeader = selectable && isLoaded && addresses.length > 0;
   useEffect(() => {
-    const add = () => navigator.navigate('AddressEdit', { onSelect: setAdded });
-    navigator.setParams({ onAddAddress: addsInHeader ? add : undefined });
-  }, [navigator, addsInHeader]);
-  // An address typed here is meant to be used, so it is handed back as soon as the form has closed.
+    const addAddress = () => navigator.navigate('AddressEdit', { onSelect: setAddedAddress });
+    navigator.setParams({ onAddAddress: hasAddButtonInHeader ? addAddress : undefined });
+  }, [navigator, hasAddButtonInHeader]);
+  // Customers add an address here to use it. Select it and go back as soon as the form has closed.
   const isFocused = useIsFocused();
   useEffect(() => {
-    if (added && isFocused) handBack(added);
-  }, [added, isFocused, handBack]);
+    if (addedAddress && isFocused) selectAndGoBack(addedAddress);
+  }, [addedAddress, isFocused, selectAndGoBack]);
 
   if (list.status === 'failed')
     return <AddressesView status="failed" failure={list.failure} onRetry={list.refresh} />;
   if (!isLoaded) return <AddressesView status="loading" />;
-  const shared = { refreshing, onRefresh: () => onRefresh(), onAddNewAddress: () => openForm() };
-  if (!addresses.length) return <AddressesView status="empty" {...shared} />;
+  const sharedProps = { refreshing, onRefresh: () => onRefresh(), onAddNewAddress: () => openForm() };
+  if (!addresses.length) return <AddressesView status="empty" {...sharedProps} />;
   return (
     <AddressesView
       status="ready"
-      {...shared}
+      {...sharedProps}
       addresses={addresses}
       list={list}
       selectable={selectable}
       selectedId={selection?.id}
       isBillingEnabled={AddressService.isBillingAddressEnabled()}
-      onSelectItem={setChosen}
+      onSelectItem={setManualSelection}
       onPressItem={openForm}
       onChangeAddress={onChangeAddress}
       onContinue={onContinue}

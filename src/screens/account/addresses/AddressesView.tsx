@@ -11,13 +11,13 @@ import type { DeliveryAddress } from '@/core/records';
 import { AddressListItem, type AddressRowProps } from './AddressListItem';
 import styles from './styles';
 
-interface Loaded {
+interface LoadedProps {
   refreshing: boolean;
   onRefresh: () => void;
   onAddNewAddress: () => void;
 }
 
-interface Ready extends Loaded, AddressRowProps {
+interface ReadyProps extends LoadedProps, AddressRowProps {
   addresses: DeliveryAddress[];
   list: PagedList<DeliveryAddress>;
   selectedId?: number;
@@ -27,8 +27,8 @@ interface Ready extends Loaded, AddressRowProps {
 export type AddressesViewProps =
   | { status: 'loading' }
   | { status: 'failed'; failure: unknown; onRetry: () => void }
-  | ({ status: 'empty' } & Loaded)
-  | ({ status: 'ready' } & Ready);
+  | ({ status: 'empty' } & LoadedProps)
+  | ({ status: 'ready' } & ReadyProps);
 
 export function AddressesView(props: AddressesViewProps) {
   switch (props.status) {
@@ -50,7 +50,7 @@ export function AddressesView(props: AddressesViewProps) {
   }
 }
 
-const keyOf = ({ id }: DeliveryAddress) => String(id);
+const getKey = ({ id }: DeliveryAddress) => String(id);
 
 function AddressList({
   addresses,
@@ -60,15 +60,15 @@ function AddressList({
   onRefresh,
   onAddNewAddress,
   onContinue,
-  ...row
-}: Ready) {
+  ...rowProps
+}: ReadyProps) {
   return (
     <View style={styles().screen}>
       <List
         data={addresses}
-        keyExtractor={keyOf}
+        keyExtractor={getKey}
         renderItem={({ item }) => (
-          <AddressListItem {...row} address={item} selected={item.id === selectedId} />
+          <AddressListItem {...rowProps} address={item} selected={item.id === selectedId} />
         )}
         refreshing={refreshing}
         onRefresh={onRefresh}
@@ -76,7 +76,7 @@ function AddressList({
         onEndReachedThreshold={1}
         ListFooterComponent={list.moreFailed ? <PagedListFooter list={list} /> : null}
       />
-      {row.selectable ? (
+      {rowProps.selectable ? (
         <FooterView title={t('screens.addresses.button.continue')} onPress={onContinue} />
       ) : (
         <FooterView title={t('screens.addresses.footerButton.addAddress')} onPress={onAddNewAddress} />

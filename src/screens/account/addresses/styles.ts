@@ -12,7 +12,7 @@ export default createStyleFactory(() => ({
     borderColor: color('list.item.separator'),
   },
   column: { flex: 1 },
-  main: { flexDirection: 'row', alignItems: 'center', gap: 20, padding: 20, paddingRight: 0 },
+  content: { flexDirection: 'row', alignItems: 'center', gap: 20, padding: 20, paddingRight: 0 },
   aboveTicks: { paddingBottom: 8 },
   name: {
     marginBottom: 4,
@@ -23,10 +23,10 @@ export default createStyleFactory(() => ({
   },
   address: { fontSize: 16, lineHeight: 22, color: color('card.content') },
   ticks: { alignItems: 'flex-start', marginLeft: 18, paddingBottom: 12 },
-  // Without a tick the labels line up with the text above.
+  // Aligns the labels with the text above them if no tick is visible.
   unticked: { marginLeft: -8 },
   tickLabel: { color: color('primary') },
   tickLabelActive: { fontWeight: 'bold' },
-  disclosure: { width: 44, minHeight: 100, alignItems: 'center', justifyContent: 'center' },
-  icon: { color: color('list.item.icon') },
+  disclosureButton: { width: 44, minHeight: 100, alignItems: 'center', justifyContent: 'center' },
+  disclosureIcon: { color: color('list.item.icon') },
 }));

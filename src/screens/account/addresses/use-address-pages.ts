@@ -6,24 +6,26 @@ import { stateStore } from '@/core/store';
 import { alertErrorMessage } from '@/helpers/errors';
 
 /**
- * Loads the address book into the store, page by page to its end. Checkout needs all addresses there, so a stored
- * address is dropped only when the last page has come without it.
+ * Loads all pages of addresses into the store, because checkout needs every address there. Removes a stored
+ * address only if it is still missing after the last page has loaded.
  */
 export function useAddressPages() {
-  const [isPulled, setPulled] = useState(false);
+  const [isPullRefreshing, setPullRefreshing] = useState(false);
   const list = usePagedList('deliveryAddresses', (scope) => fetchDeliveryAddresses({}, scope), {
-    onFailure: (failure) => isPulled && alertErrorMessage(failure),
+    onFailure: (failure) => isPullRefreshing && alertErrorMessage(failure),
   });
   const { items, status, hasMore, refreshing, loadingMore, moreFailed, loadMore, refresh } = list;
-  if (isPulled && !refreshing) setPulled(false);
+  if (isPullRefreshing && !refreshing) setPullRefreshing(false);
 
   const isLoaded = status === 'ready' || status === 'empty';
-  // Before the paint, so that the list of an earlier visit never shows.
+  // Use a layout effect to replace the addresses of the previous visit before the screen is painted.
   useLayoutEffect(() => {
     if (!isLoaded) return;
-    const stored = hasMore ? stateStore.getState().userProfile.deliveryAddresses : [];
-    const toCome = stored.filter(({ id }) => !items.some((address) => address.id === id));
-    stateStore.dispatch(updateDeliveryAddressesAction([...items, ...toCome]));
+    const storedAddresses = hasMore ? stateStore.getState().userProfile.deliveryAddresses : [];
+    const addressesOnLaterPages = storedAddresses.filter(
+      ({ id }) => !items.some((address) => address.id === id),
+    );
+    stateStore.dispatch(updateDeliveryAddressesAction([...items, ...addressesOnLaterPages]));
   }, [isLoaded, items, hasMore]);
 
   useEffect(() => {
@@ -33,9 +35,9 @@ export function useAddressPages() {
   return {
     list,
     isLoaded,
-    refreshing: isPulled,
+    refreshing: isPullRefreshing,
     onRefresh({ silent = false } = {}) {
-      setPulled(!silent);
+      setPullRefreshing(!silent);
       refresh();
     },
   };

@@ -32,11 +32,11 @@ export function CountryPickerView(props: CountryPickerViewProps) {
     case 'empty':
       return <EmptyScreen title={t('screens.countryPicker.emptyScreen.title')} />;
     case 'ready':
-      return <Countries {...props} />;
+      return <CountryList {...props} />;
   }
 }
 
-function Countries(props: Extract<CountryPickerViewProps, { status: 'ready' }>) {
+function CountryList(props: Extract<CountryPickerViewProps, { status: 'ready' }>) {
   const { filteredCountries, isDisplayCountryCallingCode, keywords, onApplyCountryFilter, onCountrySelect } =
     props;
   const { bottom } = useWindow().insets;
@@ -58,7 +58,7 @@ function Countries(props: Extract<CountryPickerViewProps, { status: 'ready' }>) 
           />
         }
         ListEmptyComponent={
-          <Text role="alert" style={sheet.none}>
+          <Text role="alert" style={sheet.emptyText}>
             {t('screens.countryPicker.emptyScreen.title')}
           </Text>
         }
@@ -73,7 +73,7 @@ function Countries(props: Extract<CountryPickerViewProps, { status: 'ready' }>) 
               {item.name}
             </Text>
             {isDisplayCountryCallingCode && (
-              <Text limitsFontScale style={sheet.code}>
+              <Text limitsFontScale style={sheet.callingCode}>
                 {item.callingCode}
               </Text>
             )}

@@ -1,13 +1,16 @@
 import type { Country } from '@/core/records';
 
-/** Without keywords the preferred countries, or all when none is preferred. */
+/**
+ * Returns the countries that match the keywords. Without keywords, returns the preferred countries, or all if
+ * none are preferred.
+ */
 export function filterCountries(countries: Country[], keywords: string): Country[] {
-  const wanted = keywords.trim().toUpperCase();
-  if (wanted) {
+  const searchText = keywords.trim().toUpperCase();
+  if (searchText) {
     return countries.filter(({ name, callingCode }) =>
-      `${name ?? ''}${callingCode ?? ''}`.toUpperCase().includes(wanted),
+      `${name ?? ''}${callingCode ?? ''}`.toUpperCase().includes(searchText),
     );
   }
-  const preferred = countries.filter((country) => country.preferred);
-  return preferred.length > 0 ? preferred : countries;
+  const preferredCountries = countries.filter((country) => country.preferred);
+  return preferredCountries.length > 0 ? preferredCountries : countries;
 }

@@ -13,6 +13,6 @@ export default createStyleFactory(() => ({
     borderBottomColor: color('list.item.separator'),
   },
   name: { flex: 1, fontSize: 16 },
-  code: { fontSize: 16, color: color('textInfo') },
-  none: { padding: 20, fontSize: 14, textAlign: 'center', color: color('textInfo') },
+  callingCode: { fontSize: 16, color: color('textInfo') },
+  emptyText: { padding: 20, fontSize: 14, textAlign: 'center', color: color('textInfo') },
 }));

@@ -16,7 +16,7 @@ const texts = getFieldTexts('deleteUserAccount');
 
 export function DeleteUserAccountController({ user }: { user: Partial<User> }) {
   const navigator = useNavigator();
-  const hasTicket = useRef(false);
+  const hasTicketRef = useRef(false);
   const fields = [
     { name: 'dataDeletion', type: 'checkbox' },
     { name: 'ordersHandling', type: 'checkbox' },
@@ -25,23 +25,23 @@ export function DeleteUserAccountController({ user }: { user: Partial<User> }) {
 
   const deleteAccount = useRecoverableWrite<Partial<User>, unknown>(
     ({ id }) => deleteUser({ id }),
-    async ({ refusal }) => {
-      // That is how the server answers once the account is gone.
-      if (!isNotFound(refusal) && !isUnauthorized(refusal)) throw refusal;
+    async ({ errorResponse }) => {
+      // Ignore these errors, which mean that an earlier attempt has already deleted the account.
+      if (!isNotFound(errorResponse) && !isUnauthorized(errorResponse)) throw errorResponse;
     },
   );
 
   const form = useFieldForm({
     fields,
     rules: () => createUserRules(fields, texts),
-    // No request scope: once the account is gone, the sign-out must follow even if the screen has closed.
+    // Don't pass a request scope: the sign-out has to follow the deletion even if the screen has closed.
     async onSubmit({ reason }) {
       Keyboard.dismiss();
       assertSignedIn();
-      if (!hasTicket.current) {
+      if (!hasTicketRef.current) {
         const meta = { email: user.email, contactNumber: user.phone, title: 'Delete User Account' };
         await createSupportTicket({ details: reason, meta });
-        hasTicket.current = true;
+        hasTicketRef.current = true;
       }
       await deleteAccount(user);
       await signOut({ isForGood: true });

@@ -13,10 +13,10 @@ export interface DeleteUserAccountViewProps {
   onCancel: () => void;
 }
 
-/** The Enter key must only begin a new line of the reason, never delete the account. */
-const reasonRow = (field: FieldProps): FieldProps => ({
+/** Makes the Enter key start a new line instead of submitting the form, which would delete the account. */
+const getReasonProps = (field: FieldProps): FieldProps => ({
   ...field,
-  fieldContainerStyle: styles().reason,
+  fieldContainerStyle: styles().reasonField,
   returnKeyType: 'default',
   onSubmitEditing: undefined,
 });
@@ -31,7 +31,7 @@ export function DeleteUserAccountView({
   return (
     <FormPage
       header={<Text style={styles().description}>{t('screens.deleteUserAccount.description')}</Text>}
-      fields={fields.map((field) => (field.name === 'reason' ? reasonRow(field) : field))}
+      fields={fields.map((field) => (field.name === 'reason' ? getReasonProps(field) : field))}
     >
       <Text style={styles().note}>{t('screens.deleteUserAccount.beforeContinueNote')}</Text>
       <Button

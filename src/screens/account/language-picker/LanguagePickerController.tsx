@@ -16,7 +16,7 @@ interface LanguagePickerControllerProps {
   siteName: string;
 }
 
-const RESTART = 'screens.languagePicker.locale.changeAlert';
+const RESTART_ALERT_KEY = 'screens.languagePicker.locale.changeAlert';
 
 export function LanguagePickerController({
   user,
@@ -26,23 +26,23 @@ export function LanguagePickerController({
   const navigator = useNavigator();
   const dispatch = useAppDispatch();
   const scope = useRequestScope();
-  const [selected, setSelected] = useState<string>(Locale.currentLocale);
-  const locale = availableLocales.find((code) => code === selected);
+  const [selectedLocale, setSelectedLocale] = useState<string>(Locale.currentLocale);
+  const locale = availableLocales.find((code) => code === selectedLocale);
 
   async function saveToAccount() {
-    const { user: saved } = await updateUser({ user: { id: user.id, locale } }, scope);
-    const store = () => dispatch(updateUserAction({ user: saved }));
-    // The account may already have had the language, chosen on another device.
-    if (locale && saved.locale && Locale.resolve(saved.locale) !== Locale.currentLocale())
-      return alertRestartNeeded(saved.locale, RESTART, store);
-    store();
+    const { user: savedUser } = await updateUser({ user: { id: user.id, locale } }, scope);
+    const storeUser = () => dispatch(updateUserAction({ user: savedUser }));
+    // Compare with the app's language, because the account may already have the new one from another device.
+    if (locale && savedUser.locale && Locale.toAvailableLocale(savedUser.locale) !== Locale.currentLocale())
+      return alertRestartNeeded(savedUser.locale, RESTART_ALERT_KEY, storeUser);
+    storeUser();
     navigator.back();
   }
 
   const [onSubmit, submitting] = useAction(() => {
     if (user.isLoggedIn && user.id) return saveToAccount();
     if (locale === Locale.currentLocale()) navigator.back();
-    else if (locale) alertRestartNeeded(locale, RESTART);
+    else if (locale) alertRestartNeeded(locale, RESTART_ALERT_KEY);
   });
 
   return (
@@ -55,7 +55,7 @@ export function LanguagePickerController({
       submitting={submitting}
       siteName={siteName}
       showFootnotes={user.isLoggedIn}
-      onSelect={setSelected}
+      onSelect={setSelectedLocale}
       onSubmit={onSubmit}
     />
   );

@@ -8,10 +8,10 @@ export interface LanguagePickerViewProps extends Omit<ChoicePageProps, 'label' |
   showFootnotes: boolean;
 }
 
-export function LanguagePickerView({ siteName, showFootnotes, ...choice }: LanguagePickerViewProps) {
+export function LanguagePickerView({ siteName, showFootnotes, ...pickerProps }: LanguagePickerViewProps) {
   return (
     <ChoicePage
-      {...choice}
+      {...pickerProps}
       label={t('navigation.languagePicker.title')}
       submitTitle={t('screens.languagePicker.button.submit')}
     >

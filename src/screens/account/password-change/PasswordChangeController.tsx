@@ -15,7 +15,7 @@ const texts = getFieldTexts('passwordChange');
 export function PasswordChangeController({ user }: { user: Partial<User> }) {
   const navigator = useNavigator<'PasswordChange'>();
   const scope = useRequestScope();
-  // Fixed at the start, so that the form does not grow a field while the screen closes.
+  // Keep the initial value. Otherwise, saving a first password adds a field while the screen closes.
   const [passwordSetByUser] = useState(user.passwordSetByUser === true);
   const fields = [...(passwordSetByUser ? ['currentPassword'] : []), 'password', 'passwordConfirmation'].map(
     (name) => ({
@@ -26,9 +26,9 @@ export function PasswordChangeController({ user }: { user: Partial<User> }) {
     }),
   );
   const send = (values: FormValues) => saveUser({ id: user.id, ...values }, scope);
-  // If the unanswered attempt went through, its new password is the current one by now.
-  const save = useRecoverableWrite(send, ({ unanswered, input }) =>
-    send({ ...input, currentPassword: unanswered.password }),
+  // If the unconfirmed change succeeded, its new password is now the current password.
+  const save = useRecoverableWrite(send, ({ unconfirmedInput, input }) =>
+    send({ ...input, currentPassword: unconfirmedInput.password }),
   );
   const form = useFieldForm({
     fields,

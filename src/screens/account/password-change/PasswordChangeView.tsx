@@ -7,7 +7,7 @@ export interface PasswordChangeViewProps {
   submitting: boolean;
 }
 
-/** The form has no button: the header's Done submits it. */
+/** Has no submit button, because the Done button in the header submits the form. */
 export function PasswordChangeView({ fields, submitting }: PasswordChangeViewProps) {
   return <FormPage fields={fields}>{submitting && <LoadingSpinner />}</FormPage>;
 }

@@ -6,33 +6,39 @@ import { useNavigator } from '@/core/navigator';
 import type { PaymentProviderToken } from '@/core/records';
 import { PaymentProviderTokensView } from './PaymentProviderTokensView';
 
-/** The customer's saved cards; the server sends them all at once. */
+/** Lists the customer's saved cards. The server sends all of them in one response, so there is no paging. */
 export function PaymentProviderTokensController() {
   const navigator = useNavigator();
-  const cards = useRequest(
+  const cardsRequest = useRequest(
     async (scope) => (await fetchPaymentProviderTokens({}, scope)).paymentProviderTokens,
   );
-  const [remove, isRemoving] = useRecordAction(async (card: PaymentProviderToken) => {
+  const [removeAndRevalidate, isRemoving] = useRecordAction(async (card: PaymentProviderToken) => {
     await removeCard(card);
-    // The card must not stay when the list cannot be loaded again.
-    cards.setData((tokens) => tokens.filter(({ id }) => id !== card.id));
-    void cards.revalidate();
-  }, cards.revalidate);
+    // Remove the card from the list now, because the reload may fail.
+    cardsRequest.setData((tokens) => tokens.filter(({ id }) => id !== card.id));
+    void cardsRequest.revalidate();
+  }, cardsRequest.revalidate);
 
-  if (cards.status === 'loading' || isRemoving) return <PaymentProviderTokensView status="loading" />;
-  if (cards.status === 'failed') {
-    return <PaymentProviderTokensView status="failed" failure={cards.failure} onRetry={cards.reload} />;
+  if (cardsRequest.status === 'loading' || isRemoving) return <PaymentProviderTokensView status="loading" />;
+  if (cardsRequest.status === 'failed') {
+    return (
+      <PaymentProviderTokensView
+        status="failed"
+        failure={cardsRequest.failure}
+        onRetry={cardsRequest.reload}
+      />
+    );
   }
-  const refresh = { refreshing: cards.refreshing, onRefresh: cards.refresh };
-  if (!cards.data.length)
-    return <PaymentProviderTokensView status="empty" {...refresh} onBack={navigator.back} />;
+  const refreshProps = { refreshing: cardsRequest.refreshing, onRefresh: cardsRequest.refresh };
+  if (!cardsRequest.data.length)
+    return <PaymentProviderTokensView status="empty" {...refreshProps} onBack={navigator.back} />;
   return (
     <PaymentProviderTokensView
       status="ready"
-      {...refresh}
-      tokens={cards.data}
+      {...refreshProps}
+      tokens={cardsRequest.data}
       onRemoveItem={async (token) => {
-        if (await confirmCardRemoval(navigator, token)) await remove(token);
+        if (await confirmCardRemoval(navigator, token)) await removeAndRevalidate(token);
       }}
     />
   );

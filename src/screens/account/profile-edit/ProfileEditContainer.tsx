@@ -5,9 +5,11 @@ import { ProfileEditController } from './ProfileEditController';
 export function ProfileEditContainer() {
   const profile = useAppSelector(({ userProfile }) => userProfile.user);
   const metaDefinitions = useAppSelector((state) => state.metaDefinitions.metaDefinitions);
-  // The fields are built once, so a record that arrives late needs a new form. Whoever has to sign in again meanwhile
-  // finds the old one.
-  const id = useRef(profile.id);
-  id.current = profile.id ?? id.current;
-  return <ProfileEditController key={id.current} profile={profile} metaDefinitions={metaDefinitions} />;
+  // Create a new form when the profile loads late, because the form builds its fields only once. Keep the
+  // last ID while the customer is signed out, so that the form keeps its edits until the next sign-in.
+  const profileIdRef = useRef(profile.id);
+  profileIdRef.current = profile.id ?? profileIdRef.current;
+  return (
+    <ProfileEditController key={profileIdRef.current} profile={profile} metaDefinitions={metaDefinitions} />
+  );
 }

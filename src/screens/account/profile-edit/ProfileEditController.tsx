@@ -10,7 +10,13 @@ import { AccountService } from '@/services/account/account-service';
 import { saveUser } from '@/services/account/member';
 import { restartIfLocaleChanged } from '@/services/system/restart-alert';
 import { ProfileEditView } from './ProfileEditView';
-import { getDirtyProfile, resetFields, texts, withFormNames, withUnanswered } from './profile-fields';
+import {
+  addUnconfirmedValues,
+  getDirtyProfile,
+  renameSmsTokenError,
+  resetFields,
+  texts,
+} from './profile-fields';
 
 interface ProfileEditControllerProps {
   profile: Partial<User>;
@@ -25,34 +31,34 @@ export function ProfileEditController({ profile, metaDefinitions }: ProfileEditC
     fields,
     texts,
     requiresAnyContact: AccountService.getSupportedRegisterApproaches().length > 0,
-    hidesUnneededCodes: true,
-    smsTitles: {
+    hidesUnneededCodeFields: true,
+    smsButtonTitles: {
       textSend: t('screens.profileEdit.button.smsTokenSend'),
       textResend: t('screens.profileEdit.button.smsTokenResend'),
     },
     async onSubmit(values) {
-      // The Enter key also submits, whether or not the button is enabled.
+      // The Enter key submits the form even if the button is disabled, so check for changes here too.
       if (!form.isDirty) return;
       Keyboard.dismiss();
       const oldLocale = Locale.currentLocale();
       await saveUser(getDirtyProfile(profile.id, fields, values), scope).catch((failure) => {
-        if (!isRejectedByServer(failure)) setFields((last) => withUnanswered(last, values));
-        throw withFormNames(failure);
+        if (!isRejectedByServer(failure)) setFields((previous) => addUnconfirmedValues(previous, values));
+        throw renameSmsTokenError(failure);
       });
       restartIfLocaleChanged({ oldLocale });
       navigator.back();
     },
   });
 
-  // A broken rule that shows no message yet leaves the button enabled: a press then says what is missing.
-  const showsBrokenRule = !form.isValid && form.fields.some(({ errors }) => errors);
+  // Keep the button enabled while no error is visible, because pressing it shows what is missing.
+  const hasVisibleError = !form.isValid && form.fields.some(({ errors }) => errors);
   return (
     <ProfileEditView
       fields={form.fields}
-      canSubmit={form.isDirty && !showsBrokenRule}
+      canSubmit={form.isDirty && !hasVisibleError}
       submitting={form.isSubmitting}
       onSubmit={form.submit}
-      onDisabledSubmit={form.explain}
+      onDisabledSubmit={form.explainDisabled}
     />
   );
 }

@@ -2,7 +2,7 @@ import { createUserRules } from '@/components/forms/user-form/user-rules';
 import type { Json, User } from '@/core/records';
 import { SystemSettingService } from '@/core/settings';
 import { validateForm } from '@/helpers/validation';
-import { getDirtyProfile, resetFields, texts, withFormNames } from './profile-fields';
+import { getDirtyProfile, renameSmsTokenError, resetFields, texts } from './profile-fields';
 
 const profile: User = {
   id: 7,
@@ -24,7 +24,7 @@ const districts: Json = {
   })),
 };
 
-function formOf(user = profile) {
+function setupForm(user = profile) {
   const settings = {
     'account.user_edit_profile_fields': {
       phone: {},
@@ -42,55 +42,82 @@ function formOf(user = profile) {
   });
   const fields = resetFields(user, [districts]);
   const values = Object.fromEntries(fields.map(({ name, value }) => [name, value]));
-  return { fields, values, named: (wanted: string) => fields.find(({ name }) => name === wanted) };
+  return { fields, values, findField: (fieldName: string) => fields.find(({ name }) => name === fieldName) };
 }
 
-const phone = (phoneNumber: string) => ({ countryCallingCode: '+852', phoneNumber });
+const createPhoneValue = (phoneNumber: string) => ({ countryCallingCode: '+852', phoneNumber });
 
-test('a birthday is locked once it is set, and only enabled districts and the current one are offered', () => {
-  const { named } = formOf();
-  expect(named('screenName')).toBeUndefined();
-  expect(named('dateOfBirth')?.disabled).toBe(true);
-  expect(formOf({ ...profile, dateOfBirth: null }).named('dateOfBirth')?.disabled).toBe(false);
-  expect(named('metaUserPreferDistrict')?.options).toMatchObject([{ value: 'open' }, { value: 'closed' }]);
+test('locks a saved birthday, and offers only enabled districts and the current one', () => {
+  const { findField } = setupForm();
+  expect(findField('screenName')).toBeUndefined();
+  expect(findField('dateOfBirth')?.disabled).toBe(true);
+  expect(setupForm({ ...profile, dateOfBirth: null }).findField('dateOfBirth')?.disabled).toBe(false);
+  expect(findField('metaUserPreferDistrict')?.options).toMatchObject([
+    { value: 'open' },
+    { value: 'closed' },
+  ]);
 });
 
 test.each<[string, Json, string[]]>([
-  ['nothing', { phone: phone('12345678') }, []],
-  ['both contacts', { phone: phone('87654321'), email: 'c@d.co' }, ['emailToken', 'token']],
-  ['both contacts to nothing, without register approaches', { phone: phone(''), email: '' }, []],
-])('changing %s', (_, changes, broken) => {
-  const { fields, values } = formOf();
+  [
+    'requires no verification codes if the contact details are unchanged',
+    { phone: createPhoneValue('12345678') },
+    [],
+  ],
+  [
+    'requires a verification code for each changed contact',
+    { phone: createPhoneValue('87654321'), email: 'c@d.co' },
+    ['emailToken', 'token'],
+  ],
+  [
+    'lets customers remove both contacts if there are no register approaches',
+    { phone: createPhoneValue(''), email: '' },
+    [],
+  ],
+])('%s', (_title, changes, invalidFields) => {
+  const { fields, values } = setupForm();
   expect(Object.keys(validateForm(createUserRules(fields, texts), { ...values, ...changes }))).toEqual(
-    broken,
+    invalidFields,
   );
 });
 
 test.each<[string, Json, Json]>([
-  ['a field that was never filled', { lastName: '' }, {}],
-  ['an emptied field', { firstName: '' }, { firstName: '' }],
+  ['omits an empty field that never had a value', { lastName: '' }, {}],
+  ['sends an emptied field as an empty string', { firstName: '' }, { firstName: '' }],
   [
-    'a phone number with its code',
-    { phone: phone('87654321'), token: '1' },
+    'sends a changed phone number with its verification code',
+    { phone: createPhoneValue('87654321'), token: '1' },
     { phone: '+852 87654321', smsToken: '1' },
   ],
   [
-    'the calling code alone',
-    { phone: { ...phone('12345678'), countryCallingCode: '+853' } },
+    'sends the phone number if only the calling code has changed',
+    { phone: { ...createPhoneValue('12345678'), countryCallingCode: '+853' } },
     { phone: '+853 12345678' },
   ],
-  ['no phone number any more', { phone: phone('') }, { phone: '' }],
-  ['fields that were changed back', { phone: phone('12345678'), token: '', email: 'a@b.co ' }, {}],
-  ['the district', { metaUserPreferDistrict: 'open' }, { mergeMeta: { userPreferDistrict: 'open' } }],
-])('only changes are sent: %s', (_, changes, sent) => {
-  const { fields, values } = formOf();
-  expect(getDirtyProfile(7, fields, { ...values, ...changes })).toEqual({ id: 7, mergeMeta: {}, ...sent });
+  ['sends an empty string if the phone number was removed', { phone: createPhoneValue('') }, { phone: '' }],
+  [
+    'omits fields that were changed back',
+    { phone: createPhoneValue('12345678'), token: '', email: 'a@b.co ' },
+    {},
+  ],
+  [
+    'sends a changed district as metadata',
+    { metaUserPreferDistrict: 'open' },
+    { mergeMeta: { userPreferDistrict: 'open' } },
+  ],
+])('%s', (_title, changes, sentFields) => {
+  const { fields, values } = setupForm();
+  expect(getDirtyProfile(7, fields, { ...values, ...changes })).toEqual({
+    id: 7,
+    mergeMeta: {},
+    ...sentFields,
+  });
 });
 
-test('an error of the SMS code finds its field', () => {
-  const failure = (errors: Json) => ({ validationError: { data: { user: { errors } } } });
-  expect(withFormNames(failure({ smsToken: 'Wrong', email: 'Taken' }))).toEqual(
-    failure({ token: 'Wrong', email: 'Taken' }),
+test('assigns the server error for the SMS code to its form field', () => {
+  const createFailure = (errors: Json) => ({ validationError: { data: { user: { errors } } } });
+  expect(renameSmsTokenError(createFailure({ smsToken: 'Wrong', email: 'Taken' }))).toEqual(
+    createFailure({ token: 'Wrong', email: 'Taken' }),
   );
-  expect(withFormNames(undefined)).toBeUndefined();
+  expect(renameSmsTokenError(undefined)).toBeUndefined();
 });

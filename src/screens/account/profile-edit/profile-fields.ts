@@ -6,7 +6,7 @@ import {
   formatPhone,
   getFieldEntries,
   getRecipient,
-  splitMeta,
+  splitMetaFields,
   type UserField,
 } from '@/components/forms/user-form/user-fields';
 import { getFieldTexts } from '@/components/forms/user-form/user-rules';
@@ -16,7 +16,7 @@ import { SystemSettingService } from '@/core/settings';
 import { AccountService } from '@/services/account/account-service';
 import { PhoneService } from '@/services/address/phone-service';
 
-const CANDIDATES = [
+const SUPPORTED_FIELDS = [
   'salutation',
   'firstName',
   'lastName',
@@ -31,19 +31,19 @@ const CANDIDATES = [
 
 export const texts = getFieldTexts('profileEdit');
 
-/** The customer's values under the names of the form. */
-function storedValues(profile: Partial<User>): FormValues {
+/** Returns the customer's stored values by the names of the form fields. */
+function getStoredValues(profile: Partial<User>): FormValues {
   const meta = Object.entries(profile.meta ?? {}).map(([key, value]) => [`meta${pascalCase(key)}`, value]);
-  const all: FormValues = { ...profile, ...Object.fromEntries(meta) };
-  return Object.fromEntries(CANDIDATES.map((name) => [name, all[name]]));
+  const allValues: FormValues = { ...profile, ...Object.fromEntries(meta) };
+  return Object.fromEntries(SUPPORTED_FIELDS.map((name) => [name, allValues[name]]));
 }
 
-function isOnlyApproach(name: string) {
+function isOnlyRegisterApproach(name: string) {
   const approaches = AccountService.getSupportedRegisterApproaches();
   return approaches.length > 0 && approaches.every(({ inputType }) => inputType === name);
 }
 
-function rowsOf(name: string, entry: FieldEntry, value: Json): UserField[] {
+function createFields(name: string, entry: FieldEntry, value: Json): UserField[] {
   const field: UserField = {
     ...entry,
     name,
@@ -51,44 +51,44 @@ function rowsOf(name: string, entry: FieldEntry, value: Json): UserField[] {
     label: texts.label(name),
     value,
     initialValue: value,
-    required: entry.required === true || isOnlyApproach(name),
+    required: entry.required === true || isOnlyRegisterApproach(name),
     disabled:
       name === 'dateOfBirth' &&
       Boolean(value) &&
       SystemSettingService.get('account.enable_birthday_edit') === false,
     ...createSharedField(name, entry, texts),
   };
-  const checksEmail = SystemSettingService.get('account.email_token.required_for_email_update', false);
-  return name === 'phone' || (name === 'email' && checksEmail)
+  const requiresEmailCode = SystemSettingService.get('account.email_token.required_for_email_update', false);
+  return name === 'phone' || (name === 'email' && requiresEmailCode)
     ? [field, ...createCodeFields(name, texts)]
     : [field];
 }
 
-/** The fields that the shop lets a customer change, with their stored values. */
+/** Returns the fields that the shop lets customers edit, with their stored values. */
 export function resetFields(profile: Partial<User>, metaDefinitions: readonly MetaDefinition[]): UserField[] {
-  const stored = storedValues(profile);
-  const entries = getFieldEntries('account.user_edit_profile_fields', metaDefinitions, stored);
-  return CANDIDATES.flatMap((name) => {
+  const storedValues = getStoredValues(profile);
+  const entries = getFieldEntries('account.user_edit_profile_fields', metaDefinitions, storedValues);
+  return SUPPORTED_FIELDS.flatMap((name) => {
     const entry = entries[name];
     if (!entry) return [];
-    return rowsOf(
+    return createFields(
       name,
       entry,
-      name === 'phone' ? PhoneService.getPhoneInput(profile) : (entry.value ?? stored[name]),
+      name === 'phone' ? PhoneService.getPhoneInput(profile) : (entry.value ?? storedValues[name]),
     );
   });
 }
 
-/** An emptied field goes out as an empty text, so that the server forgets its value. */
-function sentValue({ type }: UserField, value: Json) {
+/** Converts a value for the request. Emptied fields become empty strings, so that the server clears them. */
+function toRequestValue({ type }: UserField, value: Json) {
   if (type === 'phone') return formatPhone(value, ' ');
   if (type === 'email') return getRecipient(value);
   return value || (type === 'checkbox' ? false : '');
 }
 
 /**
- * What the customer has changed since the form opened. The other fields stay out, because another device or customer
- * service may have changed them since.
+ * Returns only the fields that the customer has changed since the form opened. Sending the others would
+ * overwrite changes that another device or customer service has made in the meantime.
  */
 export function getDirtyProfile(
   id: User['id'] | undefined,
@@ -97,26 +97,32 @@ export function getDirtyProfile(
 ) {
   const changes: FormValues = {};
   for (const field of fields) {
-    const value = sentValue(field, values[field.name]);
-    const held = [field.initialValue, ...(field.unanswered ?? [])];
-    if (!field.frontendOnly && held.some((one) => sentValue(field, one) !== value))
+    const value = toRequestValue(field, values[field.name]);
+    const possibleValues = [field.initialValue, ...(field.unconfirmedValues ?? [])];
+    if (
+      !field.frontendOnly &&
+      possibleValues.some((possibleValue) => toRequestValue(field, possibleValue) !== value)
+    )
       changes[field.name] = value;
   }
-  const { token: smsToken, ...others } = changes;
-  const { own, meta } = splitMeta({ ...others, smsToken });
+  const { token: smsToken, ...otherChanges } = changes;
+  const { own, meta } = splitMetaFields({ ...otherChanges, smsToken });
   return { ...own, id, mergeMeta: meta };
 }
 
-/** The fields after a save that got no reply. A password or a code cannot be changed back. */
-export const withUnanswered = (fields: readonly UserField[], values: FormValues) =>
+/**
+ * Remembers the values of an unconfirmed save, so that customers can change them back. Passwords and
+ * verification codes are excluded, because they can't be changed back.
+ */
+export const addUnconfirmedValues = (fields: readonly UserField[], values: FormValues) =>
   fields.map((field) =>
-    CANDIDATES.includes(field.name) && field.name !== 'password'
-      ? { ...field, unanswered: [...(field.unanswered ?? []), values[field.name]] }
+    SUPPORTED_FIELDS.includes(field.name) && field.name !== 'password'
+      ? { ...field, unconfirmedValues: [...(field.unconfirmedValues ?? []), values[field.name]] }
       : field,
   );
 
-/** The request calls the SMS code `smsToken`, the form `token`. */
-export function withFormNames(failure: Json) {
+/** Renames the server's error for `smsToken` to `token`, which is the name of the form field. */
+export function renameSmsTokenError(failure: Json) {
   const { smsToken, ...errors } = failure?.validationError?.data?.user?.errors ?? {};
   if (!smsToken) return failure;
   return { ...failure, validationError: { data: { user: { errors: { ...errors, token: smsToken } } } } };

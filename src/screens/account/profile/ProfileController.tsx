@@ -14,7 +14,7 @@ import { fetchMember } from '@/services/account/member';
 import { alertSocialLoginFailure, SocialLoginService } from '@/services/account/social-login-service';
 import { signOut } from '@/services/account/user-actions';
 import { ProfileView } from './ProfileView';
-import { isConnected, mayDisconnect, profileRows } from './profile-rows';
+import { canDisconnectProvider, getProfileRows, isProviderConnected } from './profile-rows';
 
 interface ProfileControllerProps {
   user: Partial<User>;
@@ -25,30 +25,36 @@ interface ProfileControllerProps {
 export function ProfileController({ user, loyaltyInformation, districts }: ProfileControllerProps) {
   const navigator = useNavigator();
   const dispatch = useAppDispatch();
-  // The rows do not wait for it: the stored definitions serve until it is there.
-  const definitions = useRequest((scope) => fetchMetaDefinitions({ metaModelNames: ['user'] }, scope));
+  // Needed only if the store has no districts. The rows are rendered without waiting for the response.
+  const metaDefinitionsRequest = useRequest((scope) =>
+    fetchMetaDefinitions({ metaModelNames: ['user'] }, scope),
+  );
 
-  function refuseDisconnect() {
-    const texts = 'screens.profile.modalDialog.disconnectSocialLoginDisallowed';
+  function showDisconnectDisallowedDialog() {
+    const keyPrefix = 'screens.profile.modalDialog.disconnectSocialLoginDisallowed';
     navigator.navigate('ModalDialog', {
-      title: t(`${texts}.title`),
-      text: t(`${texts}.text`),
-      buttons: [{ text: t(`${texts}.buttons.dismiss`), outlined: true }],
+      title: t(`${keyPrefix}.title`),
+      text: t(`${keyPrefix}.text`),
+      buttons: [{ text: t(`${keyPrefix}.buttons.dismiss`), outlined: true }],
     });
   }
 
   const [onToggleSocialMedia] = useAction(async (provider: string) => {
-    const wasConnected = isConnected(user, provider);
+    const wasConnected = isProviderConnected(user, provider);
     if (!wasConnected) await SocialLoginService.logInWith(provider);
-    else if (mayDisconnect(user)) await deleteUserSocialMedia(provider);
-    else return refuseDisconnect();
-    const latest = await fetchMember(user.id ?? null).catch((failure) => {
+    else if (canDisconnectProvider(user)) await deleteUserSocialMedia(provider);
+    else return showDisconnectDisallowedDialog();
+    const updatedUser = await fetchMember(user.id ?? null).catch((failure) => {
       logger.warn('fetchUserError', failure);
-      // The change has been made, so the switch must show it.
-      const others = (user.connectedSocialLoginProviders ?? []).filter((one) => one !== provider);
-      return failure && { connectedSocialLoginProviders: wasConnected ? others : [...others, provider] };
+      // The provider has changed even though the customer could not be reloaded, so update the switch.
+      const otherProviders = (user.connectedSocialLoginProviders ?? []).filter((item) => item !== provider);
+      return (
+        failure && {
+          connectedSocialLoginProviders: wasConnected ? otherProviders : [...otherProviders, provider],
+        }
+      );
     });
-    if (latest) dispatch(updateUserAction({ user: latest }));
+    if (updatedUser) dispatch(updateUserAction({ user: updatedUser }));
   }, alertSocialLoginFailure);
 
   const [onPressLogout, isSigningOut] = useAction(async () => {
@@ -56,14 +62,17 @@ export function ProfileController({ user, loyaltyInformation, districts }: Profi
     navigator.navigate('AppLoading');
   });
 
-  const picture = user.avatarImage?.large;
+  const avatarUrl = user.avatarImage?.large;
   return (
     <ProfileView
-      items={profileRows(user, districts ?? findDistrictDefinition(definitions.data?.metaDefinitions ?? []))}
+      items={getProfileRows(
+        user,
+        districts ?? findDistrictDefinition(metaDefinitionsRequest.data?.metaDefinitions ?? []),
+      )}
       user={user}
       customerRank={loyaltyInformation.currentCustomerRank}
       isSigningOut={isSigningOut}
-      onPressAvatar={picture ? () => navigator.navigate('ImageViewerModal', { url: picture }) : undefined}
+      onPressAvatar={avatarUrl ? () => navigator.navigate('ImageViewerModal', { url: avatarUrl }) : undefined}
       onPressEdit={
         SystemSettingService.getThemeConfig('screens.profile.enableProfileEdit', true)
           ? () => navigator.navigate('EditProfile')

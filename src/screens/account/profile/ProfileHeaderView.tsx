@@ -11,9 +11,9 @@ import profileStyles from './styles';
 export interface ProfileHeaderViewProps {
   user: Partial<User>;
   customerRank?: CustomerRank | null;
-  /** Absent when there is no large picture. */
+  /** Undefined if the customer has no large picture. */
   onPressAvatar?: () => void;
-  /** Absent when the shop allows no editing. */
+  /** Undefined if the shop doesn't let customers edit their profile. */
   onPressEdit?: () => void;
 }
 
@@ -51,7 +51,7 @@ export function ProfileHeaderView({
               backgroundColor: customerRank.bgHexValue ?? undefined,
               color: customerRank.hexValue ?? undefined,
             }}
-            containerStyle={styles.rank}
+            containerStyle={styles.rankLabel}
           />
         ) : null}
       </View>
@@ -59,7 +59,7 @@ export function ProfileHeaderView({
         <Button
           pill
           title={t('navigation.profileHome.headerRight.edit')}
-          style={styles.edit}
+          style={styles.editButton}
           onPress={onPressEdit}
         />
       )}

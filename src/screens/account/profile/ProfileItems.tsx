@@ -9,12 +9,12 @@ import type { DeliveryAddress } from '@/core/records';
 import { nameOrderHelper } from '@/helpers/names';
 import profileStyles from './styles';
 
-interface Labelled {
+interface LabelledItemProps {
   label: string;
   value?: string | null;
 }
 
-function LabelAndValue({ label, value }: Labelled) {
+function LabelAndValue({ label, value }: LabelledItemProps) {
   const styles = profileStyles();
   return (
     <View style={styles.column}>
@@ -24,7 +24,7 @@ function LabelAndValue({ label, value }: Labelled) {
   );
 }
 
-export function UserItem({ label, value }: Labelled) {
+export function UserItem({ label, value }: LabelledItemProps) {
   return (
     <View style={profileStyles().row}>
       <LabelAndValue label={label} value={value} />
@@ -32,11 +32,11 @@ export function UserItem({ label, value }: Labelled) {
   );
 }
 
-export function ProfileNavItem({ label, value, onPress }: Labelled & { onPress: () => void }) {
+export function ProfileNavItem({ label, value, onPress }: LabelledItemProps & { onPress: () => void }) {
   return (
     <PressableView role="button" activeOpacity={0.5} style={profileStyles().row} onPress={onPress}>
       <LabelAndValue label={label} value={value} />
-      <Icon name="IconDisclosureRight" style={profileStyles().disclosure} />
+      <Icon name="IconDisclosureRight" style={profileStyles().disclosureIcon} />
     </PressableView>
   );
 }
@@ -60,8 +60,8 @@ export function ProfileAddressItem({ address, last = false }: { address?: Delive
   if (!address || isEmpty(address)) return null;
   const styles = profileStyles();
   const lines = [...(address.formattedAddressLines ?? []), address.phoneData?.formatted || address.phone];
-  const marks = (['billing', 'delivery'] as const).filter((mark) =>
-    mark === 'billing' ? address.isBilling : address.isPrimary,
+  const addressTypes = (['billing', 'delivery'] as const).filter((type) =>
+    type === 'billing' ? address.isBilling : address.isPrimary,
   );
   return (
     <View style={[styles.address, last && styles.underlined]}>
@@ -70,11 +70,11 @@ export function ProfileAddressItem({ address, last = false }: { address?: Delive
           {nameOrderHelper.orderString(address.firstName, address.lastName)}
         </Text>
         <Text style={styles.addressText}>{lines.filter(Boolean).join('\n')}</Text>
-        <View style={styles.marks}>
-          {marks.map((mark) => (
-            <View key={mark} style={styles.mark}>
+        <View style={styles.addressTypes}>
+          {addressTypes.map((type) => (
+            <View key={type} style={styles.addressType}>
               <Icon name="IconTick" width={14} height={14} style={styles.tick} />
-              <Text style={styles.markText}>{t(`screens.profile.addressItem.type.${mark}`)}</Text>
+              <Text style={styles.addressTypeText}>{t(`screens.profile.addressItem.type.${type}`)}</Text>
             </View>
           ))}
         </View>

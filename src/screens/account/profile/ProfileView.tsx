@@ -18,7 +18,8 @@ export interface ProfileViewProps extends ProfileHeaderViewProps {
   onPressDeleteAccount: () => void;
 }
 
-const sectionTitle = (section: string) => t(`screens.profile.sectionTitle.${section}`, { defaultValue: '' });
+const getSectionTitle = (section: string) =>
+  t(`screens.profile.sectionTitle.${section}`, { defaultValue: '' });
 
 export function ProfileView(props: ProfileViewProps) {
   function renderRow(row: ProfileRow, _index: number, last: boolean) {
@@ -39,7 +40,7 @@ export function ProfileView(props: ProfileViewProps) {
   return (
     <MenuSections
       rows={props.items}
-      titleOf={sectionTitle}
+      getSectionTitle={getSectionTitle}
       renderRow={renderRow}
       header={<ProfileHeaderView {...props} />}
       footer={<ProfileListFooter {...props} />}
@@ -52,8 +53,8 @@ function ProfileListFooter({ isSigningOut, onPressLogout, onPressDeleteAccount }
   const footnote = t('screens.profile.footnote.text');
   return (
     <>
-      {footnote ? <Text style={[styles.block, styles.text]}>{footnote}</Text> : null}
-      <View style={styles.block}>
+      {footnote ? <Text style={[styles.footerBlock, styles.text]}>{footnote}</Text> : null}
+      <View style={styles.footerBlock}>
         <Button
           outlined
           title={t('screens.profile.button.signOut')}
@@ -63,8 +64,8 @@ function ProfileListFooter({ isSigningOut, onPressLogout, onPressDeleteAccount }
         <Button
           outlined
           title={t('screens.profile.button.deleteAccount')}
-          style={styles.danger}
-          activeStyle={styles.pressed}
+          style={styles.dangerButton}
+          activeStyle={styles.pressedButton}
           textStyle={styles.dangerText}
           onPress={onPressDeleteAccount}
         />

@@ -6,7 +6,7 @@ import type { RouteName } from '@/core/routes';
 import { SystemSettingService } from '@/core/settings';
 import { SocialLoginService } from '@/services/account/social-login-service';
 
-/** Labels and values are ready to show. */
+/** A row of the profile. Its label and value are already translated and formatted. */
 export type ProfileRow = { id: string; section: string } & (
   | { componentName: 'UserItem'; label: string; value?: string | null }
   | { componentName: 'NavItem'; label: string; value?: string | null; routeName: RouteName }
@@ -14,20 +14,20 @@ export type ProfileRow = { id: string; section: string } & (
   | { componentName: 'AddressItem'; address?: DeliveryAddress }
 );
 
-const NONE = '---';
-const DETAILS = 'screens.profile.profileHeader';
-const LINKS = 'screens.profile.navItem';
+const MISSING_VALUE = '---';
+const DETAIL_KEY_PREFIX = 'screens.profile.profileHeader';
+const LINK_KEY_PREFIX = 'screens.profile.navItem';
 
-function birthday(date: string) {
+function formatBirthday(date: string) {
   const format =
-    t(`${DETAILS}.dateOfBirth.dateFormat`) || __CONF__.DATE_OF_BIRTH_FORMAT.join(' ').trim() || 'L';
+    t(`${DETAIL_KEY_PREFIX}.dateOfBirth.dateFormat`) || __CONF__.DATE_OF_BIRTH_FORMAT.join(' ').trim() || 'L';
   return dayjs(date).format(format);
 }
 
-function detailRows(user: Partial<User>): ProfileRow[] {
+function getDetailRows(user: Partial<User>): ProfileRow[] {
   const { salutation, dateOfBirth, gender, email } = user;
-  const asked = SystemSettingService.get('account.user_registration_fields', {});
-  const row = (
+  const registrationFields = SystemSettingService.get('account.user_registration_fields', {});
+  const createRow = (
     id: string,
     name: 'salutation' | 'dateOfBirth' | 'gender' | 'phone' | 'email',
     value?: string | null,
@@ -36,76 +36,98 @@ function detailRows(user: Partial<User>): ProfileRow[] {
       id,
       section: 'user',
       componentName: 'UserItem',
-      label: t(`${DETAILS}.${name}.label`),
+      label: t(`${DETAIL_KEY_PREFIX}.${name}.label`),
       value,
     }) as const;
-  const named = (key: string, code?: string | null) =>
-    code && code !== 'unspecified' ? t(`${key}.${code}`, { defaultValue: code }) : NONE;
+  const translateValue = (key: string, code?: string | null) =>
+    code && code !== 'unspecified' ? t(`${key}.${code}`, { defaultValue: code }) : MISSING_VALUE;
   return [
-    'salutation' in asked &&
-      row('salutation', 'salutation', named(`${DETAILS}.salutation.values`, salutation)),
-    row('date_of_birth', 'dateOfBirth', dateOfBirth ? birthday(dateOfBirth) : NONE),
-    'gender' in asked &&
-      row('gender', 'gender', named('screens.profileEdit.formField.gender.options', gender)),
-    row('phone', 'phone', user.phoneData?.formatted || (user.phone === undefined ? NONE : user.phone)),
-    row('email', 'email', email || NONE),
-  ].filter((one) => one !== false);
+    'salutation' in registrationFields &&
+      createRow(
+        'salutation',
+        'salutation',
+        translateValue(`${DETAIL_KEY_PREFIX}.salutation.values`, salutation),
+      ),
+    createRow('date_of_birth', 'dateOfBirth', dateOfBirth ? formatBirthday(dateOfBirth) : MISSING_VALUE),
+    'gender' in registrationFields &&
+      createRow('gender', 'gender', translateValue('screens.profileEdit.formField.gender.options', gender)),
+    createRow(
+      'phone',
+      'phone',
+      user.phoneData?.formatted || (user.phone === undefined ? MISSING_VALUE : user.phone),
+    ),
+    createRow('email', 'email', email || MISSING_VALUE),
+  ].filter((row) => row !== false);
 }
 
-function linkRows(user: Partial<User>, districts?: MetaDefinition): ProfileRow[] {
-  const row = (id: string, section: string, routeName: RouteName, label: string, value?: string | null) =>
-    ({ id, section, componentName: 'NavItem', routeName, label, value }) as const;
+function getLinkRows(user: Partial<User>, districts?: MetaDefinition): ProfileRow[] {
+  const createRow = (
+    id: string,
+    section: string,
+    routeName: RouteName,
+    label: string,
+    value?: string | null,
+  ) => ({ id, section, componentName: 'NavItem', routeName, label, value }) as const;
   const district = districts?.metaDefinitionValueListItems?.find(
     ({ value }) => value === user.meta?.userPreferDistrict,
   );
   const language = user.locale && t(`helpers.availableLocales.${user.locale}`, { defaultValue: user.locale });
   const approaches = SystemSettingService.get('account.login.mobile.supported_codes', []);
-  const hasPasswords = approaches.includes('email') || approaches.includes('phone_password_v2');
-  const takesReferrals = SystemSettingService.getThemeConfig(
+  const supportsPasswords = approaches.includes('email') || approaches.includes('phone_password_v2');
+  const supportsReferralCodes = SystemSettingService.getThemeConfig(
     'screens.profile.enableApplyReferralCode',
     false,
   );
-  const password = t(`${LINKS}.${user.passwordSetByUser ? 'passwordChange' : 'passwordNew'}`);
+  const passwordLabel = t(`${LINK_KEY_PREFIX}.${user.passwordSetByUser ? 'passwordChange' : 'passwordNew'}`);
   return [
-    row(
+    createRow(
       'preferred-district',
       'userMeta',
       'UserPreferDistrictSelector',
-      t(`${LINKS}.userPreferDistrict.label`),
+      t(`${LINK_KEY_PREFIX}.userPreferDistrict.label`),
       district?.name,
     ),
-    row('preferred-language', 'userMeta', 'LanguagePicker', t(`${LINKS}.availableLocales.label`), language),
-    ...(hasPasswords ? [row('change-password', 'password', 'PasswordChange', password)] : []),
-    ...(takesReferrals
-      ? [row('apply-referral-code', 'referral', 'ApplyReferralCode', t(`${LINKS}.referral`))]
+    createRow(
+      'preferred-language',
+      'userMeta',
+      'LanguagePicker',
+      t(`${LINK_KEY_PREFIX}.availableLocales.label`),
+      language,
+    ),
+    ...(supportsPasswords ? [createRow('change-password', 'password', 'PasswordChange', passwordLabel)] : []),
+    ...(supportsReferralCodes
+      ? [createRow('apply-referral-code', 'referral', 'ApplyReferralCode', t(`${LINK_KEY_PREFIX}.referral`))]
       : []),
   ];
 }
 
-export const isConnected = (user: Partial<User>, provider: string) =>
-  user.connectedSocialLoginProviders?.some((one) => one === provider) ?? false;
+export const isProviderConnected = (user: Partial<User>, provider: string) =>
+  user.connectedSocialLoginProviders?.some((item) => item === provider) ?? false;
 
-function socialRows(user: Partial<User>): ProfileRow[] {
+function getSocialRows(user: Partial<User>): ProfileRow[] {
   return (['facebook', 'apple'] as const)
-    .filter((provider) => SocialLoginService.isEnabled(provider) || isConnected(user, provider))
+    .filter((provider) => SocialLoginService.isEnabled(provider) || isProviderConnected(user, provider))
     .map((provider) => ({
       id: `social-login-${provider}`,
       section: 'social',
       componentName: 'SocialLoginItem',
       label: t(`screens.profile.socialLoginItem.${provider}`),
       provider,
-      isConnect: isConnected(user, provider),
+      isConnect: isProviderConnected(user, provider),
     }));
 }
 
-export const profileRows = (user: Partial<User>, districts?: MetaDefinition) => [
-  ...detailRows(user),
-  ...linkRows(user, districts),
-  ...socialRows(user),
+export const getProfileRows = (user: Partial<User>, districts?: MetaDefinition) => [
+  ...getDetailRows(user),
+  ...getLinkRows(user, districts),
+  ...getSocialRows(user),
 ];
 
-/** The last social account may go only when the customer can still sign in with e-mail and password. */
-export const mayDisconnect = ({
+/**
+ * Returns whether the customer may disconnect a social account. The last one can be disconnected only if the
+ * customer can still sign in with an e-mail address and a password.
+ */
+export const canDisconnectProvider = ({
   connectedSocialLoginProviders,
   passwordSetByUser,
   isSysGeneratedEmail,

@@ -10,8 +10,8 @@ export default createStyleFactory(() => {
     identity: { flex: 1, alignItems: 'flex-start' },
     name: { maxWidth: '100%', fontFamily: ThemeConst.fontFamilySubtitle, fontSize: 20, color: title },
     membershipCode: { fontSize: 12, color: color('card.info') },
-    rank: { marginTop: 3, marginLeft: 0 },
-    edit: { minWidth: 70 },
+    rankLabel: { marginTop: 3, marginLeft: 0 },
+    editButton: { minWidth: 70 },
 
     row: {
       flexDirection: 'row',
@@ -24,7 +24,7 @@ export default createStyleFactory(() => {
     text: { fontSize: 14 },
     label: { fontSize: 14, color: title },
     value: { fontSize: 14, color: color('card.content') },
-    disclosure: { color: color('list.item.icon') },
+    disclosureIcon: { color: color('list.item.icon') },
 
     address: { paddingTop: 20, paddingHorizontal: 20, backgroundColor },
     addressContent: { paddingBottom: 20 },
@@ -34,10 +34,10 @@ export default createStyleFactory(() => {
     },
     addressText: { fontSize: 16, lineHeight: 24, color: title },
     addressName: { fontWeight: 'bold' },
-    marks: { flexDirection: 'row', gap: 27 },
-    mark: { flexDirection: 'row', alignItems: 'center', gap: 10, marginTop: 9 },
+    addressTypes: { flexDirection: 'row', gap: 27 },
+    addressType: { flexDirection: 'row', alignItems: 'center', gap: 10, marginTop: 9 },
     tick: { color: color('input.default.fill') },
-    markText: {
+    addressTypeText: {
       fontFamily: ThemeConst.fontFamilyTitle,
       fontSize: 14,
       lineHeight: 24,
@@ -45,9 +45,9 @@ export default createStyleFactory(() => {
       color: title,
     },
 
-    block: { gap: 16, marginTop: 8, padding: 16, backgroundColor },
-    danger: { borderColor: color('danger') },
+    footerBlock: { gap: 16, marginTop: 8, padding: 16, backgroundColor },
+    dangerButton: { borderColor: color('danger') },
     dangerText: { color: color('danger') },
-    pressed: { opacity: 0.5 },
+    pressedButton: { opacity: 0.5 },
   };
 });

@@ -16,10 +16,10 @@ import { device } from '@/platform/device';
 import { restart } from '@/platform/restart';
 import { logoutUserAction } from '@/services/account/user-actions';
 import { PushNotificationManager } from '@/services/system/push-notification-manager';
-import { infoRows, type StoredState } from './info-rows';
+import { getInfoRows, type StoredState } from './info-rows';
 import { SettingsView } from './SettingsView';
 
-/** An iPhone without a connection gives no answer at all. */
+/** Milliseconds to wait for the push token, which never arrives on an iPhone without a connection. */
 const PUSH_TOKEN_TIMEOUT = 3000;
 
 async function loadIdentifiers() {
@@ -30,8 +30,8 @@ async function loadIdentifiers() {
   return { udid: getDeviceUDID(), userAgent, pushToken };
 }
 
-/** What the reply to a version check can hold. A server leaves out what does not apply. */
-const VERSION_CHECK = [
+/** The fields of a version check response. The server omits those that don't apply. */
+const VERSION_CHECK_FIELDS = [
   'hasNewVersion',
   'forceUpgrade',
   'underMaintenance',
@@ -54,14 +54,17 @@ export function SettingsController(state: StoredState) {
     else alertErrorMessage(t('ui.alert.defaultError'));
   }
 
-  /** Any web server answers with success, so the reply must look like that of a version check. */
+  /**
+   * Returns whether the URL responds to a version check. A successful response isn't enough, because any web
+   * server can send one.
+   */
   async function isShopServer(apiEndpoint: string) {
     if (!/^https?:\/\/[^\s/]+\S*$/i.test(apiEndpoint.trim())) return false;
-    const reply = await fetchMobileVersion({ apiEndpoint }, scope).catch(() => undefined);
-    return VERSION_CHECK.some((name) => name in (reply?.appVersionCheck ?? {}));
+    const response = await fetchMobileVersion({ apiEndpoint }, scope).catch(() => undefined);
+    return VERSION_CHECK_FIELDS.some((name) => name in (response?.appVersionCheck ?? {}));
   }
 
-  const [handleUpdateApiUrl, isProbing] = useAction(async () => {
+  const [handleUpdateApiUrl, isCheckingUrl] = useAction(async () => {
     const isAccepted = await isShopServer(typedUrl);
     if (scope.isClosed()) return;
     setShowEditDialog(false);
@@ -71,7 +74,7 @@ export function SettingsController(state: StoredState) {
         message: t('screens.settings.failed.message'),
       });
     }
-    // First, so that the old server's login token never goes to the new one.
+    // Sign out first, so that the old server's auth token is never sent to the new server.
     dispatch(logoutUserAction());
     dispatch({ type: SET_API_ENDPOINT, apiEndpoint: typedUrl });
     showAlert({
@@ -86,10 +89,10 @@ export function SettingsController(state: StoredState) {
     <SettingsView
       status="ready"
       apiEndpoint={getApiUrl()}
-      infoList={infoRows(state, identifiers.data ?? {})}
+      infoList={getInfoRows(state, identifiers.data ?? {})}
       typedUrl={typedUrl}
       showEditDialog={showEditDialog}
-      isProbing={isProbing}
+      isCheckingUrl={isCheckingUrl}
       onChangeUrl={setTypedUrl}
       onPressShowEditDialog={() => setShowEditDialog(true)}
       onPressDismissEditDialog={() => setShowEditDialog(false)}

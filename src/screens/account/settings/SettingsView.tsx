@@ -18,7 +18,7 @@ export type SettingsViewProps =
       infoList: InfoRow[];
       typedUrl: string;
       showEditDialog: boolean;
-      isProbing: boolean;
+      isCheckingUrl: boolean;
       onChangeUrl: (text: string) => void;
       onPressShowEditDialog: () => void;
       onPressDismissEditDialog: () => void;
@@ -69,7 +69,7 @@ export function SettingsView(props: SettingsViewProps) {
           />
           <Button
             title={t('screens.settings.apply')}
-            loading={props.isProbing}
+            loading={props.isCheckingUrl}
             onPress={props.onPressSubmit}
           />
         </View>

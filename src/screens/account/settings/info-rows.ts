@@ -6,7 +6,7 @@ import { device } from '@/platform/device';
 
 export interface InfoRow {
   title: string;
-  /** Empty when it is unknown. */
+  /** Empty if the value is unknown. */
   value: string;
 }
 
@@ -22,49 +22,49 @@ interface Identifiers {
   pushToken?: string | null;
 }
 
-const SHOWN = 4;
+const VISIBLE_LENGTH = 4;
 
-export const masked = (token: string | null) =>
-  token && (token.length > SHOWN ? token.slice(-SHOWN) : '').padStart(token.length, '*');
+export const maskToken = (token: string | null) =>
+  token && (token.length > VISIBLE_LENGTH ? token.slice(-VISIBLE_LENGTH) : '').padStart(token.length, '*');
 
-function asText(value: unknown) {
+function toText(value: unknown) {
   if (value === undefined || value === null) return '';
   return typeof value === 'object' ? JSON.stringify(value) : String(value);
 }
 
-export function infoRows(
+export function getInfoRows(
   { auth, user, cart }: StoredState,
   { udid, userAgent, pushToken }: Identifiers,
 ): InfoRow[] {
-  const facts = device.facts();
+  const deviceFacts = device.facts();
   const { id, isLoggedIn, uuid, isGuest, isLoaded, isLoading } = user;
   const values = {
     version: `${device.app.version}.${device.app.build}`,
     appName: device.app.name,
     bundleId: device.app.bundleId,
-    deviceId: facts.model,
+    deviceId: deviceFacts.model,
     deviceUdid: udid,
     userAgent,
-    locales: facts.locales,
-    currencies: facts.currencies,
-    country: facts.country,
-    calendar: facts.calendar,
-    temperatureUnit: facts.temperatureUnit,
-    timeZone: facts.timeZone,
-    uses24HourClock: facts.uses24HourClock,
-    brand: facts.brand,
-    deviceName: facts.name,
-    deviceYear: facts.yearClass,
-    os: facts.osName,
-    osVersion: facts.osVersion,
+    locales: deviceFacts.locales,
+    currencies: deviceFacts.currencies,
+    country: deviceFacts.country,
+    calendar: deviceFacts.calendar,
+    temperatureUnit: deviceFacts.temperatureUnit,
+    timeZone: deviceFacts.timeZone,
+    uses24HourClock: deviceFacts.uses24HourClock,
+    brand: deviceFacts.brand,
+    deviceName: deviceFacts.name,
+    deviceYear: deviceFacts.yearClass,
+    os: deviceFacts.osName,
+    osVersion: deviceFacts.osVersion,
     simulator: !device.isPhysical,
     pushToken,
-    auth: { ...auth, token: masked(auth.token) },
+    auth: { ...auth, token: maskToken(auth.token) },
     user: { id, isLoggedIn, uuid, isGuest, isLoaded, isLoading },
     cart: { id: cart.id, state: cart.state, checksum: cart.checksum },
   };
   return (Object.keys(values) as (keyof typeof values)[]).map((name) => ({
     title: t(`screens.settings.info.${name}`),
-    value: asText(values[name]),
+    value: toText(values[name]),
   }));
 }

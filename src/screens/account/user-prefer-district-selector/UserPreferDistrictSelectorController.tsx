@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useRequestScope } from '@/api/scope';
-import { getEnabledValues } from '@/components/forms/user-form/user-fields';
+import { getSelectableValues } from '@/components/forms/user-form/user-fields';
 import { useAction } from '@/components/hooks/action';
 import { useNavigator } from '@/core/navigator';
 import type { MetaDefinition, User } from '@/core/records';
@@ -18,18 +18,18 @@ export function UserPreferDistrictSelectorController({
 }: UserPreferDistrictSelectorControllerProps) {
   const navigator = useNavigator();
   const scope = useRequestScope();
-  const current = user.meta?.userPreferDistrict;
-  const [selected, setSelected] = useState(current);
+  const currentDistrict = user.meta?.userPreferDistrict;
+  const [selectedDistrict, setSelectedDistrict] = useState(currentDistrict);
   const [onSubmit, submitting] = useAction(async () => {
-    await saveUser({ id: user.id, mergeMeta: { userPreferDistrict: selected } }, scope);
+    await saveUser({ id: user.id, mergeMeta: { userPreferDistrict: selectedDistrict } }, scope);
     navigator.back();
   });
   return (
     <UserPreferDistrictSelectorView
-      rows={getEnabledValues(districts, current)}
-      selected={selected}
+      rows={getSelectableValues(districts, currentDistrict)}
+      selected={selectedDistrict}
       submitting={submitting}
-      onSelect={setSelected}
+      onSelect={setSelectedDistrict}
       onSubmit={onSubmit}
     />
   );

@@ -11,7 +11,7 @@ interface BrandsControllerProps {
   settings: SystemSetting[];
 }
 
-/** Loads all pages before showing the list, since any page can add brands to any letter. */
+/** Loads all pages before it shows the list, because later pages can add brands to any section. */
 export function BrandsController({ departmentCode, shopCode, settings }: BrandsControllerProps) {
   const navigator = useNavigator();
   const filters = { departmentCode, shopCode };
@@ -19,14 +19,14 @@ export function BrandsController({ departmentCode, shopCode, settings }: BrandsC
     query: filters,
   });
   const { status, hasMore, loadingMore, moreFailed, loadMore, refresh, failure } = list;
-  const isPartial = status === 'ready' && hasMore && !moreFailed;
+  const hasPagesToLoad = status === 'ready' && hasMore && !moreFailed;
   useEffect(() => {
-    if (isPartial && !loadingMore) loadMore();
-  }, [isPartial, loadingMore, loadMore]);
+    if (hasPagesToLoad && !loadingMore) loadMore();
+  }, [hasPagesToLoad, loadingMore, loadMore]);
 
   return (
     <BrandsView
-      {...(status === 'ready' && !isPartial
+      {...(status === 'ready' && !hasPagesToLoad
         ? { status, list }
         : status === 'failed'
           ? { status, failure, onRetry: refresh }

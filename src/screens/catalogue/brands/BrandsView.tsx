@@ -11,7 +11,7 @@ import { Icon } from '@/components/media/icon';
 import { t } from '@/core/locale';
 import type { Brand } from '@/core/records';
 import { keyExtractor } from '@/helpers/lists';
-import { brandSections } from './brand-sections';
+import { getBrandSections } from './brand-sections';
 import styles from './styles';
 
 export type BrandsViewProps = { onBrandPress: (brand: Brand) => void } & (
@@ -29,12 +29,12 @@ export function BrandsView(props: BrandsViewProps) {
     case 'empty':
       return <EmptyScreen title={t('screens.brands.emptyScreen.title')} />;
     case 'ready':
-      return <Brands {...props} />;
+      return <BrandList {...props} />;
   }
 }
 
-function Brands({ list, onBrandPress }: Extract<BrandsViewProps, { status: 'ready' }>) {
-  const sections = useMemo(() => brandSections(list.items), [list.items]);
+function BrandList({ list, onBrandPress }: Extract<BrandsViewProps, { status: 'ready' }>) {
+  const sections = useMemo(() => getBrandSections(list.items), [list.items]);
   return (
     <View style={styles().screen}>
       <SectionList
@@ -42,8 +42,8 @@ function Brands({ list, onBrandPress }: Extract<BrandsViewProps, { status: 'read
         keyExtractor={keyExtractor}
         stickySectionHeadersEnabled
         renderSectionHeader={({ section }) => (
-          <View style={styles().section}>
-            <Text role="heading" style={styles().letter}>
+          <View style={styles().sectionHeader}>
+            <Text role="heading" style={styles().sectionTitle}>
               {section.title}
             </Text>
           </View>
@@ -58,7 +58,7 @@ function Brands({ list, onBrandPress }: Extract<BrandsViewProps, { status: 'read
             <Text numberOfLines={1} style={styles().name}>
               {brand.name}
             </Text>
-            <Icon name="IconDisclosureRight" style={styles().icon} />
+            <Icon name="IconDisclosureRight" style={styles().disclosureIcon} />
           </PressableView>
         )}
         ListFooterComponent={<PagedListFooter list={list} />}

@@ -1,4 +1,4 @@
-import { brandSections, sectionTitle } from './brand-sections';
+import { getBrandSections, getSectionTitle } from './brand-sections';
 
 test.each([
   ['Alba', 'A'],
@@ -13,12 +13,15 @@ test.each([
   ['竹間', '#'],
   ['', '#'],
   [undefined, '#'],
-])('%j stands under %s', (name, title) => {
-  expect(sectionTitle({ id: 1, name })).toBe(title);
+])('lists %j under %s', (name, title) => {
+  expect(getSectionTitle({ id: 1, name })).toBe(title);
 });
 
-test('the server decides about the order, of the letters too', () => {
+test("keeps the server's order of brands and sections", () => {
   const brands = ['Bolt', 'Alba', '', 'Brio'].map((name, id) => ({ id, name }));
-  const rows = brandSections(brands).flatMap(({ title, data }) => [title, ...data.map(({ name }) => name)]);
+  const rows = getBrandSections(brands).flatMap(({ title, data }) => [
+    title,
+    ...data.map(({ name }) => name),
+  ]);
   expect(rows).toEqual(['B', 'Bolt', 'Brio', 'A', 'Alba', '#']);
 });

@@ -3,13 +3,13 @@ import { color, createStyleFactory, ThemeConst } from '@/theme';
 
 export default createStyleFactory(() => ({
   screen: { flex: 1, backgroundColor: color('background') },
-  section: {
+  sectionHeader: {
     height: 48,
     justifyContent: 'center',
     paddingHorizontal: 16,
     backgroundColor: color('list.sectionHeader.background'),
   },
-  letter: {
+  sectionTitle: {
     fontFamily: ThemeConst.fontFamilyTitle,
     fontSize: 16,
     fontWeight: 'bold',
@@ -25,5 +25,5 @@ export default createStyleFactory(() => ({
     borderColor: color('list.item.separator'),
   },
   name: { flex: 1, fontSize: 16, color: color('text') },
-  icon: { color: color('list.item.icon') },
+  disclosureIcon: { color: color('list.item.icon') },
 }));

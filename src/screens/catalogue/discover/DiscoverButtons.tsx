@@ -8,17 +8,17 @@ import styles from './styles';
 interface DeckButtonProps {
   onPress: () => void;
   disabled: boolean;
-  /** The background that fades in while the card is dragged to this button's side. */
+  /** The background that fades in while the customer drags the card towards this button. */
   fill?: ReactNode;
 }
 
-interface Look {
+interface ButtonVariant {
   name: 'undo' | 'dislike' | 'like' | 'buy';
   icon: IconProps['name'];
   style: StyleProp<ViewStyle>;
 }
 
-const DeckButton = ({ name, icon, style, onPress, disabled, fill }: DeckButtonProps & Look) => (
+const DeckButton = ({ name, icon, style, onPress, disabled, fill }: DeckButtonProps & ButtonVariant) => (
   <PressableView
     role="button"
     aria-label={t(`screens.discover.button.${name}`)}
@@ -28,22 +28,22 @@ const DeckButton = ({ name, icon, style, onPress, disabled, fill }: DeckButtonPr
     style={[styles().button, style, disabled && styles().disabled]}
   >
     {fill}
-    <Icon name={icon} width={24} height={24} style={styles().icon} />
+    <Icon name={icon} width={24} height={24} style={styles().buttonIcon} />
   </PressableView>
 );
 
 export const UndoButton = (props: DeckButtonProps) => (
-  <DeckButton {...props} name="undo" icon="IconSwipeUndo" style={styles().undo} />
+  <DeckButton {...props} name="undo" icon="IconSwipeUndo" style={styles().undoButton} />
 );
 
 export const DislikeButton = (props: DeckButtonProps) => (
-  <DeckButton {...props} name="dislike" icon="IconSwipeDislike" style={styles().round} />
+  <DeckButton {...props} name="dislike" icon="IconSwipeDislike" style={styles().roundButton} />
 );
 
 export const LikeButton = (props: DeckButtonProps) => (
-  <DeckButton {...props} name="like" icon="IconSwipeLike" style={styles().round} />
+  <DeckButton {...props} name="like" icon="IconSwipeLike" style={styles().roundButton} />
 );
 
 export const BuyButton = (props: DeckButtonProps) => (
-  <DeckButton {...props} name="buy" icon="IconSwipeBuy" style={styles().buy} />
+  <DeckButton {...props} name="buy" icon="IconSwipeBuy" style={styles().buyButton} />
 );

@@ -7,10 +7,10 @@ import { Images } from '@/theme/images';
 import type { Card } from './cards';
 import styles from './styles';
 
-/** Ignores pointer events, or a browser would start its own drag of the image. */
+/** Ignores pointer events. Otherwise, browsers drag the image instead of the card. */
 export const DiscoverCard = memo(function DiscoverCard({ card }: { card: Card }) {
   return (
-    <View pointerEvents="none" style={styles().face}>
+    <View pointerEvents="none" style={styles().cardContent}>
       <ImagePending resizeMode="cover" source={Images.missingImage} aria-hidden style={styles().picture} />
       {card.uri ? (
         <ImagePending resizeMode="cover" source={{ uri: card.uri }} aria-hidden style={styles().picture} />

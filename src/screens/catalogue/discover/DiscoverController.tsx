@@ -3,7 +3,7 @@ import { fetchRecommendedColorOptions } from '@/api/endpoints/recommendations';
 import { useShare } from '@/components/hooks/use-share';
 import { usePagedList } from '@/components/lists/paged-list';
 import { useIsFocused, useNavigator } from '@/core/navigator';
-import { isNearEnd, sanitizedColorOption, shareMessageOf } from './cards';
+import { getShareMessage, isNearEnd, sanitizedColorOption } from './cards';
 import { DiscoverSwipeDeck, type DiscoverSwipeDeckProps } from './DiscoverSwipeDeck';
 import { recordSwipe } from './record-swipe';
 
@@ -20,19 +20,19 @@ export function DiscoverController({
   const isFocused = useIsFocused();
   const list = usePagedList('colorOptions', (scope) => fetchRecommendedColorOptions({}, scope));
   const items = useMemo(() => list.items.map(sanitizedColorOption), [list.items]);
-  // After the last loaded card, this is the index that the next page's first card will have.
-  const [position, setPosition] = useState(0);
-  const card = items[position];
+  // The index of the top card. Equals `items.length` once the customer has swiped all loaded cards.
+  const [currentIndex, setCurrentIndex] = useState(0);
+  const card = items[currentIndex];
 
   const share = useShare();
-  const shareCard = useRef(() => {});
-  shareCard.current = () => void (card && share({ message: shareMessageOf(card) }));
+  const shareCardRef = useRef(() => {});
+  shareCardRef.current = () => void (card && share({ message: getShareMessage(card) }));
   const canShare = Boolean(card) && !showDiscoverUserGuide;
   useEffect(() => {
-    navigator.setParams({ onShare: canShare ? () => shareCard.current() : null });
+    navigator.setParams({ onShare: canShare ? () => shareCardRef.current() : null });
   }, [navigator, canShare]);
 
-  function state(): Pick<DiscoverSwipeDeckProps, 'status' | 'failure'> {
+  function getDeckState(): Pick<DiscoverSwipeDeckProps, 'status' | 'failure'> {
     const { status, failure, hasMore, moreFailed } = list;
     if (status === 'loading') return { status };
     if (card) return { status: 'ready' };
@@ -42,9 +42,9 @@ export function DiscoverController({
 
   return (
     <DiscoverSwipeDeck
-      {...state()}
+      {...getDeckState()}
       items={items}
-      currentIndex={position}
+      currentIndex={currentIndex}
       isFocused={isFocused}
       showGuide={showDiscoverUserGuide}
       onGetStarted={() => setShowDiscoverUserGuideAction({ showDiscoverUserGuide: false })}
@@ -52,10 +52,10 @@ export function DiscoverController({
       onSwipe={(liked) => {
         if (!card) return;
         recordSwipe(card, liked);
-        setPosition(position + 1);
-        if (isNearEnd(position, items.length)) list.loadMore();
+        setCurrentIndex(currentIndex + 1);
+        if (isNearEnd(currentIndex, items.length)) list.loadMore();
       }}
-      onUndo={() => setPosition(Math.max(position - 1, 0))}
+      onUndo={() => setCurrentIndex(Math.max(currentIndex - 1, 0))}
       onViewDetail={() => {
         if (!card) return;
         const { id, defaultImage, product } = card;

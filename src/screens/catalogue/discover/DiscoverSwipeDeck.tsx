@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { PressableView } from '@/components/buttons/pressable-view';
-import { layoutOf } from '@/components/catalogue/swipe-deck/deck-rules';
+import { getDeckLayout } from '@/components/catalogue/swipe-deck/deck-rules';
 import { ButtonFill, DragArea, MovingCard, useDeckMotion } from '@/components/catalogue/swipe-deck/motion';
 import { FailureView } from '@/components/feedback/failure-view';
 import { LoadingView } from '@/components/feedback/loading-views';
@@ -18,7 +18,7 @@ import styles from './styles';
 import { UserGuideView } from './UserGuideView';
 
 export interface DiscoverSwipeDeckProps {
-  /** `waiting`: all loaded cards were swiped and the next page is loading. */
+  /** `waiting`: the customer has swiped all loaded cards, and the next page is still loading. */
   status: 'loading' | 'ready' | 'waiting' | 'failed' | 'empty';
   failure?: unknown;
   items: readonly Card[];
@@ -32,10 +32,10 @@ export interface DiscoverSwipeDeckProps {
   onViewDetail: () => void;
 }
 
-/** How many cards are rendered under the top one, so that their images are preloaded. */
+/** The number of cards to render below the top one, which preloads their images. */
 const CARDS_BELOW = 3;
 
-function NoCard({ status, failure, onRetry }: DiscoverSwipeDeckProps) {
+function DeckPlaceholder({ status, failure, onRetry }: DiscoverSwipeDeckProps) {
   if (status === 'waiting') return <LoadingView backgroundColor="transparent" spinnerColor="white" />;
   if (status !== 'failed')
     return (
@@ -56,24 +56,24 @@ function NoCard({ status, failure, onRetry }: DiscoverSwipeDeckProps) {
 
 export function DiscoverSwipeDeck(props: DiscoverSwipeDeckProps) {
   const { status, items, currentIndex, showGuide, onSwipe, onUndo, onViewDetail } = props;
-  // A modal can be shorter than the window.
-  const [measuredHeight, setHeight] = useState(0);
+  // Measure the height, because the screen is shorter than the window if it opens as a modal.
+  const [measuredHeight, setMeasuredHeight] = useState(0);
   const size = { width: ScreenWidth(), height: measuredHeight || ScreenHeight() };
   const isReady = status === 'ready' && !showGuide;
   const motion = useDeckMotion({ size, currentIndex, enabled: isReady && props.isFocused, onSwipe, onUndo });
   if (status === 'loading') return <LoadingView backgroundColor="black" spinnerColor="white" />;
 
-  const layout = layoutOf(size);
+  const layout = getDeckLayout(size);
   const disabled = !isReady || motion.isBusy;
-  const first = Math.max(currentIndex - 1, 0);
-  const cards = items.slice(first, currentIndex + 1 + CARDS_BELOW).map((card, offset) => {
-    const index = first + offset;
+  const firstIndex = Math.max(currentIndex - 1, 0);
+  const cards = items.slice(firstIndex, currentIndex + 1 + CARDS_BELOW).map((card, offset) => {
+    const index = firstIndex + offset;
     const isTop = index === currentIndex;
     return (
       <MovingCard key={`${card.id}-${index}`} motion={motion} index={index} style={styles().card}>
         <PressableView
           role="link"
-          // VoiceOver stops at an accessible view also when that is hidden.
+          // VoiceOver focuses accessible views even if they are hidden, so make only the top card accessible.
           accessible={isTop}
           aria-hidden={!isTop}
           pointerEvents={isTop ? undefined : 'none'}
@@ -91,7 +91,7 @@ export function DiscoverSwipeDeck(props: DiscoverSwipeDeckProps) {
   return (
     <View
       style={styles().screen}
-      onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height || measuredHeight)}
+      onLayout={({ nativeEvent }) => setMeasuredHeight(nativeEvent.layout.height || measuredHeight)}
     >
       {ThemeConst.loginBgImage ? (
         <ImagePending
@@ -102,11 +102,14 @@ export function DiscoverSwipeDeck(props: DiscoverSwipeDeckProps) {
         />
       ) : null}
       <View style={styles().overlay} aria-hidden={showGuide}>
-        <DragArea motion={motion} style={[styles().deck, { marginTop: layout.top, height: layout.card }]}>
-          {status === 'ready' ? cards.reverse() : <NoCard {...props} />}
+        <DragArea
+          motion={motion}
+          style={[styles().deck, { marginTop: layout.cardTop, height: layout.cardHeight }]}
+        >
+          {status === 'ready' ? cards.reverse() : <DeckPlaceholder {...props} />}
         </DragArea>
         <SpokenStatus>{getSingleLineTitle(items[currentIndex]?.title)}</SpokenStatus>
-        <View style={[styles().buttons, { bottom: layout.buttons }]}>
+        <View style={[styles().buttons, { bottom: layout.buttonsBottom }]}>
           <UndoButton disabled={disabled || currentIndex === 0} onPress={() => motion.play('undo')} />
           <DislikeButton
             disabled={disabled}

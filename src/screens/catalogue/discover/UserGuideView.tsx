@@ -11,7 +11,7 @@ interface UserGuideViewProps {
   onGetStarted: () => void;
 }
 
-/** Covers the deck until the customer has dismissed it once. */
+/** Covers the cards with an introduction until the customer dismisses it for good. */
 export function UserGuideView({ showGuide, onGetStarted }: UserGuideViewProps) {
   if (!showGuide) return null;
   return (

@@ -21,8 +21,8 @@ export const sanitizedColorOption = ({
 
 export type Card = ReturnType<typeof sanitizedColorOption>;
 
-export const shareMessageOf = ({ productCode, title, shareUrl }: Card) =>
+export const getShareMessage = ({ productCode, title, shareUrl }: Card) =>
   [productCode, title, shareUrl].map((part) => part ?? '').join(' ');
 
-/** Swiping one of the last three cards loads the next page. */
-export const isNearEnd = (position: number, count: number) => position > count - 4;
+/** Returns whether the card at `index` is one of the last three. Swiping one of these loads the next page. */
+export const isNearEnd = (index: number, cardCount: number) => index > cardCount - 4;

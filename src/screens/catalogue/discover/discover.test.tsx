@@ -9,13 +9,13 @@ import { shareFake } from '@/platform/share/fake';
 const shop = setupTestShop();
 const RECOMMENDATIONS = 'recommendations/color_options';
 
-async function open(showGuide = false) {
+async function renderDiscover(showGuide = false) {
   await shop.signIn();
   stateStore.dispatch({ type: 'SET_SHOW_DISCOVER_USER_GUIDE', payload: showGuide });
   return renderScreen('DiscoverHome');
 }
 
-const swipes = () => stateStore.getState().favourite.favourites;
+const getStoredSwipes = () => stateStore.getState().favourite.favourites;
 
 async function swipe(name: 'Like' | 'Dislike' | 'Undo', times = 1) {
   for (let count = 0; count < times; count++) {
@@ -24,31 +24,31 @@ async function swipe(name: 'Like' | 'Dislike' | 'Undo', times = 1) {
   }
 }
 
-test('the guide holds back the buttons and sharing until it is dismissed for good', async () => {
-  const { getParams } = await open(true);
+test('disables the buttons and sharing until the customer dismisses the guide', async () => {
+  const { getParams } = await renderDiscover(true);
   await findButton('Get Started');
   expect(getParams().onShare).toBeNull();
   await pressButton('Get Started');
   await findButton('Undo', true);
   await act(async () => getParams().onShare?.());
-  expect(shareFake.shared).toEqual([{ message: expect.stringMatching(/^SHIRT-01 Oxford shirt /) }]);
+  expect(shareFake.sharedContents).toEqual([{ message: expect.stringMatching(/^SHIRT-01 Oxford shirt /) }]);
   expect(stateStore.getState().config.showDiscoverUserGuide).toBe(false);
 });
 
-test('fast swipes are stored in their order, also after the screen has closed', async () => {
-  await open();
+test('stores fast swipes in order, even after the screen has closed', async () => {
+  await renderDiscover();
   await shop.setRules({ path: 'favourites', method: 'POST', delay: 300, times: 1 });
   await swipe('Like');
   await swipe('Undo');
   await swipe('Dislike');
   await swipe('Like');
   screen.unmount();
-  await waitFor(() => expect(swipes()).toHaveLength(2));
-  expect(swipes()).toMatchObject([{ liked: true }, { liked: false, isRemoved: true }]);
+  await waitFor(() => expect(getStoredSwipes()).toHaveLength(2));
+  expect(getStoredSwipes()).toMatchObject([{ liked: true }, { liked: false, isRemoved: true }]);
 });
 
-test('a drag counts only beyond half the width', async () => {
-  await open();
+test('counts a drag as a swipe only beyond half the screen width', async () => {
+  await renderDiscover();
   await findButton('Like');
   const drag = (translationX: number) =>
     act(async () =>
@@ -61,19 +61,20 @@ test('a drag counts only beyond half the width', async () => {
   await drag(-100);
   await findButton('Undo', true);
   await drag(-600);
-  await waitFor(() => expect(swipes()).toMatchObject([{ liked: false }]));
+  await waitFor(() => expect(getStoredSwipes()).toMatchObject([{ liked: false }]));
 });
 
-test('the next page is asked for before the cards run out, and a failed one can be asked for again', async () => {
-  const fetched = jest.spyOn(globalThis, 'fetch');
-  const pages = () => fetched.mock.calls.filter(([url]) => String(url).includes(RECOMMENDATIONS)).length;
-  await open();
+test('loads the next page before the cards run out, and offers a retry if it fails', async () => {
+  const fetchSpy = jest.spyOn(globalThis, 'fetch');
+  const countPageRequests = () =>
+    fetchSpy.mock.calls.filter(([url]) => String(url).includes(RECOMMENDATIONS)).length;
+  await renderDiscover();
   await findButton('Like');
   await shop.setRules({ path: RECOMMENDATIONS, drop: true });
   await swipe('Dislike', 5);
-  expect(pages()).toBe(1);
+  expect(countPageRequests()).toBe(1);
   await swipe('Dislike');
-  await waitFor(() => expect(pages()).toBe(2));
+  await waitFor(() => expect(countPageRequests()).toBe(2));
   await swipe('Dislike', 2);
   await findButton('Try Again');
   await findButton('Undo', true);
@@ -81,10 +82,10 @@ test('the next page is asked for before the cards run out, and a failed one can 
   await shop.setRules();
   await pressButton('Try Again');
   await findButton('Like');
-  await waitFor(() => expect(swipes()).toHaveLength(8));
+  await waitFor(() => expect(getStoredSwipes()).toHaveLength(8));
 });
 
-test('without recommendations the deck says so', async () => {
+test('shows a message if there are no recommendations', async () => {
   await shop.signIn();
   jest
     .spyOn(globalThis, 'fetch')

@@ -5,16 +5,19 @@ import { stateStore } from '@/core/store';
 import { track } from '@/services/analytics/track';
 import type { Card } from './cards';
 
-let last = Promise.resolve();
+let requestQueue = Promise.resolve();
 
-const customer = () => stateStore.getState().login.auth.userId;
+const getUserId = () => stateStore.getState().login.auth.userId;
 
-/** Stores a like or dislike. The requests go out in swipe order and outlive the screen, so that none is lost. */
+/**
+ * Stores a like or dislike. Sends the requests in swipe order and even after the screen has closed, so that
+ * no swipe gets lost.
+ */
 export function recordSwipe({ id, product }: Card, liked: boolean) {
-  const swiper = customer();
-  last = last
+  const userId = getUserId();
+  requestQueue = requestQueue
     .then(async () => {
-      if (customer() !== swiper) return;
+      if (getUserId() !== userId) return;
       const { favourite } = await createFavourite({ id, liked });
       stateStore.dispatch((liked ? setFavouriteAction : removeFavouriteAction)(favourite));
       track(liked ? 'trackLikeRecommendation' : 'trackDislikeRecommendation', {
@@ -22,5 +25,5 @@ export function recordSwipe({ id, product }: Card, liked: boolean) {
         colorOptionId: id,
       });
     })
-    .catch((failure) => logger.warn('A swipe cannot be stored', failure));
+    .catch((failure) => logger.warn('Failed to store a swipe', failure));
 }

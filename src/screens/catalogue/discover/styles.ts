@@ -12,7 +12,7 @@ export default createStyleFactory(() => ({
   failureContent: { marginTop: 0 },
 
   card: { ...StyleSheet.absoluteFill, padding: 10 },
-  face: {
+  cardContent: {
     flex: 1,
     justifyContent: 'flex-end',
     borderRadius: 20,
@@ -49,9 +49,9 @@ export default createStyleFactory(() => ({
   },
   button: { marginHorizontal: 10 },
   disabled: { opacity: 0.5 },
-  undo: { paddingLeft: 18, paddingRight: 14, paddingTop: 18, paddingBottom: 14 },
-  buy: { paddingLeft: 14, paddingRight: 18, paddingTop: 18, paddingBottom: 14 },
-  round: {
+  undoButton: { paddingLeft: 18, paddingRight: 14, paddingTop: 18, paddingBottom: 14 },
+  buyButton: { paddingLeft: 14, paddingRight: 18, paddingTop: 18, paddingBottom: 14 },
+  roundButton: {
     width: 48,
     height: 48,
     borderRadius: 24,
@@ -60,7 +60,7 @@ export default createStyleFactory(() => ({
     backgroundColor: 'rgba(255,255,255,0.2)',
   },
   buttonFill: { ...StyleSheet.absoluteFill, borderRadius: 24, backgroundColor: color('primary') },
-  icon: { color: 'white', position: 'relative' },
+  buttonIcon: { color: 'white', position: 'relative' },
 
   guide: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0,0,0,0.85)' },
   guideContent: { flex: 1, justifyContent: 'center', gap: 40, paddingHorizontal: 50 },

@@ -4,10 +4,10 @@ import { FavouritesController } from './FavouritesController';
 
 export function FavouritesContainer() {
   const dispatch = useAppDispatch();
-  const known = useAppSelector(({ favourite }) => favourite.favourites);
+  const savedFavourites = useAppSelector(({ favourite }) => favourite.favourites);
   return (
     <FavouritesController
-      known={known}
+      savedFavourites={savedFavourites}
       setFavouriteAction={(favourite) => dispatch(setFavouriteAction(favourite))}
     />
   );

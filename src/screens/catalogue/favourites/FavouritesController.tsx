@@ -9,18 +9,18 @@ import { rejectIfSessionExpired } from '@/services/account/member';
 import { FavouritesView } from './FavouritesView';
 
 interface FavouritesControllerProps {
-  /** The likes and dislikes in the store. */
-  known: FavouriteState['favourites'];
+  /** The favourites in the Redux store, including those that the customer has removed. */
+  savedFavourites: FavouriteState['favourites'];
   setFavouriteAction: (favourite: Favourite) => void;
 }
 
-export function FavouritesController({ known, setFavouriteAction }: FavouritesControllerProps) {
+export function FavouritesController({ savedFavourites, setFavouriteAction }: FavouritesControllerProps) {
   const navigator = useNavigator();
   const list = usePagedList(
     'favourites',
     (scope) => rejectIfSessionExpired(fetchFavourites({}, scope), scope),
     {
-      isShown: ({ favourable }) => Boolean(favourable),
+      isVisible: ({ favourable }) => Boolean(favourable),
       onPage(favourites) {
         for (const { id, liked, favourable } of favourites) {
           if (liked && favourable)
@@ -30,18 +30,20 @@ export function FavouritesController({ known, setFavouriteAction }: FavouritesCo
     },
   );
 
-  // Reloads on return if something was liked on another screen meanwhile.
+  // Refresh the list when the customer returns after adding a favourite on another screen.
   const isFocused = useIsFocused();
-  const seen = useRef(known);
-  const isInFront = useRef(isFocused);
+  const lastSeenFavouritesRef = useRef(savedFavourites);
+  const wasFocusedRef = useRef(isFocused);
   useEffect(() => {
-    const isNew = ({ id, liked, isRemoved }: (typeof known)[number]) =>
+    const isNew = ({ id, liked, isRemoved }: (typeof savedFavourites)[number]) =>
       liked &&
       !isRemoved &&
-      ![...list.items, ...seen.current.filter((old) => !old.isRemoved)].some((old) => old.id === id);
-    if (isFocused && !isInFront.current && known.some(isNew)) list.refresh();
-    if (isFocused) seen.current = known;
-    isInFront.current = isFocused;
+      ![...list.items, ...lastSeenFavouritesRef.current.filter((old) => !old.isRemoved)].some(
+        (old) => old.id === id,
+      );
+    if (isFocused && !wasFocusedRef.current && savedFavourites.some(isNew)) list.refresh();
+    if (isFocused) lastSeenFavouritesRef.current = savedFavourites;
+    wasFocusedRef.current = isFocused;
   });
 
   return (

@@ -10,7 +10,7 @@ import { ImageRatio } from '@/components/media/image-views';
 import type { ColorOption } from '@/core/records';
 import { SystemSettingService } from '@/core/settings';
 import styles from './styles';
-import { variantLineOf } from './variant-line';
+import { formatVariants } from './variant-line';
 
 const ConnectedFavouriteButton = connectFavourites(FavouriteButton);
 
@@ -23,7 +23,7 @@ interface FavouritesItemViewProps {
 export function FavouritesItemView({ colorOption, liked, onPress }: FavouritesItemViewProps) {
   const { id, images, product, skus, activeCustomLabels, originalPrice, sellPrice, sellLoyaltyPoints } =
     colorOption;
-  const variants = variantLineOf(colorOption);
+  const variants = formatVariants(colorOption);
   return (
     <View>
       <PressableView
@@ -38,7 +38,7 @@ export function FavouritesItemView({ colorOption, liked, onPress }: FavouritesIt
           ratio={SystemSettingService.getThemeConfig('ratioPlp', '1:1')}
           resizeMode="cover"
           accessibilityLabel=""
-          containerStyle={styles().picture}
+          containerStyle={styles().image}
         />
         <CustomLabel
           activeCustomLabels={activeCustomLabels}
@@ -55,7 +55,12 @@ export function FavouritesItemView({ colorOption, liked, onPress }: FavouritesIt
           currencyCode={skus?.[0]?.currencyCode}
         />
       </PressableView>
-      <ConnectedFavouriteButton id={id} label={product?.title} favourited={liked} style={styles().heart} />
+      <ConnectedFavouriteButton
+        id={id}
+        label={product?.title}
+        favourited={liked}
+        style={styles().favouriteButton}
+      />
     </View>
   );
 }

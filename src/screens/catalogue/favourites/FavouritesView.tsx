@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { productGrid } from '@/components/catalogue/products-loading';
+import { productGridStyles } from '@/components/catalogue/products-loading';
 import { EmptyScreen } from '@/components/feedback/empty-screen';
 import { FailureView } from '@/components/feedback/failure-view';
 import { LoadingView } from '@/components/feedback/loading-views';
@@ -26,7 +26,11 @@ export function FavouritesView({ list, onPressItem, onEmptyScreenDonePress }: Fa
   const refresh = { refreshing: list.refreshing, onRefresh: list.refresh };
   if (list.status === 'empty') {
     return (
-      <RefreshableScrollView {...refresh} style={styles().screen} contentContainerStyle={styles().empty}>
+      <RefreshableScrollView
+        {...refresh}
+        style={styles().screen}
+        contentContainerStyle={styles().emptyContent}
+      >
         <EmptyScreen
           title={t('screens.favourites.emptyScreen.title')}
           buttons={[{ title: t('screens.favourites.emptyScreen.button'), onPress: onEmptyScreenDonePress }]}
@@ -42,13 +46,13 @@ export function FavouritesView({ list, onPressItem, onEmptyScreenDonePress }: Fa
         numColumns={COLUMNS}
         keyExtractor={({ id }) => String(id)}
         renderItem={({ item: { favourable, liked } }) => (
-          <View style={productGrid(COLUMNS).cell}>
+          <View style={productGridStyles(COLUMNS).cell}>
             {favourable && (
               <FavouritesItemView colorOption={favourable} liked={liked === true} onPress={onPressItem} />
             )}
           </View>
         )}
-        contentContainerStyle={{ ...productGrid(COLUMNS).list, ...styles().grid }}
+        contentContainerStyle={{ ...productGridStyles(COLUMNS).list, ...styles().grid }}
         onEndReached={list.onEndReached}
         onEndReachedThreshold={1}
         ListFooterComponent={<PagedListFooter list={list} />}

@@ -5,41 +5,41 @@ import { setFavouriteAction } from '@/core/actions';
 import { stateStore } from '@/core/store';
 import { renderScreen } from '@/navigation/render-screen';
 import { findButton, pressButton, setupTestShop } from '@/navigation/screen-testing';
-import { variantLineOf } from './variant-line';
+import { formatVariants } from './variant-line';
 
 const shop = setupTestShop();
-const list = () => screen.UNSAFE_getByType(List).props;
+const getListProps = () => screen.UNSAFE_getByType(List).props;
 
 test.each([
-  [false, false, 'Size: M / Navy'],
-  [true, false, 'Navy'],
-  [false, true, 'Size: M'],
-  [true, true, ''],
-])('with the size hidden (%s) and the colour hidden (%s) a card says %j', (noSize, noColor, line) => {
+  ['shows the size and colour of a favourite', false, false, 'Size: M / Navy'],
+  ['omits the size of a favourite if the product hides it', true, false, 'Navy'],
+  ['omits the colour of a favourite if the product hides it', false, true, 'Size: M'],
+  ['returns an empty string if the product hides size and colour', true, true, ''],
+])('%s', (_title, isSizeHidden, isColorHidden, expectedText) => {
   const product = {
     id: 1,
-    sizeOptionVariantType: { name: 'Size', hideVariant: noSize },
-    colorOptionVariantType: { hideVariant: noColor },
+    sizeOptionVariantType: { name: 'Size', hideVariant: isSizeHidden },
+    colorOptionVariantType: { hideVariant: isColorHidden },
   };
   const skus = [{ id: 1, sizeOption: { id: 1, code: 'M' } }];
-  expect(variantLineOf({ id: 1, name: 'Navy', skus, product })).toBe(line);
+  expect(formatVariants({ id: 1, name: 'Navy', skus, product })).toBe(expectedText);
 });
 
-test('a heart that is switched off stays off when the next page arrives', async () => {
+test('keeps a removed favourite removed when the next page loads', async () => {
   await shop.signIn();
   shop.setSettings({ 'api.v2.favourites.index.menu.mobile.query': { pageSize: 2 } });
   await renderScreen('FavouritesHome');
   fireEvent.press((await screen.findAllByRole('button', { name: /^Remove from favourites/ }))[0]!);
   await waitFor(() => expect(stateStore.getState().favourite.favourites.at(-1)?.isRemoved).toBe(true));
-  const before = list().data.length;
-  act(() => list().onEndReached());
-  await waitFor(() => expect(list().data.length).toBeGreaterThan(before));
+  const previousLength = getListProps().data.length;
+  act(() => getListProps().onEndReached());
+  await waitFor(() => expect(getListProps().data.length).toBeGreaterThan(previousLength));
   await findButton(/^Add to favourites/);
-  // The list would go on laying out rows after the test.
+  // Unmount the list, or it keeps rendering rows after the test.
   screen.unmount();
 });
 
-test('a failure is no empty list, and a like from elsewhere is there on returning', async () => {
+test('shows a favourite added on another screen when the customer returns', async () => {
   await shop.signIn('new');
   await shop.setRules({ path: 'favourites', status: 500, times: 1 });
   const { navigator, blur, focus } = await renderScreen('FavouritesHome');

@@ -2,11 +2,11 @@ import { color, createStyleFactory, ThemeConst } from '@/theme';
 
 export default createStyleFactory(() => ({
   screen: { flex: 1, backgroundColor: color('background') },
-  empty: { flexGrow: 1 },
+  emptyContent: { flexGrow: 1 },
   grid: { paddingTop: 16 },
   card: { gap: 4 },
-  picture: { marginBottom: 4, borderRadius: 12, overflow: 'hidden' },
-  heart: { position: 'absolute', top: -5, right: -5 },
+  image: { marginBottom: 4, borderRadius: 12, overflow: 'hidden' },
+  favouriteButton: { position: 'absolute', top: -5, right: -5 },
   title: {
     fontFamily: ThemeConst.fontFamilyProductTitle,
     fontSize: 15,

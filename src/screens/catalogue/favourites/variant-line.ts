@@ -1,8 +1,8 @@
 import { t } from '@/core/locale';
 import type { ColorOption } from '@/core/records';
 
-/** The size and the colour of a favourite, as far as its product shows them. */
-export function variantLineOf({ name, skus, product }: ColorOption) {
+/** Formats the size and colour of a favourite, as in "Size: M / Navy", unless the product hides them. */
+export function formatVariants({ name, skus, product }: ColorOption) {
   const variants = [
     ['sizeValue', product?.sizeOptionVariantType, skus?.[0]?.sizeOption?.code],
     ['colorValue', product?.colorOptionVariantType, name],

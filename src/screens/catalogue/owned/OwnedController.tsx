@@ -9,7 +9,7 @@ import { OwnedView } from './OwnedView';
 export function OwnedController({ settings }: { settings: SystemSetting[] }) {
   const navigator = useNavigator();
   const list = usePagedList('orderItems', (scope) => fetchOwnedItems({}, scope), {
-    isShown: ({ sku }) => Boolean(sku),
+    isVisible: ({ sku }) => Boolean(sku),
   });
   return (
     <OwnedView

@@ -15,12 +15,12 @@ import { t } from '@/core/locale';
 import type { OrderItem, Sku } from '@/core/records';
 import styles from './styles';
 
-interface RowProps {
+interface ItemProps {
   maxNoOfCustomLabel?: number;
   onPress: (sku: Sku) => void;
 }
 
-export interface OwnedViewProps extends RowProps {
+export interface OwnedViewProps extends ItemProps {
   list: PagedList<OrderItem>;
   onEmptyScreenDonePress: () => void;
 }
@@ -54,11 +54,11 @@ export function OwnedView({ list, ...props }: OwnedViewProps) {
   }
 }
 
-function OwnedItem({ sku, maxNoOfCustomLabel, onPress }: RowProps & { sku: Sku }) {
+function OwnedItem({ sku, maxNoOfCustomLabel, onPress }: ItemProps & { sku: Sku }) {
   const { product, colorOption } = sku;
-  const brand = product?.brands?.[0]?.name;
-  const colour = !product?.colorOptionVariantType?.hideVariant && colorOption?.name;
-  const picture = colorOption?.defaultImage ?? colorOption?.images?.[0];
+  const brandName = product?.brands?.[0]?.name;
+  const colourName = !product?.colorOptionVariantType?.hideVariant && colorOption?.name;
+  const image = colorOption?.defaultImage ?? colorOption?.images?.[0];
   return (
     <PressableView
       role="link"
@@ -68,21 +68,23 @@ function OwnedItem({ sku, maxNoOfCustomLabel, onPress }: RowProps & { sku: Sku }
       style={styles().row}
     >
       <ImageRatio
-        source={{ uri: picture?.versions?.mobileMedium }}
+        source={{ uri: image?.versions?.mobileMedium }}
         ratio="4:5"
         resizeMode="cover"
         accessibilityLabel=""
         containerStyle={styles().thumbnail}
       />
-      <View style={styles().texts}>
-        {brand ? <Text style={styles().detail}>{brand}</Text> : null}
+      <View style={styles().textColumn}>
+        {brandName ? <Text style={styles().detail}>{brandName}</Text> : null}
         <ProductTitle title={product?.title} numberOfLines={2} titleStyle={[styles().title]} />
         <ProductPriceView
           skus={[sku]}
           sellPrice={product?.sellPrice}
           originalPrice={product?.originalPrice}
         />
-        {colour ? <Text style={styles().detail}>{t('screens.owned.color', { value: colour })}</Text> : null}
+        {colourName ? (
+          <Text style={styles().detail}>{t('screens.owned.color', { value: colourName })}</Text>
+        ) : null}
         <CustomLabel
           activeCustomLabels={sku.activeCustomLabels}
           frontendPosition="1"
@@ -90,7 +92,7 @@ function OwnedItem({ sku, maxNoOfCustomLabel, onPress }: RowProps & { sku: Sku }
           maxNoOfCustomLabel={maxNoOfCustomLabel}
         />
       </View>
-      <Icon name="IconDisclosureRight" style={styles().disclosure} />
+      <Icon name="IconDisclosureRight" style={styles().disclosureIcon} />
     </PressableView>
   );
 }

@@ -4,22 +4,22 @@ import { findButton, pressButton, setupTestShop } from '@/navigation/screen-test
 
 const shop = setupTestShop();
 
-test('after a failure the items come with a retry, and open in their colour and size', async () => {
+test('opens a purchased item in its colour and size', async () => {
   await shop.signIn();
   await shop.setRules({ path: 'order_items', drop: true, times: 1 });
   const { navigator } = await renderScreen('OwnedHome');
   await pressButton('Try Again');
   fireEvent.press((await screen.findAllByRole('link'))[0]!);
-  const record = expect.objectContaining({ id: expect.any(Number) });
+  const anyRecord = expect.objectContaining({ id: expect.any(Number) });
   expect(navigator.navigate).toHaveBeenCalledWith(
     'ProductDetail',
-    expect.objectContaining({ sku: { colorOption: record, sizeOption: record, product: record } }),
+    expect.objectContaining({ sku: { colorOption: anyRecord, sizeOption: anyRecord, product: anyRecord } }),
   );
-  // The list would go on laying out rows and loading pages after the test.
+  // Unmount the list, or it keeps rendering rows and loading pages after the test.
   screen.unmount();
 });
 
-test('a coat tells its colour, a dish has none', async () => {
+test('shows the colour only for products that come in several colours', async () => {
   await shop.signIn();
   await renderScreen('OwnedHome');
   await screen.findByText('Colour: Camel');
@@ -28,7 +28,7 @@ test('a coat tells its colour, a dish has none', async () => {
   screen.unmount();
 });
 
-test('a customer without purchases is invited to shop', async () => {
+test('invites customers without purchases to start shopping', async () => {
   await shop.signIn('new');
   await renderScreen('OwnedHome');
   await findButton('Start Shopping');

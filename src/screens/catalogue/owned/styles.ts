@@ -14,7 +14,7 @@ export default createStyleFactory(() => ({
     backgroundColor: color('list.item.background'),
   },
   thumbnail: { width: 75, borderRadius: 8, overflow: 'hidden' },
-  texts: { flex: 1, gap: 3 },
+  textColumn: { flex: 1, gap: 3 },
   title: {
     fontFamily: ThemeConst.fontFamilyProductTitle,
     fontSize: 15,
@@ -23,5 +23,5 @@ export default createStyleFactory(() => ({
     color: color('card.title'),
   },
   detail: { fontSize: 13, lineHeight: 18, color: color('card.subtitle') },
-  disclosure: { color: color('textAux') },
+  disclosureIcon: { color: color('textAux') },
 }));

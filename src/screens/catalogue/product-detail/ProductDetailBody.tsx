@@ -3,7 +3,7 @@ import { type LayoutChangeEvent, View } from 'react-native';
 import { KeyboardAwareView } from '@/components/layout/keyboard-aware-view';
 import { ProductAddonsController } from './addons/ProductAddonsController';
 import { renderContent } from './page-sections';
-import { sectionsOf } from './page-values';
+import { getPageSections } from './page-values';
 import { AddToCartBlock } from './purchase/AddToCartBlock';
 import { LoadFailure, StickyLoadFailure } from './purchase/LoadFailure';
 import { isFooterSticky } from './purchase/purchase';
@@ -13,18 +13,20 @@ import type { ProductPageProps } from './view-props';
 
 interface ProductDetailBodyProps {
   page: ProductPageProps;
-  /** Lets the quick-add sheet fit its height to the content. */
+  /** Lets the quick-add sheet adapt its height to the content. */
   onContentSizeChange?: (width: number, height: number) => void;
   onFooterLayout?: (event: LayoutChangeEvent) => void;
 }
 
 export function ProductDetailBody({ page, onContentSizeChange, onFooterLayout }: ProductDetailBodyProps) {
-  const { header, footer } = sectionsOf(page);
-  const render = (names: readonly string[]) =>
+  const { header, footer } = getPageSections(page);
+  const renderSections = (names: readonly string[]) =>
     names.map((name) => <Fragment key={name}>{renderContent(name, page)}</Fragment>);
   const hasAction = Boolean(page.failure) || !page.orderMethod.pdpHideAddToCartButton;
   const isSticky = isFooterSticky();
-  const [Block, Footer] = page.failure ? [LoadFailure, StickyLoadFailure] : [AddToCartBlock, StickyFooter];
+  const [InlineAction, StickyAction] = page.failure
+    ? [LoadFailure, StickyLoadFailure]
+    : [AddToCartBlock, StickyFooter];
   return (
     <KeyboardAwareView isModal style={productDetailStyles().container}>
       <ProductAddonsController
@@ -34,7 +36,7 @@ export function ProductDetailBody({ page, onContentSizeChange, onFooterLayout }:
         value={page.addonsValue}
         touched={page.addonsTouched}
         displayErrors={page.displayAddonsErrors}
-        errorsRequest={page.addonsChecks}
+        scrollTrigger={page.addonsChecks}
         loading={page.loadings.length > 0 && !page.loadings.includes('addToCart')}
         mainIdentifierUuid={page.mainIdentifierUuid}
         getAddonAvailableQuantity={page.getAddonAvailableQuantity}
@@ -47,16 +49,16 @@ export function ProductDetailBody({ page, onContentSizeChange, onFooterLayout }:
         onTouch={page.onAddonsTouch}
         onValidate={page.onAddonsValidate}
         onContentSizeChange={onContentSizeChange}
-        header={<View style={productDetailStyles().header}>{render(header)}</View>}
+        header={<View style={productDetailStyles().header}>{renderSections(header)}</View>}
         footer={
           <>
-            {hasAction && !isSticky && <Block page={page} />}
-            {/* These sections are off screen at first, and the page opens faster without them. */}
-            {!page.loadings.includes('init') && render(footer)}
+            {hasAction && !isSticky && <InlineAction page={page} />}
+            {/* Render these sections last. They start off screen and would delay the visible ones. */}
+            {!page.loadings.includes('init') && renderSections(footer)}
           </>
         }
       />
-      {hasAction && isSticky && <Footer page={page} onLayout={onFooterLayout} />}
+      {hasAction && isSticky && <StickyAction page={page} onLayout={onFooterLayout} />}
     </KeyboardAwareView>
   );
 }

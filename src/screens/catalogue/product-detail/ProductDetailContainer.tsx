@@ -13,7 +13,7 @@ export function ProductDetailContainer() {
   const customerRankCode = useCustomerRankCode();
   return (
     <ProductDetailController
-      // A link can change the colour while the page is open.
+      // Remount the page if a link changes the product or the colour while it is open.
       key={`${params.productId} ${params.colorOptionId}`}
       params={params}
       orderMethod={orderMethod}

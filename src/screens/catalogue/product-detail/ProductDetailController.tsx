@@ -14,18 +14,18 @@ import { getSingleLineTitle } from '@/helpers/names';
 import { runWhenIdle } from '@/helpers/when-idle';
 import { AnalyticsService } from '@/services/analytics/analytics-service';
 import { countSections } from './addon-sections';
-import { chosenSibling } from './addon-value';
-import { nextAction, successMessage } from './after-adding';
-import { cartItemsOf } from './cart-items';
-import { cartOfBasket } from './edited-lines';
-import { failedChecksOf } from './failed-checks';
+import { findSelectedSibling } from './addon-value';
+import { getNextAction, getSuccessMessage } from './after-adding';
+import { buildCartItems } from './cart-items';
+import { convertBasketToCart } from './edited-lines';
+import { getFailedChecks } from './failed-checks';
 import { ProductDetailView } from './ProductDetailView';
-import { addonAvailableQuantity, availableQuantity } from './quantity-limit';
-import { selectionOf } from './selection';
-import { productShareContent } from './share-product';
+import { getAddonAvailableQuantity, getAvailableQuantity } from './quantity-limit';
+import { resolveSelection } from './selection';
+import { buildShareContent } from './share-product';
 import { getSizeGuide } from './size-guide';
 import { useAddToCart } from './use-add-to-cart';
-import { useChoice } from './use-choice';
+import { useProductChoice } from './use-choice';
 import { usePageCart } from './use-page-cart';
 import { usePageLinks } from './use-page-links';
 import { useProduct } from './use-product';
@@ -35,9 +35,9 @@ export interface ProductDetailControllerProps {
   params: Partial<ParamsOf<'ProductDetail'>>;
   orderMethod: OrderMethod;
   cart: Partial<Cart>;
-  /** The cart of the current order method. */
+  /** ID of the cart for the current order method. */
   cartId?: string;
-  /** The basket at a table. */
+  /** The dine-in basket, which is stored on the device. */
   dineInCart: DineInCart;
   isLoggedIn: boolean;
   loyaltyInformation: LoyaltyInformation;
@@ -45,9 +45,11 @@ export interface ProductDetailControllerProps {
   settings: readonly SystemSetting[];
 }
 
-const imageRatio = (quickAddMode: boolean) => {
-  const usual = SystemSettingService.getThemeConfig('ratioPdp', '1:1');
-  return quickAddMode ? SystemSettingService.getThemeConfig('ratioPdpQuickAddItem', usual) : usual;
+const getImageRatio = (quickAddMode: boolean) => {
+  const defaultRatio = SystemSettingService.getThemeConfig('ratioPdp', '1:1');
+  return quickAddMode
+    ? SystemSettingService.getThemeConfig('ratioPdpQuickAddItem', defaultRatio)
+    : defaultRatio;
 };
 const isSettingOn = (name: string) => SystemSettingService.get(name, false) === true;
 
@@ -57,51 +59,51 @@ export function ProductDetailController({
   cart: storedCart,
   cartId,
   dineInCart,
-  ...customer
+  ...customerProps
 }: ProductDetailControllerProps) {
   const navigator = useNavigator<'ProductDetail'>();
   const toast = useToast();
-  const { sku: given = {}, groupUuid, fromShoppingCart = false, quickAddMode = false } = params;
+  const { sku: routeSku = {}, groupUuid, fromShoppingCart = false, quickAddMode = false } = params;
   const isDineIn = orderMethod.commerceType === 'dineIn';
   const hideReviews = isSettingOn('hide_reviews');
   const hideAddons = isSettingOn('hide_addons');
 
-  const { pending, failure, reload, ...parts } = useProduct({
-    productId: given.product?.id ?? params.productId,
-    given,
+  const { loadingSteps, failure, reload, ...productState } = useProduct({
+    productId: routeSku.product?.id ?? params.productId,
+    routeSku,
     isEditing: fromShoppingCart,
     hideReviews,
     hideAddons,
   });
-  const { product, productAddons, skuStore, siblingsSkuIds } = parts;
-  // A page opened by a link has only the product's id at first.
-  const isKnown = product.title !== undefined;
-  usePageTitle(isKnown ? getSingleLineTitle(product.title) : undefined, true);
-  const relatedProducts = useRelatedProducts(product, !pending.includes('init'));
+  const { product, productAddons, skuStore, siblingsSkuIds } = productState;
+  // A page opened from a link starts with only the product ID, which is not enough to render it.
+  const hasProductDetails = product.title !== undefined;
+  usePageTitle(hasProductDetails ? getSingleLineTitle(product.title) : undefined, true);
+  const relatedProducts = useRelatedProducts(product, !loadingSteps.includes('init'));
 
-  const basket = useMemo(() => cartOfBasket(dineInCart), [dineInCart]);
-  const found = usePageCart(storedCart, isDineIn ? undefined : cartId);
-  const cart = (isDineIn ? basket : found.cart) as Cart;
+  const basketCart = useMemo(() => convertBasketToCart(dineInCart), [dineInCart]);
+  const pageCart = usePageCart(storedCart, isDineIn ? undefined : cartId);
+  const cart = (isDineIn ? basketCart : pageCart.cart) as Cart;
   const storeMenuCodes = useStoreMenuCodes(
     cart.cartShipments?.[0]?.inventoryStore?.id ?? cart.physicalStoreId ?? orderMethod.store.id,
   );
 
-  const { choice, change, editedLine, mainIdentifierUuid, startAnew } = useChoice({
+  const { choice, change, editedLine, mainIdentifierUuid, resetQuantityAndAddons } = useProductChoice({
     params,
     cart,
     productAddons,
     skuStore,
-    isComplete: pending.length === 0 && !found.isPending && !failure,
+    isLoaded: loadingSteps.length === 0 && !pageCart.isPending && !failure,
   });
   const { quantity, addonsValue: addons } = choice;
   const [isAddonsValid, setAddonsValid] = useState(true);
 
-  // The screen that opens a cart line may pass only its sku id.
+  // Get the colour and size from the loaded SKU, because some screens pass only the ID of an edited SKU.
   const editedSku = skuStore.find(({ id }) => id === (editedLine?.skuId ?? editedLine?.sku?.id));
-  const selection = selectionOf({
+  const selection = resolveSelection({
     product,
     skuStore,
-    given,
+    routeSku,
     colorId: choice.colorId ?? editedSku?.colorOptionId ?? undefined,
     sizeId: choice.sizeId ?? editedSku?.sizeOptionId ?? undefined,
     isEditing: fromShoppingCart,
@@ -112,82 +114,88 @@ export function ProductDetailController({
   const links = usePageLinks({ productId: product.id, quickAddMode, sizeGuide, relatedProducts });
 
   const [isSheetVisible, setSheetVisible] = useState(quickAddMode);
-  const close = () => (quickAddMode ? setSheetVisible(false) : navigator.back());
+  const closePage = () => (quickAddMode ? setSheetVisible(false) : navigator.back());
   const handleAddToCartSuccess = () => {
-    startAnew();
-    toast.show(successMessage(params));
+    resetQuantityAndAddons();
+    toast.show(getSuccessMessage(params));
     params.onAddToCartSuccess?.();
-    const next = nextAction(params);
-    if (next === 'back') close();
-    if (next === 'backToTop') navigator.popToTop();
+    const nextAction = getNextAction(params);
+    if (nextAction === 'back') closePage();
+    if (nextAction === 'backToTop') navigator.popToTop();
   };
-  const [add, isAdding] = useAddToCart({
+  const [addToCart, isAdding] = useAddToCart({
     cart,
     isDineIn,
     skuStore,
     actions: params.addToCartActions,
     onSuccess: handleAddToCartSuccess,
-    onRefused: reload,
+    onRejected: reload,
   });
 
   const loadings = [
-    ...pending,
-    ...(found.isPending ? ['cart' as const] : []),
+    ...loadingSteps,
+    ...(pageCart.isPending ? ['cart' as const] : []),
     ...(isAdding ? ['addToCart' as const] : []),
   ];
-  const isQuiet = loadings.length === 0;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: one event per product and sku, not per reloaded record
+  const isIdle = loadings.length === 0;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: send one event per SKU, not per reload
   useEffect(() => {
-    if (isQuiet && product.id && selectedSku) {
+    if (isIdle && product.id && selectedSku) {
       AnalyticsService.trackProductView({ product, sku: selectedSku, ...params.trackingData });
     }
-  }, [isQuiet, product.id, selectedSku?.id]);
+  }, [isIdle, product.id, selectedSku?.id]);
 
   const share = useShare();
-  const onShare = useRef(() => {});
-  onShare.current = () => {
-    if (isKnown) void share(productShareContent(product));
+  const onShareRef = useRef(() => {});
+  onShareRef.current = () => {
+    if (hasProductDetails) void share(buildShareContent(product));
   };
-  // Setting a route parameter re-renders every navigator, so it waits until the page has opened.
-  useEffect(() => runWhenIdle(() => navigator.setParams({ onShare: () => onShare.current() })), [navigator]);
+  // Wait until the page has opened, because setting a route parameter re-renders every navigator.
+  useEffect(
+    () => runWhenIdle(() => navigator.setParams({ onShare: () => onShareRef.current() })),
+    [navigator],
+  );
 
-  const frame = {
+  const sheetProps = {
     displayMode: quickAddMode ? ('quickAdd' as const) : ('default' as const),
     bottomSheetVisible: isSheetVisible,
-    onBottomSheetClose: close,
+    onBottomSheetClose: closePage,
     onBottomSheetHidden: navigator.back,
   };
-  if (!isKnown) {
-    if (pending.includes('init')) return <ProductDetailView {...frame} status="loading" />;
+  if (!hasProductDetails) {
+    if (loadingSteps.includes('init')) return <ProductDetailView {...sheetProps} status="loading" />;
     if (failure && !isNotFound(failure)) {
-      return <ProductDetailView {...frame} status="failed" failure={failure} onRetry={reload} />;
+      return <ProductDetailView {...sheetProps} status="failed" failure={failure} onRetry={reload} />;
     }
-    return <ProductDetailView {...frame} status="empty" />;
+    return <ProductDetailView {...sheetProps} status="empty" />;
   }
 
-  const boughtId = chosenSibling(addons)?.skuId ?? selectedSku?.id;
-  const freshSku = skuStore.find(({ id }) => id === boughtId);
-  const shelf = { skus: skuStore, cart, groupUuid };
-  // Before a size is chosen, another size than the shown one may still be there.
+  const skuIdToAdd = findSelectedSibling(addons)?.skuId ?? selectedSku?.id;
+  const loadedSku = skuStore.find(({ id }) => id === skuIdToAdd);
+  const stockContext = { skus: skuStore, cart, groupUuid };
+  // Until a size is selected, use the highest limit of all sizes. Otherwise the button could be disabled
+  // although another size is available.
   const { selectedSizeId, availableSizes } = selection;
-  const offered = selectedSizeId || !availableSizes.length ? [selectedSku] : availableSizes;
-  const limits = offered.map((sku) =>
-    availableQuantity(shelf, { selectedSku: sku, addons, mainIdentifierUuid }),
+  const candidateSkus = selectedSizeId || !availableSizes.length ? [selectedSku] : availableSizes;
+  const availableQuantities = candidateSkus.map((sku) =>
+    getAvailableQuantity(stockContext, { selectedSku: sku, addons, mainIdentifierUuid }),
   );
   return (
     <ProductDetailView
-      {...frame}
-      {...customer}
-      {...parts}
+      {...sheetProps}
+      {...customerProps}
+      {...productState}
       {...selection}
       status="ready"
       loadings={loadings}
       failure={failure}
       onRetry={reload}
-      boughtSku={freshSku ?? (pending.length ? selectedSku : undefined)}
-      selectedSkuInvalidKeys={failedChecksOf(freshSku, orderMethod, storeMenuCodes)}
+      skuToAdd={loadedSku ?? (loadingSteps.length ? selectedSku : undefined)}
+      selectedSkuInvalidKeys={getFailedChecks(loadedSku, orderMethod, storeMenuCodes)}
       quantity={quantity}
-      availableQuantity={pending.includes('noCache') ? Number.POSITIVE_INFINITY : Math.max(...limits)}
+      availableQuantity={
+        loadingSteps.includes('noCache') ? Number.POSITIVE_INFINITY : Math.max(...availableQuantities)
+      }
       numAddons={countSections(product, { isEditing: fromShoppingCart, hideAddons })}
       addonsValue={addons}
       addonsTouched={choice.addonsTouched}
@@ -196,8 +204,8 @@ export function ProductDetailController({
       addonsChecks={choice.addonsChecks}
       mainIdentifierUuid={mainIdentifierUuid}
       storeMenuCodes={storeMenuCodes}
-      getAddonAvailableQuantity={(skuId) => addonAvailableQuantity(shelf, skuId, quantity)}
-      imageRatio={imageRatio(quickAddMode)}
+      getAddonAvailableQuantity={(skuId) => getAddonAvailableQuantity(stockContext, skuId, quantity)}
+      imageRatio={getImageRatio(quickAddMode)}
       relatedProducts={relatedProducts}
       sizeGuide={sizeGuide}
       fromShoppingCart={fromShoppingCart}
@@ -208,8 +216,8 @@ export function ProductDetailController({
       maxNoOfCustomLabel={SystemSettingService.get('custom_label.max_no_of_custom_label', 1)}
       orderMethod={orderMethod}
       addToCart={() => {
-        add(
-          cartItemsOf({
+        addToCart(
+          buildCartItems({
             sku: selectedSku,
             product,
             quantity,

@@ -7,7 +7,7 @@ import { ProductDetailBody } from './ProductDetailBody';
 import { QuickAddBody } from './QuickAddBody';
 import type { ProductDetailViewProps } from './view-props';
 
-function Contents(props: ProductDetailViewProps) {
+function Content(props: ProductDetailViewProps) {
   switch (props.status) {
     case 'loading':
       return <LoadingView />;
@@ -24,9 +24,9 @@ function Contents(props: ProductDetailViewProps) {
   }
 }
 
-/** The product page, full screen or in the quick-add sheet. */
+/** Renders the product page full screen or in the quick-add sheet. */
 export function ProductDetailView(props: ProductDetailViewProps) {
-  if (props.displayMode === 'default') return <Contents {...props} />;
+  if (props.displayMode === 'default') return <Content {...props} />;
   return (
     <BottomSheet
       avoidKeyboard
@@ -34,7 +34,7 @@ export function ProductDetailView(props: ProductDetailViewProps) {
       onRequestClose={props.onBottomSheetClose}
       onHidden={props.onBottomSheetHidden}
     >
-      <Contents {...props} />
+      <Content {...props} />
     </BottomSheet>
   );
 }

@@ -4,35 +4,37 @@ import { ScreenHeight } from '@/theme';
 import { ProductDetailBody } from './ProductDetailBody';
 import type { ProductPageProps } from './view-props';
 
-/** Ignores small changes of a measured height, which come from rounding. */
-const closer = (tolerance: number, measured: number) => (held: number) =>
-  Math.abs(measured - held) > tolerance ? Math.ceil(measured) : held;
+/** Creates a state updater that ignores small changes in height, which are only rounding differences. */
+const createHeightUpdater = (tolerance: number, measuredHeight: number) => (previousHeight: number) =>
+  Math.abs(measuredHeight - previousHeight) > tolerance ? Math.ceil(measuredHeight) : previousHeight;
 
-/** The sheet fits its content, up to 90% of the screen's height. */
+/** Fits the quick-add sheet to its content, up to 90% of the screen height. */
 export function QuickAddBody({ page }: { page: ProductPageProps }) {
-  const most = ScreenHeight() * 0.9;
-  const [contentHeight, setContentHeight] = useState(most);
+  const maxHeight = ScreenHeight() * 0.9;
+  const [contentHeight, setContentHeight] = useState(maxHeight);
   const [footerHeight, setFooterHeight] = useState(0);
-  const target = Math.min(contentHeight + footerHeight, most);
+  const targetHeight = Math.min(contentHeight + footerHeight, maxHeight);
 
-  const height = useRef(new Animated.Value(most)).current;
+  const height = useRef(new Animated.Value(maxHeight)).current;
   useEffect(() => {
-    const movement = Animated.timing(height, {
-      toValue: target,
+    const animation = Animated.timing(height, {
+      toValue: targetHeight,
       duration: 500,
       easing: Easing.inOut(Easing.ease),
       useNativeDriver: false,
     });
-    movement.start();
-    return () => movement.stop();
-  }, [height, target]);
+    animation.start();
+    return () => animation.stop();
+  }, [height, targetHeight]);
 
   return (
     <Animated.View style={{ height, flexShrink: 1 }}>
       <ProductDetailBody
         page={page}
-        onContentSizeChange={(_, measured) => setContentHeight(closer(10, measured))}
-        onFooterLayout={({ nativeEvent }) => setFooterHeight(closer(5, nativeEvent.layout.height))}
+        onContentSizeChange={(_, measuredHeight) => setContentHeight(createHeightUpdater(10, measuredHeight))}
+        onFooterLayout={({ nativeEvent }) =>
+          setFooterHeight(createHeightUpdater(5, nativeEvent.layout.height))
+        }
       />
     </Animated.View>
   );

@@ -1,55 +1,60 @@
 import type { Product, ProductAddon, Sku } from '@/core/records';
 
-const sectionsBelow = (sections: readonly ProductAddon[]) =>
+const getNestedSections = (sections: readonly ProductAddon[]) =>
   sections.flatMap(({ addons }) => addons ?? []).flatMap(({ productAddons }) => productAddons ?? []);
 
-/** The skus of all sections and of the sections within them. */
+/** Returns the IDs of all SKUs in the add-on sections, including nested sections. */
 export function getNestedAddonSkuIds(sections: readonly ProductAddon[]): number[] {
   if (!sections.length) return [];
-  const own = sections.flatMap(({ addons }) => addons ?? []).flatMap(({ skus }) => skus ?? []);
-  return [...own.map(({ id }) => id), ...getNestedAddonSkuIds(sectionsBelow(sections))];
+  const sectionSkus = sections.flatMap(({ addons }) => addons ?? []).flatMap(({ skus }) => skus ?? []);
+  return [...sectionSkus.map(({ id }) => id), ...getNestedAddonSkuIds(getNestedSections(sections))];
 }
 
-/** Searches the nested sections breadth first. */
+/** Finds an add-on section by its ID. Searches nested sections too, breadth first. */
 export function getProductAddonById(
   sections: readonly ProductAddon[],
   id: number | null | undefined,
 ): ProductAddon | undefined {
   if (!sections.length) return undefined;
-  return sections.find((section) => section.id === id) ?? getProductAddonById(sectionsBelow(sections), id);
+  return (
+    sections.find((section) => section.id === id) ?? getProductAddonById(getNestedSections(sections), id)
+  );
 }
 
-/** How many add-on sections or siblings to expect. An edited cart line cannot change its sibling. */
+/**
+ * Returns how many add-on sections to expect, or how many siblings if there are no sections. An edited cart
+ * line has no siblings to select, because it can't change to another product.
+ */
 export function countSections(
   product: Partial<Product>,
   { isEditing, hideAddons }: { isEditing: boolean; hideAddons: boolean },
 ) {
-  const own = hideAddons ? 0 : (product.productAddonIds?.length ?? 0);
-  return own || isEditing ? own : (product.meta?.siblingsProductCodes?.length ?? 0);
+  const sectionCount = hideAddons ? 0 : (product.productAddonIds?.length ?? 0);
+  return sectionCount || isEditing ? sectionCount : (product.meta?.siblingsProductCodes?.length ?? 0);
 }
 
 function convertSkusToProducts(skus: readonly Sku[]): Product[] {
   const siblings = new Map<number, Product>();
   for (const { product, ...sku } of skus) {
     if (!product) continue;
-    const { skus: known = [], ...sibling } = siblings.get(product.id) ?? { ...product, skus: [] };
-    siblings.set(product.id, { ...sibling, isSibling: true, skus: [...(known ?? []), sku] });
+    const { skus: siblingSkus = [], ...sibling } = siblings.get(product.id) ?? { ...product, skus: [] };
+    siblings.set(product.id, { ...sibling, isSibling: true, skus: [...(siblingSkus ?? []), sku] });
   }
-  return [...siblings.values()].sort((one, other) => one.id - other.id);
+  return [...siblings.values()].sort((first, second) => first.id - second.id);
 }
 
-/** Builds the single-choice section that offers the product's siblings. */
-export function siblingsSection(product: Product, skus: readonly Sku[]): ProductAddon {
+/** Creates the section in which the customer can select one of the product's siblings. */
+export function createSiblingsSection(product: Product, skus: readonly Sku[]): ProductAddon {
   const { siblingsProductCodes: codes = [], siblingsTitle, addonHeader } = product.meta ?? {};
   const siblings = convertSkusToProducts(skus);
-  const sequenceOf = ({ meta }: Product) => meta?.siblingsDisplaySequence;
-  const isNumbered = siblings.every((sibling) => typeof sequenceOf(sibling) === 'number');
-  const placeOf = (sibling: Product) =>
-    isNumbered ? (sequenceOf(sibling) ?? 0) : (codes?.indexOf(sibling.code ?? '') ?? -1);
+  const getDisplaySequence = ({ meta }: Product) => meta?.siblingsDisplaySequence;
+  const hasDisplaySequence = siblings.every((sibling) => typeof getDisplaySequence(sibling) === 'number');
+  const getPosition = (sibling: Product) =>
+    hasDisplaySequence ? (getDisplaySequence(sibling) ?? 0) : (codes?.indexOf(sibling.code ?? '') ?? -1);
   const title = siblingsTitle || addonHeader?.title;
   return {
     id: null,
-    addons: siblings.sort((one, other) => placeOf(one) - placeOf(other)),
+    addons: siblings.sort((first, second) => getPosition(first) - getPosition(second)),
     meta: title ? { addonHeader: { title } } : {},
     minimumSkuSelect: 1,
     maximumSkuSelect: 1,

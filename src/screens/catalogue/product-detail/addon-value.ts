@@ -1,23 +1,23 @@
 import { uuid } from '@/platform/random';
 
-/** A sku that the customer has chosen in a section of add-ons. */
+/** A SKU that the customer has selected in an add-on section. */
 export interface AddonValueEntry {
-  /** The section; null for the one that offers the product's siblings. */
+  /** ID of the section, or null for the section with the product's siblings. */
   productAddonId: number | null;
-  /** The uuid of the main line, or of the add-on unit that this choice is nested under. */
+  /** UUID of the main line or, for a nested add-on, of the add-on unit that it belongs to. */
   parentIdentifierUuid: string;
   addonId?: number | null;
   skuId: number;
   skuCode?: string | null;
   title?: string | null;
-  /** A deselected entry stays with 0, so that its nested choices return when it is selected again. */
+  /** 0 for a deselected entry, which is kept to restore its nested add-ons if it is selected again. */
   quantity: number;
-  /** One for each unit. */
+  /** One UUID for each unit. */
   identifierUuids: readonly string[];
-  /** Infinite without a limit. */
+  /** Infinity if the stock is unlimited. */
   stockLevel: number;
   customerRemark?: string | null;
-  /** Only set on entries made from an edited cart line. */
+  /** Only set if the entry comes from an edited cart line. */
   groupUuid?: string | null;
 }
 
@@ -25,30 +25,32 @@ export interface AddonUnit extends Omit<AddonValueEntry, 'identifierUuids'> {
   identifierUuid: string;
 }
 
-/** The sibling that is bought instead of the product itself. */
-export const chosenSibling = (value: readonly AddonValueEntry[]) =>
+/** Returns the sibling that the customer has selected instead of the product itself. */
+export const findSelectedSibling = (value: readonly AddonValueEntry[]) =>
   value.find(({ productAddonId, quantity }) => productAddonId === null && quantity > 0);
 
-const unitsOf = ({ identifierUuids, ...entry }: AddonValueEntry): AddonUnit[] =>
+const splitIntoUnits = ({ identifierUuids, ...entry }: AddonValueEntry): AddonUnit[] =>
   Array.from({ length: entry.quantity }, (_, index) => ({
     ...entry,
     quantity: 1,
     identifierUuid: identifierUuids[index] ?? uuid(),
   }));
 
-/** The chosen units of a line, each after its parent, without those nested under a deselected entry. */
-export function chosenUnits(value: readonly AddonValueEntry[], lineUuid: string): AddonUnit[] {
-  const chosen: AddonUnit[] = [];
-  const parents = new Set([lineUuid]);
-  const waiting: AddonUnit[] = [];
-  const take = (unit: AddonUnit) => {
-    chosen.push(unit);
-    parents.add(unit.identifierUuid);
-    for (const child of waiting) if (child.parentIdentifierUuid === unit.identifierUuid) take(child);
+/**
+ * Returns the selected add-on units of a line, each after its parent. Omits units whose parent is deselected.
+ */
+export function getSelectedUnits(value: readonly AddonValueEntry[], lineUuid: string): AddonUnit[] {
+  const selectedUnits: AddonUnit[] = [];
+  const parentUuids = new Set([lineUuid]);
+  const orphanedUnits: AddonUnit[] = [];
+  const addUnit = (unit: AddonUnit) => {
+    selectedUnits.push(unit);
+    parentUuids.add(unit.identifierUuid);
+    for (const child of orphanedUnits) if (child.parentIdentifierUuid === unit.identifierUuid) addUnit(child);
   };
-  for (const unit of value.flatMap(unitsOf)) {
-    if (parents.has(unit.parentIdentifierUuid)) take(unit);
-    else waiting.push(unit);
+  for (const unit of value.flatMap(splitIntoUnits)) {
+    if (parentUuids.has(unit.parentIdentifierUuid)) addUnit(unit);
+    else orphanedUnits.push(unit);
   }
-  return chosen;
+  return selectedUnits;
 }

@@ -1,16 +1,16 @@
 import type { Product, ProductAddon, Sku } from '@/core/records';
-import { countSections, getNestedAddonSkuIds, siblingsSection } from './addon-sections';
-import { cartOfBasket, choicesOf, linesOfGroup, mainLineOf } from './edited-lines';
+import { countSections, createSiblingsSection, getNestedAddonSkuIds } from './addon-sections';
+import { convertBasketToCart, findMainLine, getGroupLines, restoreAddons } from './edited-lines';
 
 const doneness: ProductAddon = { id: 8, addons: [{ id: 21, skus: [{ id: 5 }] }] };
-const mains: ProductAddon = {
+const mainDishes: ProductAddon = {
   id: 7,
   addons: [
     { id: 20, skus: [{ id: 4 }], productAddons: [doneness], colorOptions: [{ id: 40, name: 'Steak' }] },
   ],
 };
 
-test('an edited line brings its add-ons back, equal ones together', () => {
+test('restores the add-ons of an edited line and merges equal ones', () => {
   const addon = { quantity: 1, parentIdentifierUuid: 'm', groupUuid: 'g', isMainProperty: false };
   const cart = {
     cartLineProperties: [
@@ -22,48 +22,56 @@ test('an edited line brings its add-ons back, equal ones together', () => {
       { ...addon, id: 6, skuId: 4, productAddonId: 7, groupUuid: 'other' },
     ],
   };
-  const lines = linesOfGroup(cart, 'g');
-  expect(mainLineOf(lines)?.id).toBe(1);
-  expect(linesOfGroup(cart)).toEqual([]);
-  expect(choicesOf(lines, [mains], [{ id: 4, colorOptionId: 40, stockLevel: 3 }])).toMatchObject([
+  const lines = getGroupLines(cart, 'g');
+  expect(findMainLine(lines)?.id).toBe(1);
+  expect(getGroupLines(cart)).toEqual([]);
+  expect(restoreAddons(lines, [mainDishes], [{ id: 4, colorOptionId: 40, stockLevel: 3 }])).toMatchObject([
     { skuId: 4, addonId: 20, title: 'Steak', quantity: 2, identifierUuids: ['a', 'c'], stockLevel: 3 },
     { skuId: 5, addonId: 21, quantity: 1, identifierUuids: ['b'], stockLevel: Number.POSITIVE_INFINITY },
   ]);
 });
 
-test('the basket at a table has its product where a cart has it', () => {
+test('finds the main line of a dine-in item even if its add-on comes first', () => {
   const item = { groupUuid: 'g', quantity: 1 };
-  const { cartLineProperties } = cartOfBasket({
+  const { cartLineProperties } = convertBasketToCart({
     items: [
       { ...item, identifierUuid: 'a', parentIdentifierUuid: 'm' },
       { ...item, identifierUuid: 'm', parentIdentifierUuid: null },
     ],
   });
-  expect(mainLineOf(cartLineProperties ?? [])?.identifierUuid).toBe('m');
+  expect(findMainLine(cartLineProperties ?? [])?.identifierUuid).toBe('m');
 });
 
-test('skus are found in sections within sections', () => {
-  expect(getNestedAddonSkuIds([mains])).toEqual([4, 5]);
+test('returns the SKU IDs of nested add-on sections', () => {
+  expect(getNestedAddonSkuIds([mainDishes])).toEqual([4, 5]);
 });
 
-test('siblings stand as numbered, or as the product names them when one has no number', () => {
-  const sibling = (id: number, code: string, siblingsDisplaySequence: number | null): Sku => ({
+test('sorts siblings by display sequence, or in the order of the product codes if one has no sequence', () => {
+  const createSiblingSku = (id: number, code: string, siblingsDisplaySequence: number | null): Sku => ({
     id,
     product: { id: id * 10, code, meta: { siblingsDisplaySequence } },
   });
   const product: Product = { id: 1, meta: { siblingsProductCodes: ['C', 'A', 'B'], siblingsTitle: 'Cups' } };
-  const codes = (...skus: Sku[]) => siblingsSection(product, skus).addons?.map(({ code }) => code);
-  expect(codes(sibling(1, 'A', 3), sibling(2, 'B', 1), sibling(3, 'C', 2))).toEqual(['B', 'C', 'A']);
-  expect(codes(sibling(1, 'A', 3), sibling(2, 'B', 1), sibling(3, 'C', null))).toEqual(['C', 'A', 'B']);
+  const getSortedCodes = (...skus: Sku[]) =>
+    createSiblingsSection(product, skus).addons?.map(({ code }) => code);
+  expect(
+    getSortedCodes(createSiblingSku(1, 'A', 3), createSiblingSku(2, 'B', 1), createSiblingSku(3, 'C', 2)),
+  ).toEqual(['B', 'C', 'A']);
+  expect(
+    getSortedCodes(createSiblingSku(1, 'A', 3), createSiblingSku(2, 'B', 1), createSiblingSku(3, 'C', null)),
+  ).toEqual(['C', 'A', 'B']);
 
-  const twice = siblingsSection(product, [sibling(1, 'A', 1), { ...sibling(1, 'A', 1), id: 2 }]);
-  expect(twice).toMatchObject({
+  const mergedSection = createSiblingsSection(product, [
+    createSiblingSku(1, 'A', 1),
+    { ...createSiblingSku(1, 'A', 1), id: 2 },
+  ]);
+  expect(mergedSection).toMatchObject({
     id: null,
     minimumSkuSelect: 1,
     meta: { addonHeader: { title: 'Cups' } },
     addons: [{ id: 10, isSibling: true, skus: [{ id: 1 }, { id: 2 }] }],
   });
-  const announced = (isEditing: boolean) =>
+  const countSiblings = (isEditing: boolean) =>
     countSections({ ...product, productAddonIds: [1] }, { isEditing, hideAddons: true });
-  expect([announced(false), announced(true)]).toEqual([3, 0]);
+  expect([countSiblings(false), countSiblings(true)]).toEqual([3, 0]);
 });

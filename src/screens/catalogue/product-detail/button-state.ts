@@ -3,17 +3,17 @@ import { getFirstAmount, isAmount } from '@/helpers/decimal';
 import { parseStockLevel } from '@/helpers/stock';
 
 export interface ButtonInputs {
-  /** What the button would buy; without an id it is no longer sold. */
+  /** The SKU that the button adds to the cart. If it has no ID, it is no longer sold. */
   sku?: Partial<Sku> | null;
-  /** Its price is shown for a sku without one. */
+  /** Provides the price if the SKU has none. */
   product?: Pick<Product, 'sellPrice'>;
   availableQuantity: number;
   quantity: number;
   isLoading: boolean;
-  /** The checks that the sku does not pass. */
+  /** Names of the checks that the SKU fails. */
   selectedSkuInvalidKeys: readonly string[];
   isAddonsValid: boolean;
-  isSizeChosen: boolean;
+  isSizeSelected: boolean;
   fromShoppingCart: boolean;
 }
 
@@ -21,8 +21,8 @@ const isUnavailable = (sku?: Partial<Sku> | null) => sku?.originalPrice === null
 
 export const isSoldOut = (sku?: Partial<Sku> | null) => !!sku && parseStockLevel(sku.stockLevel) <= 0;
 
-/** The state of the add-to-cart button, which is also the key of its text. */
-export function buttonState(page: ButtonInputs) {
+/** Returns the state of the add-to-cart button, which is also the translation key of the button's title. */
+export function getButtonState(page: ButtonInputs) {
   const { sku, availableQuantity, selectedSkuInvalidKeys } = page;
   if (isUnavailable(sku)) return 'unavailable';
   if (isSoldOut(sku)) return 'outOfStock';
@@ -32,10 +32,10 @@ export function buttonState(page: ButtonInputs) {
   if (selectedSkuInvalidKeys.includes('storeOpeningHours')) return 'storeClosed';
   if (selectedSkuInvalidKeys.length) return 'mainSkuInvalid';
   if (!page.isAddonsValid) return 'addonsIncomplete';
-  // The size of an edited line cannot be chosen anew.
-  if (!sku?.id && (page.isSizeChosen || page.fromShoppingCart)) return 'unavailable';
-  if (!page.isSizeChosen) return 'select';
-  // Nobody could tell what it costs.
+  // Don't ask for a size when the customer edits a cart line, because its size can't be changed.
+  if (!sku?.id && (page.isSizeSelected || page.fromShoppingCart)) return 'unavailable';
+  if (!page.isSizeSelected) return 'select';
+  // Disable the button if the price is missing.
   if (!isAmount(getFirstAmount(sku?.sellPrice, page.product?.sellPrice))) return 'unavailable';
   return page.fromShoppingCart ? 'update' : 'normal';
 }

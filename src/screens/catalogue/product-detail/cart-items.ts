@@ -1,46 +1,52 @@
 import type { Product, Sku } from '@/core/records';
 import { uuid } from '@/platform/random';
-import { type AddonUnit, type AddonValueEntry, chosenSibling, chosenUnits } from './addon-value';
-import type { Line as EditedLine } from './edited-lines';
+import { type AddonUnit, type AddonValueEntry, findSelectedSibling, getSelectedUnits } from './addon-value';
+import type { CartOrBasketLine as EditedLine } from './edited-lines';
 
-export interface Choice {
+export interface ProductSelection {
   sku?: Partial<Sku> | null;
   product: Partial<Product>;
   quantity: number;
   addons: readonly AddonValueEntry[];
-  /** The temporary uuid of the main line, which top-level add-ons name as their parent. */
+  /** Temporary UUID of the main line, which top-level add-ons have as their parent. */
   mainIdentifierUuid: string;
-  /** The cart line that is being edited, which the new one replaces. */
+  /** The cart line that the customer is editing. The new line replaces it. */
   editedLine?: EditedLine;
   /** Whether the product has add-ons or siblings. */
   hasSections: boolean;
-  /** Whether one line may hold several units; otherwise each has its own, with its own add-ons. */
+  /** Whether a line can hold several units. If not, each unit gets its own line and its own add-ons. */
   multipleQuantity: boolean;
 }
 
-type Line = Omit<AddonUnit, 'parentIdentifierUuid' | 'stockLevel'> & {
+type ItemFields = Omit<AddonUnit, 'parentIdentifierUuid' | 'stockLevel'> & {
   parentIdentifierUuid: string | null;
   stockLevel?: number;
   actionType?: 'add';
 };
 
-/** A line as it goes into the cart, or into the basket at a table. */
-export type NewItem = Line & { groupUuid: string; quantityMode: 'fixed' };
+/** An item to add to the cart or to the dine-in basket. */
+export type NewCartItem = ItemFields & { groupUuid: string; quantityMode: 'fixed' };
 
-/** Gives the lines a new group uuid and new identifiers, and keeps their parent links. */
-function renewUuids(lines: readonly Line[]): NewItem[] {
+/** Assigns new UUIDs to the group and its lines, and updates the links between the lines. */
+function assignNewUuids(lines: readonly ItemFields[]): NewCartItem[] {
   const groupUuid = uuid();
-  const fresh = new Map(lines.map(({ identifierUuid }) => [identifierUuid, uuid()]));
+  const newUuids = new Map(lines.map(({ identifierUuid }) => [identifierUuid, uuid()]));
   return lines.map((line) => ({
     ...line,
     groupUuid,
-    identifierUuid: fresh.get(line.identifierUuid) ?? uuid(),
-    parentIdentifierUuid: fresh.get(line.parentIdentifierUuid ?? '') ?? null,
+    identifierUuid: newUuids.get(line.identifierUuid) ?? uuid(),
+    parentIdentifierUuid: newUuids.get(line.parentIdentifierUuid ?? '') ?? null,
     quantityMode: 'fixed',
   }));
 }
 
-const removalOf = ({ sku, skuId, groupUuid, identifierUuid, parentIdentifierUuid }: EditedLine): NewItem => ({
+const createRemoval = ({
+  sku,
+  skuId,
+  groupUuid,
+  identifierUuid,
+  parentIdentifierUuid,
+}: EditedLine): NewCartItem => ({
   skuId: sku?.id ?? skuId ?? 0,
   quantity: 0,
   quantityMode: 'fixed',
@@ -50,29 +56,31 @@ const removalOf = ({ sku, skuId, groupUuid, identifierUuid, parentIdentifierUuid
   parentIdentifierUuid: parentIdentifierUuid ?? null,
 });
 
-/** The cart items for a choice; empty when no sku is selected. */
-export function cartItemsOf(choice: Choice): NewItem[] {
+/** Returns the items to add for a selection, or an empty list if no SKU is selected. */
+export function buildCartItems(selection: ProductSelection): NewCartItem[] {
   const { sku, product, quantity, addons, mainIdentifierUuid, editedLine, hasSections, multipleQuantity } =
-    choice;
-  const sibling = chosenSibling(addons);
-  const { identifierUuids = [mainIdentifierUuid], ...main } = sibling ?? {
+    selection;
+  const sibling = findSelectedSibling(addons);
+  const { identifierUuids = [mainIdentifierUuid], ...mainItem } = sibling ?? {
     skuId: sku?.id,
     skuCode: sku?.code,
     productAddonId: null,
     addonId: product.id,
     title: product.title,
   };
-  // Without the new line only the removal of the old one would remain.
-  const { skuId } = main;
+  // Without a SKU there is no new line, so don't remove the edited line either.
+  const { skuId } = mainItem;
   if (typeof skuId !== 'number') return [];
 
   const identifierUuid = identifierUuids[0] ?? mainIdentifierUuid;
-  const units = chosenUnits(addons, identifierUuid).filter(({ productAddonId }) => productAddonId !== null);
+  const units = getSelectedUnits(addons, identifierUuid).filter(
+    ({ productAddonId }) => productAddonId !== null,
+  );
   const isPlain = multipleQuantity && !hasSections;
-  const groupOf = (count: number) =>
-    renewUuids([
+  const createGroup = (count: number) =>
+    assignNewUuids([
       {
-        ...main,
+        ...mainItem,
         skuId,
         ...(isPlain && { actionType: 'add' }),
         identifierUuid,
@@ -82,14 +90,16 @@ export function cartItemsOf(choice: Choice): NewItem[] {
       ...units,
     ]);
   return [
-    ...(editedLine ? [removalOf(editedLine)] : []),
-    ...(multipleQuantity ? groupOf(quantity) : Array.from({ length: quantity }, () => groupOf(1)).flat()),
+    ...(editedLine ? [createRemoval(editedLine)] : []),
+    ...(multipleQuantity
+      ? createGroup(quantity)
+      : Array.from({ length: quantity }, () => createGroup(1)).flat()),
   ];
 }
 
-const contentOf = (items: readonly NewItem[]) =>
+const toComparableString = (items: readonly NewCartItem[]) =>
   JSON.stringify(items.map((item) => [item.skuId, item.quantity, item.productAddonId, item.customerRemark]));
 
-/** Whether two lists of items differ only in their identifiers. */
-export const isSameChoice = (one: readonly NewItem[], other: readonly NewItem[]) =>
-  contentOf(one) === contentOf(other);
+/** Whether two lists contain the same items, ignoring their UUIDs. */
+export const hasSameItems = (items: readonly NewCartItem[], otherItems: readonly NewCartItem[]) =>
+  toComparableString(items) === toComparableString(otherItems);

@@ -26,24 +26,24 @@ interface Content {
   hideReviews: boolean;
 }
 
-/** The sections that have something to show, above the add-ons and below them. */
-export function contentSections(sequence: readonly string[], content: Content) {
+/** Returns the sections that have content, split into those above and those below the add-ons. */
+export function getVisibleSections(sequence: readonly string[], content: Content) {
   const { product, activeLabels, isSoldOut, hasRelatedProducts, hideReviews } = content;
-  const hasOneLabel = isSoldOut && content.soldOutLabelOverrideAllExistingLabels;
+  const hasOnlySoldOutLabel = isSoldOut && content.soldOutLabelOverrideAllExistingLabels;
   const hasLabels = (position: string) =>
     activeLabels.some(({ frontendPosition }) => frontendPosition === position);
   const isEmpty: Record<string, boolean> = {
     customLabels: !isSoldOut && !hasLabels('1'),
-    customLabelsPosition2: hasOneLabel || !hasLabels('2'),
+    customLabelsPosition2: hasOnlySoldOutLabel || !hasLabels('2'),
     variants: !!product.colorOptionVariantType?.hideVariant && !!product.sizeOptionVariantType?.hideVariant,
     attributes: !product.productDetailAttributes?.length,
     relatedProducts: !hasRelatedProducts,
     rating: hideReviews,
     reviews: hideReviews,
   };
-  const shown = sequence.filter((name) => !isEmpty[name]);
-  const split = shown.indexOf('addons');
-  return split < 0
-    ? { header: shown, footer: [] }
-    : { header: shown.slice(0, split), footer: shown.slice(split + 1) };
+  const visibleSections = sequence.filter((name) => !isEmpty[name]);
+  const addonsIndex = visibleSections.indexOf('addons');
+  return addonsIndex < 0
+    ? { header: visibleSections, footer: [] }
+    : { header: visibleSections.slice(0, addonsIndex), footer: visibleSections.slice(addonsIndex + 1) };
 }

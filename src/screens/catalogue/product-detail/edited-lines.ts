@@ -4,12 +4,12 @@ import { parseStockLevel } from '@/helpers/stock';
 import { getProductAddonById } from './addon-sections';
 import type { AddonValueEntry } from './addon-value';
 
-/** A cart line, or an item of the dine-in basket, which also has its sku code and title. */
-export type Line = Partial<CartLineProperty> &
+/** A line of the cart, or an item of the dine-in basket, which also has a SKU code and a title. */
+export type CartOrBasketLine = Partial<CartLineProperty> &
   Partial<Pick<AddonValueEntry, 'skuCode' | 'title' | 'addonId'>> & { softDelete?: boolean | null };
 
-/** The basket at a table in the form of a cart, which has no limits of its own. */
-export const cartOfBasket = ({ items = [] }: DineInCart): Partial<Cart> => ({
+/** Converts the dine-in basket to a cart, which has no quantity limits. */
+export const convertBasketToCart = ({ items = [] }: DineInCart): Partial<Cart> => ({
   cartLineProperties: items.map((item, id) => ({
     ...item,
     id,
@@ -17,20 +17,23 @@ export const cartOfBasket = ({ items = [] }: DineInCart): Partial<Cart> => ({
   })),
 });
 
-export const linesOfGroup = (cart: Partial<Cart> | null | undefined, groupUuid?: string): Line[] =>
+export const getGroupLines = (
+  cart: Partial<Cart> | null | undefined,
+  groupUuid?: string,
+): CartOrBasketLine[] =>
   groupUuid ? (cart?.cartLineProperties ?? []).filter((line) => line.groupUuid === groupUuid) : [];
 
-export const mainLineOf = (lines: readonly Line[]) =>
+export const findMainLine = (lines: readonly CartOrBasketLine[]) =>
   lines.find(({ isMainProperty }) => isMainProperty) ??
   lines.find(({ parentIdentifierUuid }) => parentIdentifierUuid === null);
 
-/** Rebuilds the add-on value list from the lines of an edited group. */
-export function choicesOf(
-  lines: readonly Line[],
+/** Restores the selected add-ons from the lines of an edited product. */
+export function restoreAddons(
+  lines: readonly CartOrBasketLine[],
   sections: readonly ProductAddon[],
   skus: readonly Sku[],
 ): AddonValueEntry[] {
-  const choices = new Map<string, AddonValueEntry>();
+  const entries = new Map<string, AddonValueEntry>();
   for (const line of lines) {
     const { parentIdentifierUuid, identifierUuid, quantity, isMainProperty, softDelete } = line;
     const skuId = line.skuId ?? line.sku?.id;
@@ -42,8 +45,8 @@ export function choicesOf(
       product.skus?.some(({ id }) => id === skuId),
     );
     const key = [parentIdentifierUuid, productAddonId, skuId].join();
-    const same = choices.get(key);
-    choices.set(key, {
+    const existingEntry = entries.get(key);
+    entries.set(key, {
       productAddonId,
       parentIdentifierUuid,
       skuId,
@@ -54,10 +57,13 @@ export function choicesOf(
       customerRemark: line.customerRemark,
       groupUuid: line.groupUuid,
       stockLevel: parseStockLevel(sku?.stockLevel),
-      ...same,
-      quantity: (same?.quantity ?? 0) + quantity,
-      identifierUuids: [...(same?.identifierUuids ?? []), ...(identifierUuid ? [identifierUuid] : [])],
+      ...existingEntry,
+      quantity: (existingEntry?.quantity ?? 0) + quantity,
+      identifierUuids: [
+        ...(existingEntry?.identifierUuids ?? []),
+        ...(identifierUuid ? [identifierUuid] : []),
+      ],
     });
   }
-  return [...choices.values()];
+  return [...entries.values()];
 }

@@ -3,8 +3,8 @@ import type { Sku } from '@/core/records';
 import { SystemSettingService } from '@/core/settings';
 import { validateSku } from '@/services/checkout/sku-check';
 
-/** The names of the checks that keep a sku from being ordered here and now. */
-export function failedChecksOf(
+/** Returns the names of the checks that the SKU fails, such as the store's opening hours. */
+export function getFailedChecks(
   sku: Sku | undefined,
   orderMethod: OrderMethod,
   storeMenuCodes: readonly string[],

@@ -3,27 +3,27 @@ import { createLocalError } from '@/api/error';
 import type { RequestScope } from '@/api/scope';
 import type { ApiError } from '@/core/api-error';
 import type { Product, ProductAddon, Sku } from '@/core/records';
-import { countSections, getNestedAddonSkuIds, siblingsSection } from './addon-sections';
+import { countSections, createSiblingsSection, getNestedAddonSkuIds } from './addon-sections';
 import { isRequired } from './addons/section-rules';
 
-/** What the page still waits for: the product, its sections of add-ons, and fresh prices and stock. */
-export type Pending = 'init' | 'addons' | 'noCache';
+/** A loading step of the page: the product, its add-on sections, or the current prices and stock. */
+export type LoadingStep = 'init' | 'addons' | 'noCache';
 
-export interface ProductParts {
+export interface ProductPageState {
   product: Partial<Product>;
-  /** The sections of add-ons, or the one with the product's siblings. */
+  /** The add-on sections, or a single section with the product's siblings. */
   productAddons: readonly ProductAddon[];
   siblingsSkuIds: readonly number[];
   skuStore: readonly Sku[];
-  pending: readonly Pending[];
-  /** The first request that failed. */
+  loadingSteps: readonly LoadingStep[];
+  /** The first failure while loading. Later steps may still have succeeded. */
   failure?: ApiError;
 }
 
-export interface Wanted {
+export interface LoadProductOptions {
   productId?: number | string;
-  /** The partial sku from the route. */
-  given: Partial<Sku>;
+  /** Partial SKU from the route parameters. */
+  routeSku: Partial<Sku>;
   isEditing: boolean;
   hideReviews: boolean;
   hideAddons: boolean;
@@ -32,45 +32,48 @@ export interface Wanted {
 const SKU_GROUPS = ['price', 'color_option', 'size_option'];
 
 /**
- * Loads a product in steps and passes each to `show`, which returns false to stop. The description may come
- * from the cache; prices and stock never do. One failed request does not
- * stop the others.
+ * Loads a product in steps and passes the result of each step to `onUpdate`, which returns false to cancel
+ * the remaining steps. If a request fails, the other steps still run. The description may come from the
+ * cache, but prices and stock never do.
  */
 export async function loadProduct(
-  { productId: id, given, isEditing, hideReviews, hideAddons }: Wanted,
+  { productId: id, routeSku, isEditing, hideReviews, hideAddons }: LoadProductOptions,
   scope: RequestScope,
-  show: (part: Partial<ProductParts>) => boolean,
+  onUpdate: (part: Partial<ProductPageState>) => boolean,
 ) {
   let failure: ApiError | undefined;
-  const answerTo = <Reply>(request: Promise<Reply>) =>
-    request.catch((reason) => {
-      failure ??= reason;
+  const catchFailure = <Result>(request: Promise<Result>) =>
+    request.catch((error) => {
+      failure ??= error;
       return undefined;
     });
-  show({ pending: ['init', 'addons', 'noCache'], failure });
+  onUpdate({ loadingSteps: ['init', 'addons', 'noCache'], failure });
 
   const includeGroups = [...(hideReviews ? [] : ['reviews']), ...(hideAddons ? [] : ['addons'])];
-  const loaded = (await answerTo(fetchProduct({ id, includeGroups }, scope)))?.product;
-  const product = { ...given.product, ...loaded };
-  if (!show({ product, pending: ['addons', 'noCache'] })) return;
+  const loadedProduct = (await catchFailure(fetchProduct({ id, includeGroups }, scope)))?.product;
+  const product = { ...routeSku.product, ...loadedProduct };
+  if (!onUpdate({ product, loadingSteps: ['addons', 'noCache'] })) return;
 
-  const code = (!isEditing && loaded?.meta?.siblingsProductCodes) || [];
-  const siblings = code.length
-    ? await answerTo(fetchProductsByProductCode({ code, schemaType: 'siblings' }, scope))
+  const siblingCodes = (!isEditing && loadedProduct?.meta?.siblingsProductCodes) || [];
+  const siblingsResponse = siblingCodes.length
+    ? await catchFailure(fetchProductsByProductCode({ code: siblingCodes, schemaType: 'siblings' }, scope))
     : undefined;
-  const ownSections = code.length || hideAddons ? [] : (product.productAddons ?? []);
-  const productAddons = siblings ? [siblingsSection(product as Product, siblings.skus)] : ownSections;
-  const siblingsSkuIds = siblings?.skus.map((sku) => sku.id) ?? [];
-  // Otherwise the button would ask for choices that the page does not offer.
-  const lacksSections = !productAddons.length && countSections(product, { isEditing, hideAddons }) > 0;
-  const lacksChoices = productAddons.some((section) => !section.addons?.length && isRequired(section));
-  if (lacksSections || lacksChoices) failure ??= createLocalError();
-  if (!show({ productAddons, siblingsSkuIds, pending: ['noCache'] })) return;
+  const addonSections = siblingCodes.length || hideAddons ? [] : (product.productAddons ?? []);
+  const productAddons = siblingsResponse
+    ? [createSiblingsSection(product as Product, siblingsResponse.skus)]
+    : addonSections;
+  const siblingsSkuIds = siblingsResponse?.skus.map((sku) => sku.id) ?? [];
+  // Report missing add-ons as a failure. Otherwise the button would ask the customer to select add-ons that
+  // the page doesn't show.
+  const isMissingSections = !productAddons.length && countSections(product, { isEditing, hideAddons }) > 0;
+  const isMissingOptions = productAddons.some((section) => !section.addons?.length && isRequired(section));
+  if (isMissingSections || isMissingOptions) failure ??= createLocalError();
+  if (!onUpdate({ productAddons, siblingsSkuIds, loadingSteps: ['noCache'] })) return;
 
-  const ownIds = product.skus?.map((sku) => sku.id) ?? (given.id ? [given.id] : []);
-  const ids = [...new Set([...ownIds, ...getNestedAddonSkuIds(productAddons)])];
-  const fresh = ids.length
-    ? await answerTo(fetchSkusByIdAll({ id: ids, includeGroups: SKU_GROUPS }, scope))
+  const productSkuIds = product.skus?.map((sku) => sku.id) ?? (routeSku.id ? [routeSku.id] : []);
+  const skuIds = [...new Set([...productSkuIds, ...getNestedAddonSkuIds(productAddons)])];
+  const skusResponse = skuIds.length
+    ? await catchFailure(fetchSkusByIdAll({ id: skuIds, includeGroups: SKU_GROUPS }, scope))
     : undefined;
-  show({ ...(fresh && { skuStore: fresh.skus }), pending: [], failure });
+  onUpdate({ ...(skusResponse && { skuStore: skusResponse.skus }), loadingSteps: [], failure });
 }

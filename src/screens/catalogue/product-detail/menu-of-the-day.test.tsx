@@ -7,16 +7,16 @@ import { findButton, setupTestShop } from '@/navigation/screen-testing';
 import { appStateFake } from '@/platform/app-state/fake';
 
 const shop = setupTestShop();
-const { now } = Date;
+const { now: getRealTime } = Date;
 afterEach(() => jest.restoreAllMocks());
 
-/** Moves the clocks of the device and the server. */
+/** Changes the current time for both the app and the shop server. */
 function setClock(time: Date) {
-  const offset = time.getTime() - now();
-  jest.spyOn(Date, 'now').mockImplementation(() => now() + offset);
+  const offset = time.getTime() - getRealTime();
+  jest.spyOn(Date, 'now').mockImplementation(() => getRealTime() + offset);
 }
 
-test('a weekend dish that was opened on Friday can be ordered on Saturday', async () => {
+test('enables a weekend dish when the app returns to the foreground on Saturday', async () => {
   setClock(new Date(2026, 5, 12, 20));
   await shop.loadData();
   const takeAway = OrderMethodService.getAvailableOrderMethod().find(({ code }) => code === 'takeAway');

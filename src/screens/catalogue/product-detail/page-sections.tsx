@@ -14,7 +14,7 @@ import { ProductDetailAttributesView } from './attributes/ProductDetailAttribute
 import { ProductDescriptionView } from './description/ProductDescriptionView';
 import { ProductDetailsView } from './description/ProductDetailsView';
 import { ProductImageView } from './gallery/ProductImageView';
-import { imagesOf, labelsOf, recordOf, sectionsOf } from './page-values';
+import { findCurrentSku, getCustomLabels, getPageSections, toGalleryImages } from './page-values';
 import { RelatedProductsView } from './related/RelatedProductsView';
 import { ProductReviewsController } from './reviews/ProductReviewsController';
 import { productDetailStyles } from './styles';
@@ -23,7 +23,7 @@ import type { ProductPageProps } from './view-props';
 
 const ConnectedFavouriteButton = connectFavourites(FavouriteButton);
 
-const hasFavourites = () => SystemSettingService.get('hide_favourites', false) !== true;
+const areFavouritesEnabled = () => SystemSettingService.get('hide_favourites', false) !== true;
 
 interface SectionProps {
   page: ProductPageProps;
@@ -31,21 +31,23 @@ interface SectionProps {
 
 function Images({ page }: SectionProps) {
   const { selectedColor, selectedColorId, selectedSku } = page;
-  const images = useMemo(() => imagesOf(selectedColor), [selectedColor]);
+  const images = useMemo(() => toGalleryImages(selectedColor), [selectedColor]);
   const isHidden =
     !images.length &&
     SystemSettingService.getThemeConfig('screens.productDetail.galleryNoImageApproach') === 'hidden';
-  const liked = (recordOf(page) ?? selectedSku)?.colorOption?.favourite?.liked === true;
+  const liked = (findCurrentSku(page) ?? selectedSku)?.colorOption?.favourite?.liked === true;
   return (
-    <View style={sectionsOf(page).header[0] !== 'images' && productDetailStyles().laterImages}>
+    <View style={getPageSections(page).header[0] !== 'images' && productDetailStyles().imagesBelowContent}>
       {!isHidden && (
         <ProductImageView images={images} ratio={page.imageRatio} onImagePress={page.onCarouselPress} />
       )}
-      {hasFavourites() && selectedColorId !== undefined && (
+      {areFavouritesEnabled() && selectedColorId !== undefined && (
         <ConnectedFavouriteButton
           id={selectedColorId}
           favourited={liked}
-          style={isHidden ? productDetailStyles().favouriteAlone : productDetailStyles().favouriteBtn}
+          style={
+            isHidden ? productDetailStyles().favouriteBtnWithoutImage : productDetailStyles().favouriteBtn
+          }
         />
       )}
     </View>
@@ -56,10 +58,10 @@ function Labels({ page, position }: SectionProps & { position: string }) {
   return (
     <View style={productDetailStyles().contentRow}>
       <CustomLabel
-        activeCustomLabels={labelsOf(page)}
+        activeCustomLabels={getCustomLabels(page)}
         frontendPosition={position}
         stockLevel={page.selectedSku?.stockLevel}
-        // The sold-out label shows in the first position only.
+        // Show the sold-out label only in the first position.
         onlyDisplayCustomLabel={position !== '1'}
         maxNoOfCustomLabel={page.maxNoOfCustomLabel}
         soldOutLabelOverrideAllExistingLabels={page.soldOutLabelOverrideAllExistingLabels}
@@ -71,15 +73,15 @@ function Labels({ page, position }: SectionProps & { position: string }) {
 function Price({ page }: SectionProps) {
   const { skuStore, siblingsSkuIds, selectedSku, loadings } = page;
   const siblings = skuStore.filter(({ id }) => siblingsSkuIds.includes(id));
-  const record = recordOf(page);
+  const currentSku = findCurrentSku(page);
   const isLoading = loadings.includes('noCache');
-  // A price that failed to load is left out, not shown as a dash.
-  if (!isLoading && !record && !isAmount(selectedSku?.sellPrice)) return null;
+  // Hide a price that failed to load, instead of showing a dash.
+  if (!isLoading && !currentSku && !isAmount(selectedSku?.sellPrice)) return null;
   return (
     <View style={[productDetailStyles().contentRow, productDetailStyles().priceContainer]}>
       <ProductPriceView
         loading={isLoading}
-        skus={siblings.length ? siblings : record ? [record] : []}
+        skus={siblings.length ? siblings : currentSku ? [currentSku] : []}
         sellPrice={selectedSku?.sellPrice}
         originalPrice={selectedSku?.originalPrice}
         sellLoyaltyPoints={selectedSku?.sellLoyaltyPoints}
@@ -101,8 +103,8 @@ function CuratedContent() {
   return <ContentGroupRenderer code={contentGroup} template={template} />;
 }
 
-/** The page's sections, by their names in the theme's content sequence. */
-const sections: Record<string, (page: ProductPageProps) => React.ReactNode> = {
+/** Renders each section by its name in the theme's content sequence. */
+const sectionRenderers: Record<string, (page: ProductPageProps) => React.ReactNode> = {
   images: (page) => <Images page={page} />,
   customLabels: (page) => <Labels page={page} position="1" />,
   customLabelsPosition2: (page) => <Labels page={page} position="2" />,
@@ -143,7 +145,7 @@ const sections: Record<string, (page: ProductPageProps) => React.ReactNode> = {
       currencyCode={skuStore[0]?.currencyCode}
       pricesLoading={loadings.includes('noCache')}
       onProductPress={onShowProductDetail}
-      favouritesEnabled={hasFavourites()}
+      favouritesEnabled={areFavouritesEnabled()}
     />
   ),
   reviews: ({ product, isLoggedIn }) => (
@@ -151,4 +153,4 @@ const sections: Record<string, (page: ProductPageProps) => React.ReactNode> = {
   ),
 };
 
-export const renderContent = (name: string, page: ProductPageProps) => sections[name]?.(page);
+export const renderContent = (name: string, page: ProductPageProps) => sectionRenderers[name]?.(page);

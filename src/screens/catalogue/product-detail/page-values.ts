@@ -1,42 +1,45 @@
 import type { ColorOption } from '@/core/records';
 import { SystemSettingService } from '@/core/settings';
 import { isSoldOut } from './button-state';
-import { CONTENT_SEQUENCE, contentSections } from './content-sequence';
+import { CONTENT_SEQUENCE, getVisibleSections } from './content-sequence';
 import type { ProductPageProps } from './view-props';
 
-/** The sku that is shown, with its fresh prices and stock. */
-export const recordOf = ({ skuStore, selectedSku }: ProductPageProps) =>
+/** Returns the selected SKU with its current price and stock, or undefined until these have loaded. */
+export const findCurrentSku = ({ skuStore, selectedSku }: ProductPageProps) =>
   skuStore.find(({ id }) => id === selectedSku?.id);
 
-/** The selected sku's labels; until it has loaded, those passed in the route. */
-export function labelsOf(page: ProductPageProps) {
+/** Returns the labels of the selected SKU. Until it has loaded, uses the labels from the route parameters. */
+export function getCustomLabels(page: ProductPageProps) {
   const { selectedSku, selectedColor, product } = page;
-  const record = recordOf(page) ?? selectedSku;
+  const currentSku = findCurrentSku(page) ?? selectedSku;
   return (
-    record?.activeCustomLabels ??
-    record?.colorOption?.activeCustomLabels ??
+    currentSku?.activeCustomLabels ??
+    currentSku?.colorOption?.activeCustomLabels ??
     selectedColor?.activeCustomLabels ??
     product.activeCustomLabels ??
     []
   );
 }
 
-/** The colour's images. The first one previews the small version that the product card has already loaded. */
-export function imagesOf({ images, defaultImage }: Partial<ColorOption> = {}) {
-  const pictures = images ?? (defaultImage ? [defaultImage] : []);
-  return pictures.flatMap(({ versions }, index) =>
+/**
+ * Returns the gallery images of a colour. The first image has a preview: the version that the product card
+ * has already loaded.
+ */
+export function toGalleryImages({ images, defaultImage }: Partial<ColorOption> = {}) {
+  const colorImages = images ?? (defaultImage ? [defaultImage] : []);
+  return colorImages.flatMap(({ versions }, index) =>
     versions?.galleryMedium
       ? { imageUrl: versions.galleryMedium, previewUrl: index ? null : versions.mobileMedium }
       : [],
   );
 }
 
-export const sectionsOf = (page: ProductPageProps) =>
-  contentSections(
+export const getPageSections = (page: ProductPageProps) =>
+  getVisibleSections(
     SystemSettingService.getThemeConfig('screens.productDetail.contentSequence', CONTENT_SEQUENCE),
     {
       product: page.product,
-      activeLabels: labelsOf(page),
+      activeLabels: getCustomLabels(page),
       isSoldOut: isSoldOut(page.selectedSku),
       soldOutLabelOverrideAllExistingLabels: page.soldOutLabelOverrideAllExistingLabels,
       hasRelatedProducts: page.relatedProducts.length > 0,

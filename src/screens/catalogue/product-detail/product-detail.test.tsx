@@ -22,40 +22,41 @@ beforeEach(async () => {
   stateStore.dispatch(refreshOrderMethodAction({ commerceChannel: 'ecom' }));
 });
 
-const open = (params: Partial<ParamsOf<'ProductDetail'>>) => renderScreen('ProductDetail', params);
+const openPage = (params: Partial<ParamsOf<'ProductDetail'>>) => renderScreen('ProductDetail', params);
 
-const lines = () =>
+const getCartLines = () =>
   stateStore.getState().cart.cart.cartLineProperties?.map(({ skuId, quantity }) => [skuId, quantity]);
-const skuIdOf = async (code: string) => (await shop.fetchData(`GET skus?code_eq=${code}`)).skus[0].id;
+const fetchSkuId = async (code: string) => (await shop.fetchData(`GET skus?code_eq=${code}`)).skus[0].id;
 
-async function chooseSize(name: string) {
-  // The button at the foot has the same name until a size is chosen, but is disabled.
+async function selectSize(name: string) {
+  // Press the size picker. The add-to-cart button has the same name, but is disabled until a size is
+  // selected.
   await pressButton(/^Select Size/);
   fireEvent.press(await screen.findByRole('radio', { name }));
 }
 
-test('a colour and a size go into the cart until there are no more', async () => {
-  const skuId = await skuIdOf('SHIRT-01-white-S');
-  await open({ productId: 1001 });
+test('adds the selected colour and size to the cart until the maximum quantity is reached', async () => {
+  const skuId = await fetchSkuId('SHIRT-01-white-S');
+  await openPage({ productId: 1001 });
   await findButton('Select Size', true);
   fireEvent.press(screen.getByRole('radio', { name: 'White' }));
-  await chooseSize('S');
+  await selectSize('S');
   await pressButton('Add to Cart');
-  await waitFor(() => expect(lines()).toEqual([[skuId, 1]]));
+  await waitFor(() => expect(getCartLines()).toEqual([[skuId, 1]]));
   await pressButton('Add to Cart');
   await findButton('Max. Quantity Reached', true);
-  expect(lines()).toHaveLength(2);
+  expect(getCartLines()).toHaveLength(2);
 
-  // The other sizes are still there for the next visit.
+  // The other sizes are still available when the page opens again.
   screen.unmount();
-  await open({ productId: 1001 });
+  await openPage({ productId: 1001 });
   fireEvent.press(await screen.findByRole('radio', { name: 'White' }));
   await findButton('Select Size', true);
-  await chooseSize('M');
+  await selectSize('M');
   await findButton('Add to Cart');
 });
 
-test('a refusal of the server is shown, and the button can be pressed again', async () => {
+test('shows the error message and allows a retry if the server rejects an item', async () => {
   const rule = {
     path: 'carts/*',
     method: 'PUT',
@@ -63,84 +64,85 @@ test('a refusal of the server is shown, and the button can be pressed again', as
     status: 422,
     message: 'The lamp has just sold out.',
   };
-  await open({ productId: 1009 });
+  await openPage({ productId: 1009 });
   await findButton('Add to Cart');
   await shop.send('PUT /dev/switches', { body: { rules: [rule] } });
   await pressButton('Add to Cart');
-  await waitFor(() => expect(alertFake.shown.map(({ message }) => message)).toEqual([rule.message]));
+  await waitFor(() => expect(alertFake.alerts.map(({ message }) => message)).toEqual([rule.message]));
   await pressButton('Add to Cart');
-  await waitFor(() => expect(lines()).toHaveLength(1));
+  await waitFor(() => expect(getCartLines()).toHaveLength(1));
 });
 
-test('a product that has sold out since the page opened says so after the refusal', async () => {
-  await open({ productId: 1009 });
+test('shows "Sold Out" if the server rejects an item that has sold out in the meantime', async () => {
+  await openPage({ productId: 1009 });
   await findButton('Add to Cart');
   await shop.send('PUT /dev/records/skus/LAMP-01-mustard', { body: { stock_level: 0 } });
   await pressButton('Add to Cart');
   await findButton('Sold Out', true);
-  expect(alertFake.shown).toHaveLength(1);
+  expect(alertFake.alerts).toHaveLength(1);
 });
 
-test('a product that may not be sold cannot be put into the cart', async () => {
+test('disables the button for a product that is not allowed at checkout', async () => {
   await shop.send('PUT /dev/records/skus/LAMP-01-mustard', { body: { not_allowed_to_checkout: true } });
-  await open({ productId: 1009 });
+  await openPage({ productId: 1009 });
   await findButton('Unavailable At The Moment', true);
 });
 
-test('a page that a link opens tells of the brand, and which related products have other colours', async () => {
-  await open({ productId: 1001 });
+test('loads the brand story and related products when opened with only a product ID', async () => {
+  await openPage({ productId: 1001 });
   await screen.findByText('BRAND STORY');
   await screen.findAllByText('+ COLOURS');
 });
 
-test('the cart goes to the store that was chosen since, and takes the item even when that store is refused', async () => {
+test('moves the cart to the selected store, and adds the item even if the server rejects the store', async () => {
   const todayOpenTimeSlots = [{ start: '2000-01-01', end: '2100-01-01' }];
   const stores = ['K01', 'K03'].map((code, index) => ({ id: [201, 203][index]!, code, todayOpenTimeSlots }));
   stateStore.dispatch(fetchStoresAction({ stores }));
-  const method = {
+  const takeAwayMethod = {
     code: 'takeAway',
     commerceChannel: 'take_away',
     deliveryType: 'collect_at_store',
     selectStoreApproach: { user: true },
   };
-  const chooseStore = (store: object) => stateStore.dispatch(refreshOrderMethodAction({ ...method, store }));
-  const held = () => {
+  const selectStore = (store: object) =>
+    stateStore.dispatch(refreshOrderMethodAction({ ...takeAwayMethod, store }));
+  const getCartAndStore = () => {
     const { cart, orderMethod } = stateStore.getState();
     const [shipment] = cart.cart.cartShipments ?? [];
-    return [lines()?.length, shipment?.pickupStore?.code, orderMethod.orderMethod.store.code];
+    return [getCartLines()?.length, shipment?.pickupStore?.code, orderMethod.orderMethod.store.code];
   };
-  chooseStore(stores[0]!);
+  selectStore(stores[0]!);
   await CartService.createCart();
-  // Checkout changes the order method and its own copy of the cart.
-  chooseStore(stores[1]!);
-  await open({ productId: 1015 });
+  // Change the store without updating the stored cart, as checkout does.
+  selectStore(stores[1]!);
+  await openPage({ productId: 1015 });
   await pressButton('Add to Cart');
-  await waitFor(() => expect(held()).toEqual([1, 'K03', 'K03']));
+  await waitFor(() => expect(getCartAndStore()).toEqual([1, 'K03', 'K03']));
 
-  chooseStore({ id: 999, code: 'K99' });
+  selectStore({ id: 999, code: 'K99' });
   await pressButton('Add to Cart');
-  await waitFor(() => expect(held()).toEqual([2, 'K03', undefined]));
-  expect(alertFake.shown).toEqual([]);
+  await waitFor(() => expect(getCartAndStore()).toEqual([2, 'K03', undefined]));
+  expect(alertFake.alerts).toEqual([]);
 });
 
-test('at a table the basket on the device takes the item', async () => {
+test('adds dine-in items to the basket on the device', async () => {
   stateStore.dispatch(refreshOrderMethodAction({ commerceChannel: 'ecom', commerceType: 'dineIn' }));
-  await open({ productId: 1009 });
+  await openPage({ productId: 1009 });
   await pressButton('Add to Cart');
   await waitFor(() => expect(stateStore.getState().cart.dineInTotalItems).toBe(1));
-  expect(lines() ?? []).toEqual([]);
+  expect(getCartLines() ?? []).toEqual([]);
 });
 
-test('an edited line is replaced, and the page goes back to the cart', async () => {
-  await open({ productId: 1009 });
+test('replaces an edited cart line and navigates back', async () => {
+  await openPage({ productId: 1009 });
   await pressButton('Add to Cart');
-  await waitFor(() => expect(lines()).toHaveLength(1));
-  // The cart screen reads its lines with their skus.
+  await waitFor(() => expect(getCartLines()).toHaveLength(1));
+  // Fetch the cart with the SKUs of its lines, as the cart screen does.
   const { cart } = await CartService.findCart(stateStore.getState().cart.cart.id ?? '');
   const [line] = cart.cartLineProperties ?? [];
   screen.unmount();
 
-  const { navigator } = await open({
+  const { navigator } = await openPage({
     productId: 1009,
     sku: line?.sku ?? {},
     groupUuid: line?.groupUuid ?? '',
@@ -148,62 +150,62 @@ test('an edited line is replaced, and the page goes back to the cart', async () 
   });
   await pressButton('Update');
   await waitFor(() => expect(navigator.back).toHaveBeenCalledTimes(1));
-  expect(lines()).toEqual([[line?.skuId, 1]]);
+  expect(getCartLines()).toEqual([[line?.skuId, 1]]);
   expect(stateStore.getState().cart.cart.cartLineProperties?.[0]?.groupUuid).not.toBe(line?.groupUuid);
 });
 
-test('a line whose sku is no longer sold cannot be updated', async () => {
-  await open({ productId: 1009 });
+test('disables the button if the SKU of an edited line is no longer sold', async () => {
+  await openPage({ productId: 1009 });
   await pressButton('Add to Cart');
-  await waitFor(() => expect(lines()).toHaveLength(1));
+  await waitFor(() => expect(getCartLines()).toHaveLength(1));
   const { cart } = await CartService.findCart(stateStore.getState().cart.cart.id ?? '');
   const { sku, groupUuid } = cart.cartLineProperties![0]!;
   screen.unmount();
   await shop.send(`PUT /dev/records/skus/${sku?.id}`, { body: { active: false } });
-  const chosen = { colorOption: sku?.colorOption, sizeOption: sku?.sizeOption };
-  await open({ productId: 1009, sku: chosen, groupUuid: groupUuid!, fromShoppingCart: true });
+  const selectedSku = { colorOption: sku?.colorOption, sizeOption: sku?.sizeOption };
+  await openPage({ productId: 1009, sku: selectedSku, groupUuid: groupUuid!, fromShoppingCart: true });
   await findButton('Not for sale', true);
 });
 
 describe('add-ons', () => {
   const [CARD, LUNCH, TEA_SET] = [1013, 1014, 1079];
-  const choose = async (role: string, name: RegExp) =>
+  const selectOption = async (role: string, name: RegExp) =>
     fireEvent.press(await screen.findByRole(role, { name, disabled: false }));
-  const basket = () => stateStore.getState().cart.dineInCart.items ?? [];
+  const getBasketItems = () => stateStore.getState().cart.dineInCart.items ?? [];
 
-  test('a message has to fit, and does not go out again with the next card', async () => {
-    await open({ productId: CARD });
+  test('requires a valid remark and clears it once the product is in the cart', async () => {
+    await openPage({ productId: CARD });
     await findButton('Select Addons', true);
-    await choose('radio', /Handwritten/);
-    const field = () => screen.getByPlaceholderText('(Please write greeting message)');
-    fireEvent.changeText(field(), 'Hi');
+    await selectOption('radio', /Handwritten/);
+    const getField = () => screen.getByPlaceholderText('(Please write greeting message)');
+    fireEvent.changeText(getField(), 'Hi');
     screen.getByText('10 characters minimum required');
     await findButton('Select Addons', true);
-    fireEvent.changeText(field(), 'Many happy returns');
+    fireEvent.changeText(getField(), 'Many happy returns');
     await pressButton('Add to Cart');
     await findButton('Select Addons', true);
     expect(stateStore.getState().cart.cart.cartLineProperties?.[1]?.customerRemark).toBe(
       'Many happy returns',
     );
-    await choose('radio', /Handwritten/);
-    expect(field().props.value).toBe('');
+    await selectOption('radio', /Handwritten/);
+    expect(getField().props.value).toBe('');
   });
 
-  test('an edited line opens with its quantity and choices, gets no defaults, and is replaced whole', async () => {
-    await open({ productId: LUNCH, quantity: 2 });
+  test('restores the quantity and add-ons of an edited line, and replaces the line with its add-ons', async () => {
+    await openPage({ productId: LUNCH, quantity: 2 });
     await findButton('Select Addons', true);
     await screen.findByRole('checkbox', { name: /greens/, checked: true });
-    await choose('checkbox', /greens/);
-    await choose('radio', /steak/);
-    await choose('radio', /Medium/);
+    await selectOption('checkbox', /greens/);
+    await selectOption('radio', /steak/);
+    await selectOption('radio', /Medium/);
     await pressButton('Add to Cart');
-    await waitFor(() => expect(lines()).toHaveLength(4));
+    await waitFor(() => expect(getCartLines()).toHaveLength(4));
     const { id, cartLineProperties } = stateStore.getState().cart.cart;
     screen.unmount();
 
-    // The stored cart knows nothing of the line, so that it comes only with the page's own read.
+    // Remove the lines from the stored cart, so that the page has to fetch them.
     stateStore.dispatch({ type: 'CART_CHANGED', cart: { id } });
-    await open({
+    await openPage({
       productId: LUNCH,
       sku: {
         colorOption: { id: (await shop.fetchData('GET skus?code_eq=SET-LUNCH')).skus[0].color_option_id },
@@ -212,121 +214,126 @@ describe('add-ons', () => {
       fromShoppingCart: true,
     });
     await screen.findByRole('radio', { name: /Medium/, checked: true });
-    await choose('radio', /noodles/i);
+    await selectOption('radio', /noodles/i);
     await pressButton('Update');
     const expected = [
-      [await skuIdOf('SET-LUNCH'), 2],
+      [await fetchSkuId('SET-LUNCH'), 2],
       [expect.any(Number), 1],
       [expect.any(Number), 1],
     ];
-    await waitFor(() => expect(lines()).toEqual(expected));
+    await waitFor(() => expect(getCartLines()).toEqual(expected));
   });
 
-  test('at a table the basket takes a set with its fixed part, under plain names', async () => {
+  test('adds a set with its fixed add-on to the dine-in basket', async () => {
     stateStore.dispatch(refreshOrderMethodAction({ commerceChannel: 'ecom', commerceType: 'dineIn' }));
-    await open({ productId: TEA_SET });
+    await openPage({ productId: TEA_SET });
     await screen.findByRole('radio', { name: /Scones/, checked: true, disabled: true });
     for (const name of ['Slice of layer cake', 'Slice of layer cake', 'Pot of red tea'])
       await pressButton(`More, ${name}`);
-    await choose('radio', /Lemon/);
+    await selectOption('radio', /Lemon/);
     await pressButton('Add to Cart');
-    await waitFor(() => expect(basket()).toHaveLength(6));
-    expect(basket().map(({ title }) => title)).toContain('Pot of red tea');
-    // One slice is left, and two are the least.
+    await waitFor(() => expect(getBasketItems()).toHaveLength(6));
+    expect(getBasketItems().map(({ title }) => title)).toContain('Pot of red tea');
+    // Only one slice is left in stock, so the first press disables the button.
     await pressButton('More, Slice of layer cake');
     await findButton('More, Slice of layer cake', true);
   });
 
-  test('a line of the basket at a table opens with its choices and is replaced whole', async () => {
+  test('restores the add-ons of an edited basket item, and replaces the item with its add-ons', async () => {
     stateStore.dispatch(refreshOrderMethodAction({ commerceChannel: 'ecom', commerceType: 'dineIn' }));
-    await open({ productId: LUNCH, quantity: 2 });
+    await openPage({ productId: LUNCH, quantity: 2 });
     await findButton('Select Addons', true);
-    await choose('radio', /steak/);
-    await choose('radio', /Medium/);
+    await selectOption('radio', /steak/);
+    await selectOption('radio', /Medium/);
     await pressButton('Add to Cart');
-    await waitFor(() => expect(basket()).toHaveLength(5));
-    const { skuId, groupUuid } = basket()[0]!;
+    await waitFor(() => expect(getBasketItems()).toHaveLength(5));
+    const { skuId, groupUuid } = getBasketItems()[0]!;
     screen.unmount();
 
-    await open({ productId: LUNCH, sku: { id: skuId }, groupUuid: groupUuid ?? '', fromShoppingCart: true });
+    await openPage({
+      productId: LUNCH,
+      sku: { id: skuId },
+      groupUuid: groupUuid ?? '',
+      fromShoppingCart: true,
+    });
     await screen.findByRole('radio', { name: /Medium/, checked: true });
-    await choose('radio', /curry/);
+    await selectOption('radio', /curry/);
     await pressButton('Update');
-    await waitFor(() => expect(basket()).toHaveLength(4));
-    expect(basket()[0]).toMatchObject({ skuId, quantity: 2 });
-    expect(basket().map(({ title }) => title)).toContain('Vegetable curry');
+    await waitFor(() => expect(getBasketItems()).toHaveLength(4));
+    expect(getBasketItems()[0]).toMatchObject({ skuId, quantity: 2 });
+    expect(getBasketItems().map(({ title }) => title)).toContain('Vegetable curry');
   });
 
   test.each([
-    ['nothing', [0, 2], 'Add to Cart'],
-    ['a choice', [1, 1], 'Try Again'],
-  ])('an empty section that asks for %s', async (_, skus, button) => {
+    ['hides an optional add-on section without products', [0, 2], 'Add to Cart'],
+    ['offers a retry if a required add-on section has no products', [1, 1], 'Try Again'],
+  ])('%s', async (_title, skus, button) => {
     await shop.send(`PUT /dev/records/products/${CARD}`, {
       body: { addons: [{ id: 99, products: [], skus, title: ['Extras', '加配'] }] },
     });
-    await open({ productId: CARD });
+    await openPage({ productId: CARD });
     await findButton(button);
     expect(screen.queryAllByText(/^Extras/)).toHaveLength(button === 'Try Again' ? 1 : 0);
   });
 
-  test('a sibling in stock can be bought from the page of a product that is sold out', async () => {
-    const skuId = await skuIdOf('MUG-02');
+  test('adds an available sibling to the cart if the product itself is sold out', async () => {
+    const skuId = await fetchSkuId('MUG-02');
     const { product_id } = (await shop.fetchData('GET skus?code_eq=MUG-01')).skus[0];
     await shop.send('PUT /dev/records/skus/MUG-01', { body: { stockLevel: 0 } });
-    await open({ productId: product_id ?? 1006 });
+    await openPage({ productId: product_id ?? 1006 });
     await findButton('Sold Out', true);
-    await choose('radio', /^Large/);
+    await selectOption('radio', /^Large/);
     await pressButton('Add to Cart');
-    await waitFor(() => expect(lines()).toEqual([[skuId, 1]]));
+    await waitFor(() => expect(getCartLines()).toEqual([[skuId, 1]]));
   });
 
-  test('siblings that are announced but not sent are a failure, not a choice to make', async () => {
+  test('offers a retry if the server does not return the expected siblings', async () => {
     await shop.send('PUT /dev/records/products/1006', { body: { siblings: { codes: ['GONE'] } } });
-    await open({ productId: 1006 });
+    await openPage({ productId: 1006 });
     await findButton('Try Again');
   });
 
-  test('a product whose siblings cannot be loaded cannot be added', async () => {
+  test('disables the button until the siblings have loaded', async () => {
     await shop.send('PUT /dev/switches', { body: { rules: [{ path: 'skus', times: 1, drop: true }] } });
-    await open({ productId: 1006 });
+    await openPage({ productId: 1006 });
     await pressButton('Try Again');
     await findButton('Select Addons', true);
-    await choose('radio', /^Large/);
+    await selectOption('radio', /^Large/);
     await pressButton('Add to Cart');
-    const skuId = await skuIdOf('MUG-02');
-    await waitFor(() => expect(lines()).toEqual([[skuId, 1]]));
+    const skuId = await fetchSkuId('MUG-02');
+    await waitFor(() => expect(getCartLines()).toEqual([[skuId, 1]]));
   });
 });
 
-test('what is known is shown at once, and what fails can be asked for again', async () => {
+test('shows the title from the route immediately, and a retry button if loading fails', async () => {
   await shop.send('PUT /dev/switches', { body: { rules: [{ path: 'products/*', times: 1, drop: true }] } });
-  await open({ productId: 1009, sku: { product: { id: 1009, title: 'Ash table lamp' } } });
+  await openPage({ productId: 1009, sku: { product: { id: 1009, title: 'Ash table lamp' } } });
   screen.getByText('Ash table lamp');
   await pressButton('Try Again');
   await findButton('Add to Cart');
 });
 
-test('a link brings its colour to the page that is open', async () => {
-  await open({ productId: 1002, colorOptionId: 2004, sku: { colorOption: { id: 2003 } } });
+test('selects the colour from the link instead of the colour of the SKU', async () => {
+  await openPage({ productId: 1002, colorOptionId: 2004, sku: { colorOption: { id: 2003 } } });
   await findButton('Select Size', true);
   screen.getByRole('radio', { name: 'Mustard', checked: true });
 });
 
-test('another order method has a cart of its own', async () => {
-  const buy = async (commerceChannel: string) => {
+test('keeps a separate cart for each order method', async () => {
+  const addToCart = async (commerceChannel: string) => {
     stateStore.dispatch(refreshOrderMethodAction({ commerceChannel }));
-    await open({ productId: 1009 });
+    await openPage({ productId: 1009 });
     await pressButton('Add to Cart');
     await waitFor(() => expect(stateStore.getState().cart.cartIds[commerceChannel]).toBeDefined());
     await findButton('Add to Cart');
-    expect(lines()).toEqual([[expect.any(Number), 1]]);
+    expect(getCartLines()).toEqual([[expect.any(Number), 1]]);
     screen.unmount();
   };
-  await buy('ecom');
-  await buy('take_away');
+  await addToCart('ecom');
+  await addToCart('take_away');
 });
 
-test('a related product without a colour opens its own page', () => {
+test('opens the selected related product even if it has no colour', () => {
   const relatedProducts = [1, 2].map((productId) => ({ productId, totalColorOptions: 1 }));
   const { navigator } = renderInRoute(<View />);
   const { result } = renderHook(() => usePageLinks({ quickAddMode: false, relatedProducts }));
@@ -338,15 +345,15 @@ test('a related product without a colour opens its own page', () => {
   );
 });
 
-test('the second tap on a card does not open the picture that has come beneath the finger', () => {
+test('ignores a tap on an image right after the page has opened', () => {
   const now = Date.now();
-  const clock = jest.spyOn(Date, 'now').mockReturnValue(now);
+  const dateNowSpy = jest.spyOn(Date, 'now').mockReturnValue(now);
   const { navigator } = renderInRoute(<View />);
   const { result } = renderHook(() => usePageLinks({ quickAddMode: false, relatedProducts: [] }));
   result.current.onCarouselPress('tee.jpg');
   expect(navigator.navigate).not.toHaveBeenCalled();
-  clock.mockReturnValue(now + 400);
+  dateNowSpy.mockReturnValue(now + 400);
   result.current.onCarouselPress('tee.jpg');
   expect(navigator.navigate).toHaveBeenCalledWith('ImageViewerModal', { url: 'tee.jpg' });
-  clock.mockRestore();
+  dateNowSpy.mockRestore();
 });

@@ -1,6 +1,6 @@
 import type { Cart, CartLineProperty } from '@/core/records';
 import type { AddonValueEntry } from './addon-value';
-import { addonAvailableQuantity, availableQuantity } from './quantity-limit';
+import { getAddonAvailableQuantity, getAvailableQuantity } from './quantity-limit';
 
 const skus = [
   { id: 1, stockLevel: 5 },
@@ -8,23 +8,23 @@ const skus = [
   { id: 3, stockLevel: 8 },
 ];
 
-const line = (skuId: number, quantity: number, groupUuid: string, isMainProperty = true) =>
+const createLine = (skuId: number, quantity: number, groupUuid: string, isMainProperty = true) =>
   ({ id: 0, skuId, quantity, groupUuid, isMainProperty }) satisfies CartLineProperty;
 
-const cartOf = (limits: Partial<Cart>, ...cartLineProperties: CartLineProperty[]): Cart => ({
+const createCart = (limits: Partial<Cart>, ...cartLineProperties: CartLineProperty[]): Cart => ({
   id: 'c',
   ...limits,
   cartLineProperties,
 });
 
-const addon = (quantity: number, more: Partial<AddonValueEntry> = {}): AddonValueEntry => ({
+const createAddon = (quantity: number, overrides: Partial<AddonValueEntry> = {}): AddonValueEntry => ({
   productAddonId: 7,
   parentIdentifierUuid: 'main',
   skuId: 3,
   quantity,
   identifierUuids: ['a', 'b', 'c'].slice(0, quantity),
   stockLevel: 8,
-  ...more,
+  ...overrides,
 });
 
 interface Case {
@@ -35,38 +35,58 @@ interface Case {
 }
 
 test.each<[string, Case, number]>([
-  ['stock', { skuId: 1 }, 5],
-  ['nothing', { skuId: 2 }, Number.POSITIVE_INFINITY],
-  ['stock less what the cart holds', { skuId: 1, cart: cartOf({}, line(1, 2, 'x')) }, 3],
+  ['limits the quantity to the stock', { skuId: 1 }, 5],
+  ['returns Infinity if the stock is unlimited', { skuId: 2 }, Number.POSITIVE_INFINITY],
   [
-    'stock less what comes with other products',
-    { skuId: 1, cart: cartOf({}, line(2, 2, 'x'), line(1, 2, 'x', false)) },
+    'subtracts the quantity in the cart from the stock',
+    { skuId: 1, cart: createCart({}, createLine(1, 2, 'x')) },
+    3,
+  ],
+  [
+    'subtracts units that are add-ons of other products from the stock',
+    { skuId: 1, cart: createCart({}, createLine(2, 2, 'x'), createLine(1, 2, 'x', false)) },
     1,
   ],
-  ['units of a sku in the cart', { cart: cartOf({ cartMaxNumOfQtyPerSku: 10 }, line(2, 4, 'x')) }, 6],
-  ['units in the cart', { cart: cartOf({ cartMaxNumOfQty: 10 }, line(1, 4, 'x')) }, 6],
   [
-    'nothing of the line that is edited',
-    { cart: cartOf({ cartMaxNumOfQty: 10 }, line(2, 6, 'x')), groupUuid: 'x' },
+    'applies the maximum quantity per SKU in the cart',
+    { cart: createCart({ cartMaxNumOfQtyPerSku: 10 }, createLine(2, 4, 'x')) },
+    6,
+  ],
+  [
+    'applies the maximum total quantity in the cart',
+    { cart: createCart({ cartMaxNumOfQty: 10 }, createLine(1, 4, 'x')) },
+    6,
+  ],
+  [
+    'ignores the edited line when applying the maximum quantity',
+    { cart: createCart({ cartMaxNumOfQty: 10 }, createLine(2, 6, 'x')), groupUuid: 'x' },
     10,
   ],
-  ['add-ons for each unit', { addons: [addon(3)] }, 2],
-  ['add-ons chosen in two places together', { addons: [addon(2), addon(2, { productAddonId: 8 })] }, 2],
+  ['limits the quantity to the stock of its add-ons', { addons: [createAddon(3)] }, 2],
   [
-    'no add-ons under a choice taken back',
-    { addons: [addon(3, { parentIdentifierUuid: 'gone' })] },
+    'adds up the units of an add-on that is selected in two sections',
+    { addons: [createAddon(2), createAddon(2, { productAddonId: 8 })] },
+    2,
+  ],
+  [
+    'ignores add-ons whose parent is no longer selected',
+    { addons: [createAddon(3, { parentIdentifierUuid: 'gone' })] },
     Infinity,
   ],
-  ['stock of the chosen sibling', { skuId: 2, addons: [addon(1, { productAddonId: null, skuId: 1 })] }, 5],
-])('the quantity is limited by %s', (_, { skuId = 2, addons = [], ...shelf }, limit) => {
+  [
+    'limits the quantity to the stock of the selected sibling',
+    { skuId: 2, addons: [createAddon(1, { productAddonId: null, skuId: 1 })] },
+    5,
+  ],
+])('%s', (_, { skuId = 2, addons = [], ...stockContext }, limit) => {
   const selectedSku = skus.find(({ id }) => id === skuId);
   const choice = { selectedSku, addons, mainIdentifierUuid: 'main' };
-  expect(availableQuantity({ skus, ...shelf }, choice)).toBe(limit);
+  expect(getAvailableQuantity({ skus, ...stockContext }, choice)).toBe(limit);
 });
 
-test('the limit of an add-on is its stock divided by the quantity of the product', () => {
-  const cart = cartOf({ cartMaxNumOfQty: 10 }, line(3, 2, 'x'));
-  const limits = [1, 2, 4].map((quantity) => addonAvailableQuantity({ skus, cart }, 3, quantity));
+test('divides the stock of an add-on by the quantity of the product', () => {
+  const cart = createCart({ cartMaxNumOfQty: 10 }, createLine(3, 2, 'x'));
+  const limits = [1, 2, 4].map((quantity) => getAddonAvailableQuantity({ skus, cart }, 3, quantity));
   expect(limits).toEqual([6, 3, 1]);
-  expect(addonAvailableQuantity({ skus, cart }, 99, 1)).toBe(Number.POSITIVE_INFINITY);
+  expect(getAddonAvailableQuantity({ skus, cart }, 99, 1)).toBe(Number.POSITIVE_INFINITY);
 });

@@ -1,47 +1,66 @@
-import { type ButtonInputs, buttonState } from './button-state';
-import { contentSections } from './content-sequence';
-import { selectionOf } from './selection';
+import { type ButtonInputs, getButtonState } from './button-state';
+import { getVisibleSections } from './content-sequence';
+import { resolveSelection } from './selection';
 
-const sku = (id: number, colorOptionId: number, sizeOptionId: number, stockLevel: number | null = null) => ({
+const createSku = (
+  id: number,
+  colorOptionId: number,
+  sizeOptionId: number,
+  stockLevel: number | null = null,
+) => ({
   id,
   colorOptionId,
   sizeOptionId,
   stockLevel,
 });
-const skus = [sku(1, 10, 1), sku(2, 10, 2, 0), sku(3, 20, 2), sku(4, 10, 1)];
+const skus = [createSku(1, 10, 1), createSku(2, 10, 2, 0), createSku(3, 20, 2), createSku(4, 10, 1)];
 const product = { colorOptions: [{ id: 10 }, { id: 20 }], sizeOptions: [{ id: 1 }, { id: 2 }] };
-const given = { id: 9, colorOption: { id: 10 } };
+const routeSku = { id: 9, colorOption: { id: 10 } };
 
-test.each<[string, Partial<Parameters<typeof selectionOf>[0]>, unknown[]]>([
-  ['before the skus are there', { skuStore: [], colorId: 10 }, [10, undefined, 9]],
-  ['the chosen size', { colorId: 10, sizeId: 2 }, [10, 2, 2]],
-  ['the first size until one is chosen', { colorId: 10 }, [10, undefined, 1]],
+test.each<[string, Partial<Parameters<typeof resolveSelection>[0]>, unknown[]]>([
   [
-    'the first size that is not sold out',
-    { colorId: 10, skuStore: [sku(5, 10, 1, 0), sku(6, 10, 2)] },
+    'uses the SKU from the route until the SKUs have loaded',
+    { skuStore: [], colorId: 10 },
+    [10, undefined, 9],
+  ],
+  ['selects the SKU of the selected size', { colorId: 10, sizeId: 2 }, [10, 2, 2]],
+  ['uses the first size until the customer selects one', { colorId: 10 }, [10, undefined, 1]],
+  [
+    'skips sizes that are sold out until the customer selects one',
+    { colorId: 10, skuStore: [createSku(5, 10, 1, 0), createSku(6, 10, 2)] },
     [10, undefined, 6],
   ],
-  ['the only size by itself', { colorId: 20 }, [20, 2, 3]],
-  ['a size that is no longer sold', { colorId: 10, sizeId: 7 }, [10, 7, 9]],
-  ['the first colour for an unknown one', { colorId: 99 }, [10, undefined, 1]],
+  ['selects the size automatically if there is only one', { colorId: 20 }, [20, 2, 3]],
   [
-    'the colour of a line though it is no longer sold',
+    'uses the SKU from the route if the selected size is no longer sold',
+    { colorId: 10, sizeId: 7 },
+    [10, 7, 9],
+  ],
+  ['selects the first colour if the selected one is unknown', { colorId: 99 }, [10, undefined, 1]],
+  [
+    'keeps the colour of an edited line even if it is no longer sold',
     { colorId: 99, isEditing: true },
     [99, undefined, undefined],
   ],
-])('colour, size and sku: %s', (_, options, expected) => {
-  const { selectedColorId, selectedSizeId, selectedSku } = selectionOf({
+])('%s', (_, options, expected) => {
+  const { selectedColorId, selectedSizeId, selectedSku } = resolveSelection({
     skuStore: skus,
     product,
-    given,
+    routeSku,
     isEditing: false,
     ...options,
   });
   expect([selectedColorId, selectedSizeId, selectedSku?.id]).toEqual(expected);
 });
 
-test('a colour comes in each of its sizes once', () => {
-  const { availableSizes } = selectionOf({ skuStore: skus, product, given, colorId: 10, isEditing: false });
+test('returns each size of a colour only once', () => {
+  const { availableSizes } = resolveSelection({
+    skuStore: skus,
+    product,
+    routeSku,
+    colorId: 10,
+    isEditing: false,
+  });
   expect(availableSizes.map(({ id, isSoldOut }) => [id, isSoldOut])).toEqual([
     [1, false],
     [2, true],
@@ -51,7 +70,7 @@ test('a colour comes in each of its sizes once', () => {
 test.each<[string, Partial<ButtonInputs>]>([
   ['unavailable', { sku: { sellPrice: null, stockLevel: 0 }, isLoading: true }],
   ['unavailable', { sku: {} }],
-  ['unavailable', { sku: undefined, isSizeChosen: false, fromShoppingCart: true }],
+  ['unavailable', { sku: undefined, isSizeSelected: false, fromShoppingCart: true }],
   ['unavailable', { product: {} }],
   ['outOfStock', { sku: { stockLevel: 0 }, availableQuantity: 0 }],
   ['noAvailableQuantity', { availableQuantity: 0, isLoading: true }],
@@ -59,13 +78,13 @@ test.each<[string, Partial<ButtonInputs>]>([
   ['loading', { isLoading: true, selectedSkuInvalidKeys: ['stockLevel'] }],
   ['storeClosed', { selectedSkuInvalidKeys: ['stockLevel', 'storeOpeningHours'] }],
   ['mainSkuInvalid', { selectedSkuInvalidKeys: ['storeSettings'], isAddonsValid: false }],
-  ['addonsIncomplete', { isAddonsValid: false, isSizeChosen: false }],
-  ['select', { sku: {}, isSizeChosen: false }],
+  ['addonsIncomplete', { isAddonsValid: false, isSizeSelected: false }],
+  ['select', { sku: {}, isSizeSelected: false }],
   ['update', { fromShoppingCart: true }],
   ['normal', {}],
-])('the button says "%s"', (state, page) => {
+])('returns the button state "%s"', (state, page) => {
   expect(
-    buttonState({
+    getButtonState({
       sku: { id: 1 },
       product: { sellPrice: '12.0' },
       availableQuantity: 5,
@@ -73,14 +92,14 @@ test.each<[string, Partial<ButtonInputs>]>([
       isLoading: false,
       selectedSkuInvalidKeys: [],
       isAddonsValid: true,
-      isSizeChosen: true,
+      isSizeSelected: true,
       fromShoppingCart: false,
       ...page,
     }),
   ).toBe(state);
 });
 
-test('empty sections are left out, and the add-ons split the others into header and footer', () => {
+test('omits empty sections and splits the others at the add-ons', () => {
   const sequence = ['images', 'customLabels', 'variants', 'addons', 'attributes', 'reviews', 'details'];
   const content = {
     product: {
@@ -94,9 +113,9 @@ test('empty sections are left out, and the add-ons split the others into header 
     hasRelatedProducts: false,
     hideReviews: true,
   };
-  expect(contentSections(sequence, content)).toEqual({
+  expect(getVisibleSections(sequence, content)).toEqual({
     header: ['images', 'customLabels'],
     footer: ['attributes', 'details'],
   });
-  expect(contentSections(['title', 'price'], content)).toEqual({ header: ['title', 'price'], footer: [] });
+  expect(getVisibleSections(['title', 'price'], content)).toEqual({ header: ['title', 'price'], footer: [] });
 });

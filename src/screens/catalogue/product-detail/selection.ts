@@ -5,8 +5,8 @@ export interface AvailableSize extends Sku {
   isSoldOut: boolean;
 }
 
-/** One sku for each size that the colour comes in. */
-function sizesOf(skus: readonly Sku[], colorId: number | undefined): AvailableSize[] {
+/** Returns one SKU for each size in which the colour is available. */
+function getSizes(skus: readonly Sku[], colorId: number | undefined): AvailableSize[] {
   const sizes = new Map<number | null | undefined, AvailableSize>();
   for (const sku of skus) {
     if (sku.colorOptionId === colorId && !sizes.has(sku.sizeOptionId)) {
@@ -19,12 +19,13 @@ function sizesOf(skus: readonly Sku[], colorId: number | undefined): AvailableSi
 interface Options {
   product: Partial<Product>;
   skuStore: readonly Sku[];
-  /** The partial sku from the route. */
-  given: Partial<Sku>;
-  /** What the customer has chosen. */
+  /** Partial SKU from the route parameters. */
+  routeSku: Partial<Sku>;
+  /** The colour that the customer has selected. */
   colorId?: number;
+  /** The size that the customer has selected. */
   sizeId?: number;
-  /** An edited line keeps its colour, also one that is no longer sold. */
+  /** Whether the customer is editing a cart line, which keeps its colour even if it is no longer sold. */
   isEditing: boolean;
 }
 
@@ -33,31 +34,40 @@ interface Selection {
   selectedColorId?: number;
   selectedSizeId?: number;
   availableSizes: AvailableSize[];
-  /** The sku whose price and stock are shown: before a size is chosen, the first one in stock. */
+  /** The SKU whose price and stock are visible. Until a size is selected, the first size in stock. */
   selectedSku?: Partial<Sku>;
 }
 
-/** Resolves a choice of colour and size to a sku. */
-export function selectionOf({ product, skuStore, given, colorId, sizeId, isEditing }: Options): Selection {
+/** Finds the SKU for the selected colour and size. */
+export function resolveSelection({
+  product,
+  skuStore,
+  routeSku,
+  colorId,
+  sizeId,
+  isEditing,
+}: Options): Selection {
   const colors = product.colorOptions ?? [];
   const selectedColor = colors.find(({ id }) => id === colorId) ?? (isEditing ? undefined : colors[0]);
   const selectedColorId = selectedColor?.id ?? colorId;
-  const sizes = sizesOf(skuStore, selectedColorId);
+  const sizes = getSizes(skuStore, selectedColorId);
   const selectedSizeId = (sizes.length === 1 && sizes[0]?.sizeOptionId) || sizeId;
 
-  const ofSize = (id?: number) => sizes.find(({ sizeOptionId }) => sizeOptionId === id);
-  const inOrder = (product.sizeOptions ?? []).flatMap(({ id }) => ofSize(id) ?? []);
-  const first = inOrder.find(({ isSoldOut }) => !isSoldOut) ?? inOrder[0];
-  const isGivenColor = (given.colorOption?.id ?? given.colorOptionId) === selectedColorId;
-  // One size may be sold out while others are not.
-  const known = selectedSizeId ? given : { ...given, stockLevel: given.colorOption?.stockLevel };
+  const findSize = (id?: number) => sizes.find(({ sizeOptionId }) => sizeOptionId === id);
+  const sortedSizes = (product.sizeOptions ?? []).flatMap(({ id }) => findSize(id) ?? []);
+  const defaultSize = sortedSizes.find(({ isSoldOut }) => !isSoldOut) ?? sortedSizes[0];
+  const isRouteColor = (routeSku.colorOption?.id ?? routeSku.colorOptionId) === selectedColorId;
+  // Until a size is selected, use the stock of the whole colour, because other sizes may be available.
+  const fallbackSku = selectedSizeId
+    ? routeSku
+    : { ...routeSku, stockLevel: routeSku.colorOption?.stockLevel };
   return {
-    selectedColor: selectedColor ?? given.colorOption ?? undefined,
+    selectedColor: selectedColor ?? routeSku.colorOption ?? undefined,
     selectedColorId,
     selectedSizeId,
     availableSizes: sizes,
     selectedSku:
-      (selectedSizeId ? ofSize(selectedSizeId) : first) ??
-      (isGivenColor || !skuStore.length ? known : undefined),
+      (selectedSizeId ? findSize(selectedSizeId) : defaultSize) ??
+      (isRouteColor || !skuStore.length ? fallbackSku : undefined),
   };
 }

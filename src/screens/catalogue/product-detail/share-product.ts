@@ -3,14 +3,9 @@ import { getSingleLineTitle } from '@/helpers/names';
 import { device } from '@/platform/device';
 import type { ShareContent } from '@/platform/share/types';
 
-export function productShareContent({
-  code,
-  title,
-  canonicalHref,
-  shareUrl,
-}: Partial<Product>): ShareContent {
+export function buildShareContent({ code, title, canonicalHref, shareUrl }: Partial<Product>): ShareContent {
   const name = [code, getSingleLineTitle(title)].filter(Boolean).join(' ');
   const url = canonicalHref || shareUrl || '';
-  // Android shares the message alone.
+  // Android shares only the message, so it has to contain the URL.
   return { title: name, subject: name, message: device.os === 'android' ? url : name, url };
 }

@@ -6,20 +6,21 @@ export interface SizeGuide {
   url?: string;
 }
 
-function guideIn(meta?: SizeGuideMeta | null): SizeGuide | undefined {
+function toSizeGuide(meta?: SizeGuideMeta | null): SizeGuide | undefined {
   if (meta?.sizeGuideSlug) return { slug: meta.sizeGuideSlug };
   return meta?.sizeGuideUrl ? { url: meta.sizeGuideUrl } : undefined;
 }
 
-/** The size guide of the colour, else of the product, else of the theme. */
+/** Returns the size guide of the colour, or else that of the product or the theme. */
 export function getSizeGuide(
   color: ColorOption | undefined,
   product: Partial<Product>,
 ): SizeGuide | undefined {
-  const usual = (name: string) => SystemSettingService.getThemeConfig(`screens.page.sizeGuide.${name}`);
+  const getThemeOption = (name: string) =>
+    SystemSettingService.getThemeConfig(`screens.page.sizeGuide.${name}`);
   return (
-    guideIn(color?.meta) ??
-    guideIn(product.meta) ??
-    guideIn({ sizeGuideSlug: usual('slug'), sizeGuideUrl: usual('url') })
+    toSizeGuide(color?.meta) ??
+    toSizeGuide(product.meta) ??
+    toSizeGuide({ sizeGuideSlug: getThemeOption('slug'), sizeGuideUrl: getThemeOption('url') })
   );
 }

@@ -1,6 +1,6 @@
 import { color, createStyleFactory, ThemeConst } from '@/theme';
 
-const SIDE = 16;
+const HORIZONTAL_PADDING = 16;
 
 /** Styles shared by the page and its sections. */
 export const productDetailStyles = createStyleFactory(() => {
@@ -13,16 +13,16 @@ export const productDetailStyles = createStyleFactory(() => {
   return {
     container: { flex: 1, backgroundColor: color('card.background') },
     header: { paddingBottom: 20 },
-    /** A row of the upper part: labels, title, price, rating, variants. */
-    contentRow: { paddingHorizontal: SIDE, paddingTop: 12 },
-    /** A section, separated from the one above by a band. */
+    /** A row above the add-ons, such as the title or the price. */
+    contentRow: { paddingHorizontal: HORIZONTAL_PADDING, paddingTop: 12 },
+    /** A section with a wide separator above it. */
     sectionContainer: {
       borderTopWidth: 8,
       borderTopColor: color('list.background'),
       paddingTop: 20,
       paddingBottom: 24,
     },
-    sectionInset: { paddingHorizontal: SIDE },
+    sectionInset: { paddingHorizontal: HORIZONTAL_PADDING },
     descriptionHeader: { ...heading, fontSize: 18, lineHeight: 24, fontWeight: 'bold', marginBottom: 12 },
     descriptionText: text,
 
@@ -37,11 +37,11 @@ export const productDetailStyles = createStyleFactory(() => {
     priceContainer: { minHeight: 36 },
     productPrice: { fontSize: 18, lineHeight: 20 },
 
-    laterImages: { marginTop: 16 },
+    imagesBelowContent: { marginTop: 16 },
     favouriteBtn: { position: 'absolute', top: 8, right: 8 },
-    favouriteAlone: { alignSelf: 'flex-end', margin: 8 },
+    favouriteBtnWithoutImage: { alignSelf: 'flex-end', margin: 8 },
 
-    /** As high as its skeleton, so that the page does not jump. */
+    /** Matches the height of the skeleton, to avoid a layout shift. */
     colors: { minHeight: 70 },
     variantHeader: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 20 },
     sectionTitle: {

@@ -13,10 +13,10 @@ import { AnalyticsService } from '@/services/analytics/analytics-service';
 import { alertDroppedLines } from '@/services/cart/cart-alerts';
 import { CartService } from '@/services/cart/cart-service';
 import { sendWithOrderMethod } from '@/services/cart/order-method-cart';
-import { isSameChoice, type NewItem } from './cart-items';
+import { hasSameItems, type NewCartItem } from './cart-items';
 
-/** The items for the analytics event, without the removal of an edited line. */
-const addedProducts = (items: readonly NewItem[], skus: readonly Sku[]) =>
+/** Converts the added items for the analytics event. Omits the removal of an edited line. */
+const toAnalyticsItems = (items: readonly NewCartItem[], skus: readonly Sku[]) =>
   items
     .filter(({ quantity }) => quantity > 0)
     .map(({ skuCode, title, quantity }) => ({
@@ -30,55 +30,59 @@ interface Options {
   cart: Partial<Cart>;
   isDineIn: boolean;
   skuStore: readonly Sku[];
-  /** Sent ahead of the items. */
+  /** Cart actions to send before the items. */
   actions?: Json[];
   onSuccess: () => void;
-  /** The server has refused an item, and what the page says about its stock may be old. */
-  onRefused: () => void;
+  /** Called if the server rejects an item, which can mean that the stock on the page is outdated. */
+  onRejected: () => void;
 }
 
-/** Puts items into the server's cart, or into the basket at a table. */
-export function useAddToCart({ cart, isDineIn, skuStore, actions, onSuccess, onRefused }: Options) {
+/** Returns a function that adds items to the cart, or to the basket for dine-in orders. */
+export function useAddToCart({ cart, isDineIn, skuStore, actions, onSuccess, onRejected }: Options) {
   const navigator = useNavigator();
   const [routeName, params] = [useRouteName(), useRouteParams()];
   const dispatch = useAppDispatch();
 
-  const unconfirmed = useRef<NewItem[]>([]);
+  const unconfirmedItemsRef = useRef<NewCartItem[]>([]);
 
-  const handleAddToCart = async (chosen: NewItem[]) => {
-    // A failed add may have reached the server, and under the same identifiers it does not count twice.
-    const items = isSameChoice(chosen, unconfirmed.current) ? unconfirmed.current : chosen;
-    // Without items the batch would hold only the route's actions.
+  const handleAddToCart = async (newItems: NewCartItem[]) => {
+    // Reuse the UUIDs when the customer retries. If the server did receive the first request, it won't add
+    // the items twice.
+    const items = hasSameItems(newItems, unconfirmedItemsRef.current)
+      ? unconfirmedItemsRef.current
+      : newItems;
+    // Don't send a request without items. It would only contain the actions from the route.
     if (!items.length) return;
     if (isDineIn) {
       dispatch(updateDineInCartAction({ items }));
       onSuccess();
       return;
     }
-    const found = await CartService.findOrCreateCart({ cart, schemaType: 'pdp' });
-    alertDroppedLines(found.notCarriedOver);
-    unconfirmed.current = items;
-    const reply = await sendWithOrderMethod(found.cart, (settings) =>
+    const cartResult = await CartService.findOrCreateCart({ cart, schemaType: 'pdp' });
+    alertDroppedLines(cartResult.notCarriedOver);
+    unconfirmedItemsRef.current = items;
+    const response = await sendWithOrderMethod(cartResult.cart, (settings) =>
       CartService.addCartItems({
-        cartId: found.cart.id,
+        cartId: cartResult.cart.id,
         items,
         actions: [...settings, ...(actions ?? [])],
         schemaType: 'pdp',
       }),
     );
-    unconfirmed.current = [];
-    dispatch(updateCartAction(reply.cart, OrderMethodService.getOrderMethod().commerceChannel));
+    unconfirmedItemsRef.current = [];
+    dispatch(updateCartAction(response.cart, OrderMethodService.getOrderMethod().commerceChannel));
     onSuccess();
-    AnalyticsService.trackMultiAddToCart({ items: addedProducts(items, skuStore) });
+    AnalyticsService.trackMultiAddToCart({ items: toAnalyticsItems(items, skuStore) });
   };
 
-  return useAction(handleAddToCart, (reason) => {
-    // Without a destination a sign-in ends on the tabs, which closes the quick-add sheet and loses the choice.
-    const back =
+  return useAction(handleAddToCart, (failure) => {
+    // Return to the quick-add sheet after the sign-in. By default, the app would open the tabs, and the
+    // selection would be lost.
+    const signInParams =
       routeName === 'ProductQuickAddModal' ? { attemptedPathAndParams: { routeName, params } } : {};
-    if (openSignInIfRequired(reason, navigator, back)) return;
-    const refused = (reason as ApiError | undefined)?.batchActionErrors?.find(({ message }) => message);
-    alertErrorMessage(refused?.message ?? reason);
-    if (refused) onRefused();
+    if (openSignInIfRequired(failure, navigator, signInParams)) return;
+    const itemError = (failure as ApiError | undefined)?.batchActionErrors?.find(({ message }) => message);
+    alertErrorMessage(itemError?.message ?? failure);
+    if (itemError) onRejected();
   });
 }

@@ -3,7 +3,7 @@ import type { Cart, ProductAddon, Sku } from '@/core/records';
 import type { ParamsOf } from '@/core/routes';
 import { uuid } from '@/platform/random';
 import type { AddonValueEntry } from './addon-value';
-import { choicesOf, linesOfGroup, mainLineOf } from './edited-lines';
+import { findMainLine, getGroupLines, restoreAddons } from './edited-lines';
 
 const NO_ADDONS = {
   addonsValue: [] as readonly AddonValueEntry[],
@@ -12,45 +12,50 @@ const NO_ADDONS = {
   addonsChecks: 0,
 };
 
-const idOf = (...ids: unknown[]) => ids.map(Number).find((id) => id > 0);
+const findValidId = (...ids: unknown[]) => ids.map(Number).find((id) => id > 0);
 
 interface Options {
   params: Partial<ParamsOf<'ProductDetail'>>;
   cart: Partial<Cart>;
   productAddons: readonly ProductAddon[];
   skuStore: readonly Sku[];
-  isComplete: boolean;
+  isLoaded: boolean;
 }
 
-/** The chosen colour, size, quantity and add-ons; an edited cart line supplies the initial values. */
-export function useChoice({ params, cart, productAddons, skuStore, isComplete }: Options) {
+/**
+ * Manages the selected colour, size, quantity and add-ons. An edited cart line provides their initial values.
+ */
+export function useProductChoice({ params, cart, productAddons, skuStore, isLoaded }: Options) {
   const { sku, colorOptionId, groupUuid } = params;
-  const lines = linesOfGroup(cart, groupUuid);
-  const editedLine = mainLineOf(lines);
+  const lines = getGroupLines(cart, groupUuid);
+  const editedLine = findMainLine(lines);
   const [choice, setChoice] = useState(() => ({
-    // A link to the open page changes `colorOptionId` but not `sku`, so the id wins.
-    colorId: idOf(colorOptionId, sku?.colorOption?.id),
-    sizeId: idOf(sku?.sizeOption?.id),
+    // Prefer `colorOptionId`, because a link to the open page changes it but not `sku`.
+    colorId: findValidId(colorOptionId, sku?.colorOption?.id),
+    sizeId: findValidId(sku?.sizeOption?.id),
     quantity: editedLine?.quantity ?? params.quantity ?? 1,
     lineUuid: uuid(),
     ...NO_ADDONS,
   }));
-  type Part = Partial<typeof choice>;
-  const change = (part: Part | ((present: typeof choice) => Part)) =>
-    setChoice((present) => ({ ...present, ...(typeof part === 'function' ? part(present) : part) }));
+  type ChoiceUpdate = Partial<typeof choice>;
+  const change = (update: ChoiceUpdate | ((currentChoice: typeof choice) => ChoiceUpdate)) =>
+    setChoice((currentChoice) => ({
+      ...currentChoice,
+      ...(typeof update === 'function' ? update(currentChoice) : update),
+    }));
 
-  // The edited line may arrive only with the page's own read of the cart.
-  const [hasQuantity, setHasQuantity] = useState(Boolean(editedLine));
-  if (editedLine && !hasQuantity) {
+  // The stored cart may lack the edited line. If so, set the quantity once the page has fetched the cart.
+  const [hasLineQuantity, setHasQuantity] = useState(Boolean(editedLine));
+  if (editedLine && !hasLineQuantity) {
     setHasQuantity(true);
     change({ quantity: editedLine.quantity ?? 1 });
   }
 
-  const isFilled = useRef(false);
+  const hasRestoredAddonsRef = useRef(false);
   useEffect(() => {
-    if (isFilled.current || !isComplete || !editedLine) return;
-    isFilled.current = true;
-    if (productAddons.length) change({ addonsValue: choicesOf(lines, productAddons, skuStore) });
+    if (hasRestoredAddonsRef.current || !isLoaded || !editedLine) return;
+    hasRestoredAddonsRef.current = true;
+    if (productAddons.length) change({ addonsValue: restoreAddons(lines, productAddons, skuStore) });
   });
 
   return {
@@ -58,7 +63,7 @@ export function useChoice({ params, cart, productAddons, skuStore, isComplete }:
     change,
     editedLine,
     mainIdentifierUuid: editedLine?.identifierUuid ?? choice.lineUuid,
-    /** Resets quantity and add-ons, and keeps colour and size. */
-    startAnew: () => change({ ...NO_ADDONS, quantity: 1, lineUuid: uuid() }),
+    /** Prepares the page for the next item, with the same colour and size. */
+    resetQuantityAndAddons: () => change({ ...NO_ADDONS, quantity: 1, lineUuid: uuid() }),
   };
 }

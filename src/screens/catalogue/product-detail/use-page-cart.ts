@@ -7,32 +7,32 @@ import { alertDroppedLines } from '@/services/cart/cart-alerts';
 import { CartService } from '@/services/cart/cart-service';
 
 /**
- * The customer's cart, fetched when the page opens. Once the stored cart changes, on this page or another,
- * the stored one is used instead.
+ * Fetches the customer's cart when the page opens. Once the stored cart changes, returns the stored cart
+ * instead, because it is newer.
  */
-export function usePageCart(stored: Partial<Cart>, cartId: string | undefined) {
+export function usePageCart(storedCart: Partial<Cart>, cartId: string | undefined) {
   const scope = useRequestScope();
-  const [found, setFound] = useState<{ cart: Cart; whenStored: Partial<Cart> }>();
+  const [fetchedState, setFetchedState] = useState<{ cart: Cart; storedCartAtFetch: Partial<Cart> }>();
   const [isPending, setPending] = useState(Boolean(cartId));
-  const isKnown = useRef(false);
+  const hasFetchedRef = useRef(false);
 
   useEffect(() => {
-    const present = stateStore.getState().cart.cart;
-    if (!cartId || (isKnown.current && present.id === cartId)) return;
-    isKnown.current = true;
+    const currentCart = stateStore.getState().cart.cart;
+    if (!cartId || (hasFetchedRef.current && currentCart.id === cartId)) return;
+    hasFetchedRef.current = true;
     CartService.findOrCreateCart(
-      { cart: present.id === cartId ? present : { id: cartId }, schemaType: 'pdp' },
+      { cart: currentCart.id === cartId ? currentCart : { id: cartId }, schemaType: 'pdp' },
       scope,
     )
       .then(({ cart, notCarriedOver }) => {
         alertDroppedLines(notCarriedOver);
-        setFound({ cart, whenStored: stateStore.getState().cart.cart });
+        setFetchedState({ cart, storedCartAtFetch: stateStore.getState().cart.cart });
       })
       .catch(alertErrorMessage)
       .finally(() => setPending(false));
   }, [cartId, scope]);
 
-  const known = found?.whenStored === stored ? found.cart : stored;
-  // The stored cart may still be that of another order method.
-  return { cart: known.id === cartId ? known : { id: cartId }, isPending };
+  const latestCart = fetchedState?.storedCartAtFetch === storedCart ? fetchedState.cart : storedCart;
+  // Ignore the stored cart if it belongs to another order method.
+  return { cart: latestCart.id === cartId ? latestCart : { id: cartId }, isPending };
 }

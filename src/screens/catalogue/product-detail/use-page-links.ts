@@ -6,9 +6,9 @@ import { isRecent } from '@/helpers/utils';
 import { device } from '@/platform/device';
 import { NavigatorService } from '@/services/linking/navigator-service';
 import type { SizeGuide } from './size-guide';
-import { knownOf } from './use-related-products';
+import { toPartialSku } from './use-related-products';
 
-const DOUBLE_TAP = 400;
+const DOUBLE_TAP_MS = 400;
 
 interface Options {
   productId?: number;
@@ -17,42 +17,43 @@ interface Options {
   relatedProducts: readonly RecommendedItem[];
 }
 
-/** The page's navigation handlers. They are stable, so that memoised sections do not re-render. */
+/** Returns the page's navigation handlers. They never change, so that memoised sections don't re-render. */
 export function usePageLinks(options: Options) {
   const navigator = useNavigator();
-  const latest = useRef(options);
-  latest.current = options;
-  const openedAt = useRef(0);
+  const optionsRef = useRef(options);
+  optionsRef.current = options;
+  const openedAtRef = useRef(0);
   useLayoutEffect(() => {
-    openedAt.current = Date.now();
+    openedAtRef.current = Date.now();
   }, []);
 
   return useMemo(
     () => ({
       onCarouselPress(url: string) {
-        // The second tap on a product's card meets its picture here. Browsers ignore it by themselves.
-        const isSecondTap = device.os !== 'web' && isRecent(openedAt.current, DOUBLE_TAP);
-        if (!latest.current.quickAddMode && !isSecondTap) navigator.navigate('ImageViewerModal', { url });
+        // Ignore the second tap of a double tap on a product card, which lands on this image. Browsers
+        // already do.
+        const isSecondTap = device.os !== 'web' && isRecent(openedAtRef.current, DOUBLE_TAP_MS);
+        if (!optionsRef.current.quickAddMode && !isSecondTap) navigator.navigate('ImageViewerModal', { url });
       },
       onShowProductDetail({
         productId,
         colorOptionId,
       }: Pick<RecommendedItem, 'productId' | 'colorOptionId'>) {
-        // Ignores the second press of a double tap.
+        // Ignore the second tap of a double tap. The first one has already opened the next page.
         if (!navigator.isFocused()) return;
-        const { relatedProducts, productId: refererProductId } = latest.current;
+        const { relatedProducts, productId: refererProductId } = optionsRef.current;
         const item = relatedProducts.find(
-          (one) => one.productId === productId && one.colorOptionId === colorOptionId,
+          (other) => other.productId === productId && other.colorOptionId === colorOptionId,
         );
         navigator.push('ProductDetail', {
           productId,
           colorOptionId,
-          sku: item && knownOf(item),
+          sku: item && toPartialSku(item),
           trackingData: { refererProductId, eventData: {} },
         });
       },
       handleOpenSizeGuide() {
-        const { sizeGuide } = latest.current;
+        const { sizeGuide } = optionsRef.current;
         if (sizeGuide) navigator.navigate('PageModal', sizeGuide);
       },
       handleOpenHelp() {
@@ -63,7 +64,9 @@ export function usePageLinks(options: Options) {
       },
       handleHtmlDescriptionOpenUrl(url: string) {
         if (!navigator.isFocused()) return;
-        NavigatorService.openURL(url).catch((reason) => logger.warn('A description has a dead link', reason));
+        NavigatorService.openURL(url).catch((error) =>
+          logger.warn('Could not open a link in a product description', error),
+        );
       },
     }),
     [navigator],

@@ -1,32 +1,34 @@
 import { startTransition, useCallback, useEffect, useRef, useState } from 'react';
 import { useRequestScope } from '@/api/scope';
-import { loadProduct, type ProductParts, type Wanted } from './load-product';
+import { type LoadProductOptions, loadProduct, type ProductPageState } from './load-product';
 
-/** The parts of the product that have loaded so far. */
-export function useProduct(wanted: Wanted): ProductParts & { reload: () => void } {
+/** Loads a product in steps, and returns what has loaded so far. */
+export function useProduct(options: LoadProductOptions): ProductPageState & { reload: () => void } {
   const scope = useRequestScope();
-  const [parts, setParts] = useState<ProductParts>({
-    product: wanted.given.product ?? {},
+  const [pageState, setPageState] = useState<ProductPageState>({
+    product: options.routeSku.product ?? {},
     productAddons: [],
     siblingsSkuIds: [],
     skuStore: [],
-    pending: ['init', 'addons', 'noCache'],
+    loadingSteps: ['init', 'addons', 'noCache'],
   });
-  const latest = useRef(wanted);
-  latest.current = wanted;
+  const optionsRef = useRef(options);
+  optionsRef.current = options;
 
-  const runs = useRef(0);
+  const loadCountRef = useRef(0);
   const reload = useCallback(() => {
-    runs.current += 1;
-    const own = runs.current;
-    void loadProduct(latest.current, scope, (part) => {
-      const isAwaited = own === runs.current && !scope.isClosed();
-      // A product from the device's cache arrives before the first paint, and must not delay it.
-      if (isAwaited) startTransition(() => setParts((known) => ({ ...known, ...part })));
-      return isAwaited;
+    loadCountRef.current += 1;
+    const loadNumber = loadCountRef.current;
+    void loadProduct(optionsRef.current, scope, (update) => {
+      const isCurrent = loadNumber === loadCountRef.current && !scope.isClosed();
+      // A cached product arrives before the first paint. Render it in a transition, so that it doesn't delay
+      // the paint.
+      if (isCurrent)
+        startTransition(() => setPageState((previousState) => ({ ...previousState, ...update })));
+      return isCurrent;
     });
   }, [scope]);
   useEffect(reload, [reload]);
 
-  return { ...parts, reload };
+  return { ...pageState, reload };
 }

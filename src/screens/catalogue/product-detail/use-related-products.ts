@@ -4,8 +4,8 @@ import { useRequest } from '@/components/hooks/request';
 import type { Product, Sku } from '@/core/records';
 import { SystemSettingService } from '@/core/settings';
 
-/** A partial sku, so that the product's page can render before it has loaded. */
-export const knownOf = ({
+/** Converts a recommendation to a partial SKU, which the product page shows until it has loaded. */
+export const toPartialSku = ({
   productId,
   colorOptionId,
   title,
@@ -18,24 +18,24 @@ export const knownOf = ({
     : null,
 });
 
-const NONE: readonly RecommendedItem[] = [];
+const NO_ITEMS: readonly RecommendedItem[] = [];
 
-function fetchRelated(product: Partial<Product>, scope: RequestScope) {
+function fetchRelatedProducts(product: Partial<Product>, scope: RequestScope) {
   const itemType = SystemSettingService.get(
     'frontend.product_detail.recommendations.model.mobile',
     'color_options',
   );
   // Recommendations are based on the product's default colour.
   const [defaultColorOption] = product.colorOptions ?? [];
-  const subject = { defaultColorOption, ...product } as Product;
-  return fetchRecommendedItems({ itemType, product: subject, view: 'product_detail' }, scope);
+  const productWithDefaultColor = { defaultColorOption, ...product } as Product;
+  return fetchRecommendedItems({ itemType, product: productWithDefaultColor, view: 'product_detail' }, scope);
 }
 
-/** The recommended products, requested once the product has loaded. */
+/** Fetches the recommended products once the product itself has loaded. */
 export function useRelatedProducts(product: Partial<Product>, isLoaded: boolean) {
-  const { data } = useRequest((scope) => fetchRelated(product, scope), {
+  const { data } = useRequest((scope) => fetchRelatedProducts(product, scope), {
     query: product.id,
     enabled: isLoaded && Boolean(product.id),
   });
-  return data?.recommendedItems ?? NONE;
+  return data?.recommendedItems ?? NO_ITEMS;
 }

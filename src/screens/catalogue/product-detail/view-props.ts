@@ -10,29 +10,29 @@ import type {
   SystemSetting,
 } from '@/core/records';
 import type { AddonValueEntry } from './addon-value';
-import type { Pending } from './load-product';
+import type { LoadingStep } from './load-product';
 import type { AvailableSize } from './selection';
 import type { SizeGuide } from './size-guide';
 
-export type Loading = Pending | 'cart' | 'addToCart';
+export type PageLoadingStep = LoadingStep | 'cart' | 'addToCart';
 
-/** The props of a product page that has loaded, wholly or in part. */
+/** Props of a product page that has loaded at least in part. */
 export interface ProductPageProps {
   product: Partial<Product>;
-  /** The steps that are still running. */
-  loadings: readonly Loading[];
-  /** Set when a part of the page failed to load. */
+  /** The steps that are still in progress. */
+  loadings: readonly PageLoadingStep[];
+  /** Set if part of the page failed to load. */
   failure?: ApiError;
   onRetry: () => void;
 
   selectedSku?: Partial<Sku>;
-  /** What the button puts into the cart: the selected sku, or the sibling chosen in its place. */
-  boughtSku?: Partial<Sku>;
+  /** The SKU that the button adds to the cart: the selected one, or the sibling selected instead. */
+  skuToAdd?: Partial<Sku>;
   selectedColor?: ColorOption;
   selectedColorId?: number;
   selectedSizeId?: number;
   availableSizes: readonly AvailableSize[];
-  /** Fresh prices and stock of the product and of its add-ons. */
+  /** SKUs of the product and its add-ons, with their current prices and stock. */
   skuStore: readonly Sku[];
   siblingsSkuIds: readonly number[];
   selectedSkuInvalidKeys: readonly string[];
@@ -40,7 +40,7 @@ export interface ProductPageProps {
   availableQuantity: number;
 
   productAddons: readonly ProductAddon[];
-  /** How many sections the product announces. */
+  /** Number of add-on sections to expect, which is known before they have loaded. */
   numAddons: number;
   addonsValue: readonly AddonValueEntry[];
   addonsTouched: readonly (number | null)[];
@@ -52,7 +52,7 @@ export interface ProductPageProps {
   storeMenuCodes: readonly string[];
   getAddonAvailableQuantity: (skuId: number) => number;
 
-  /** Width and height of the pictures, such as "1:1". */
+  /** Ratio of width to height of the images, such as "1:1". */
   imageRatio: string;
   relatedProducts: readonly RecommendedItem[];
   sizeGuide?: SizeGuide;
@@ -82,15 +82,15 @@ export interface ProductPageProps {
   handleHtmlDescriptionOpenUrl: (url: string) => void;
 }
 
-interface Frame {
-  /** "quickAdd" shows the page in a sheet. */
+interface SheetProps {
+  /** "quickAdd" shows the page in a bottom sheet. */
   displayMode: 'default' | 'quickAdd';
   bottomSheetVisible: boolean;
   onBottomSheetClose: () => void;
   onBottomSheetHidden: () => void;
 }
 
-export type ProductDetailViewProps = Frame &
+export type ProductDetailViewProps = SheetProps &
   (
     | { status: 'loading' }
     | { status: 'failed'; failure?: ApiError; onRetry: () => void }

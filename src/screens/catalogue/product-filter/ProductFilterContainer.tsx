@@ -3,20 +3,20 @@ import type { RouteFilters } from '@/core/routes';
 import { useAppSelector } from '@/core/store';
 import { ProductFilterController } from './ProductFilterController';
 
-const present = (filters: RouteFilters = {}) =>
+const removeEmptyFilters = (filters: RouteFilters = {}) =>
   Object.fromEntries(
     Object.entries(filters).filter(([, value]) => value !== undefined && value !== null && value !== ''),
   );
 
 export function ProductFilterContainer() {
-  const given = useParentRouteParams<'ProductFilterModal'>('ProductFilterModal')?.filters;
+  const routeFilters = useParentRouteParams<'ProductFilterModal'>('ProductFilterModal')?.filters;
   const shopCode = useAppSelector(({ shop }) => shop.code);
   const departmentCode = useAppSelector(({ department }) => department.currentDeptCode);
   const departments = useAppSelector(({ department }) => department.departments);
   const settings = useAppSelector(({ systemSetting }) => systemSetting.systemSettings);
   return (
     <ProductFilterController
-      filters={{ shopCode, departmentCode, ...present(given) }}
+      filters={{ shopCode, departmentCode, ...removeEmptyFilters(routeFilters) }}
       departments={departments}
       settings={settings}
     />

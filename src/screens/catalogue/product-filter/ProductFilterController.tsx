@@ -12,11 +12,11 @@ interface ProductFilterControllerProps {
   settings: SystemSetting[];
 }
 
-/** The first page of the filter modal: one row per filter type. */
-export function ProductFilterController(wanted: ProductFilterControllerProps) {
+/** The first screen of the filter modal, with one row per filter type. */
+export function ProductFilterController(props: ProductFilterControllerProps) {
   const { refinedFilters } = useFilters();
-  const rows = useRequest((scope) => fetchFilterRows(wanted, scope));
+  const rowsRequest = useRequest((scope) => fetchFilterRows(props, scope));
 
-  const open = useFiltersHome(getClearableChoices(refinedFilters).length > 0);
-  return <ProductFilterView loaded={rows.data} onPressRow={open} onRetry={rows.reload} />;
+  const onPressRow = useFiltersHome(getClearableChoices(refinedFilters).length > 0);
+  return <ProductFilterView result={rowsRequest.data} onPressRow={onPressRow} onRetry={rowsRequest.reload} />;
 }

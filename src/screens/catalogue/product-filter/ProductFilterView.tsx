@@ -1,19 +1,19 @@
 import { FailureView } from '@/components/feedback/failure-view';
 import { LoadingView } from '@/components/feedback/loading-views';
-import { FilterListView, type Listed } from '@/components/lists/filter-list';
-import type { LoadedRows } from './filter-rows';
+import { type FilterListItem, FilterListView } from '@/components/lists/filter-list';
+import type { FilterRowsResult } from './filter-rows';
 import styles from './styles';
 
 export interface ProductFilterViewProps {
   /** Undefined while loading. */
-  loaded?: LoadedRows;
-  onPressRow: (row: Listed) => void;
+  result?: FilterRowsResult;
+  onPressRow: (row: FilterListItem) => void;
   onRetry: () => void;
 }
 
-export function ProductFilterView({ loaded, onPressRow, onRetry }: ProductFilterViewProps) {
-  if (!loaded) return <LoadingView />;
-  const { rows, failure } = loaded;
+export function ProductFilterView({ result, onPressRow, onRetry }: ProductFilterViewProps) {
+  if (!result) return <LoadingView />;
+  const { rows, failure } = result;
   if (!rows.length && failure) {
     return <FailureView failure={failure} onRetry={onRetry} contentViewOverride={styles().failure} />;
   }
@@ -26,8 +26,8 @@ export function ProductFilterView({ loaded, onPressRow, onRetry }: ProductFilter
           <FailureView
             failure={failure}
             onRetry={onRetry}
-            containerOverride={styles().below}
-            contentViewOverride={styles().belowContent}
+            containerOverride={styles().footerFailure}
+            contentViewOverride={styles().footerFailureContent}
           />
         ) : undefined
       }

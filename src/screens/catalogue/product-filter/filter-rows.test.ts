@@ -7,37 +7,37 @@ import { setupTestServer } from '../../../../shop-server/testing';
 import { type FilterRow, fetchFilterRows } from './filter-rows';
 
 const shop = setupTestServer();
-const fetched = jest.spyOn(globalThis, 'fetch');
+const fetchSpy = jest.spyOn(globalThis, 'fetch');
 let departments: Department[];
 
 beforeAll(async () => {
   stateStore.dispatch({ type: SET_API_ENDPOINT, apiEndpoint: shop.url });
   ({ departments } = await fetchDepartmentsAll());
 });
-beforeEach(() => fetched.mockClear());
+beforeEach(() => fetchSpy.mockClear());
 
-const rowsFor = (filters: object) =>
+const fetchRows = (filters: object) =>
   fetchFilterRows({ filters, departments, settings: [] }, newRequestScope());
-const names = ({ data }: FilterRow) => data.map(({ name }) => name);
+const getOptionNames = ({ data }: FilterRow) => data.map(({ name }) => name);
 
-test('a department offers its whole tree of categories without asking', async () => {
-  const { rows } = await rowsFor({ shopCode: '', departmentCode: 'wear', sortBy: 'newest' });
+test('lists all categories of a department without a request for them', async () => {
+  const { rows } = await fetchRows({ shopCode: '', departmentCode: 'wear', sortBy: 'newest' });
   expect(rows.map(({ id }) => id)).toEqual(['categories', 'brands', 'colorMasters', 'sizeMasters']);
-  expect(names(rows[0]!)).toEqual(['Clothing', 'Accessories']);
-  expect(fetched).toHaveBeenCalledTimes(3);
+  expect(getOptionNames(rows[0]!)).toEqual(['Clothing', 'Accessories']);
+  expect(fetchSpy).toHaveBeenCalledTimes(3);
 });
 
-test("a brand's list offers no brands, and only categories in which the brand has something", async () => {
+test('omits the brand filter and the empty categories for the products of a brand', async () => {
   const { brands } = await shop.fetchData('GET brands?page_size=99');
   const { code } = brands.find(({ name }: { name: string }) => name === 'Bobbin Lane');
-  const { rows } = await rowsFor({ brandCode: code });
+  const { rows } = await fetchRows({ brandCode: code });
   expect(rows.map(({ id }) => id)).toEqual(['categories', 'colorMasters', 'sizeMasters']);
-  expect(names(rows[0]!)).toEqual(['Clothing', 'Accessories']);
+  expect(getOptionNames(rows[0]!)).toEqual(['Clothing', 'Accessories']);
 });
 
-test('a failed request does not hide the other rows', async () => {
+test('returns the other rows if one request fails', async () => {
   await shop.send('PUT /dev/switches', { body: { rules: [{ path: 'brands', status: 500 }] } });
-  const { rows, failure } = await rowsFor({ departmentCode: 'wear' });
+  const { rows, failure } = await fetchRows({ departmentCode: 'wear' });
   expect(rows.map(({ id }) => id)).toEqual(['categories', 'colorMasters', 'sizeMasters']);
   expect(failure).toMatchObject({ generalError: { code: 500 } });
 });

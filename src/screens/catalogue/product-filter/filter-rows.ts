@@ -15,62 +15,72 @@ export interface FilterRow extends FilterCategory {
   id: 'categories' | 'brands' | 'colorMasters' | 'sizeMasters';
 }
 
-interface Wanted {
+interface FilterRowsOptions {
   filters: RouteFilters;
   departments: readonly Department[];
   settings: SystemSetting[];
 }
 
-/** With only these filters no category can be empty, so the server need not be asked which have products. */
-const PLACES = ['shopCode', 'departmentCode', 'departmentCodeEq', 'categoryCode', 'categoryCodeEq', 'sortBy'];
+/**
+ * Filters that only select a part of the catalogue or sort it. Without any other filter, all categories are
+ * listed, so there is no need to ask the server which of them contain matching products.
+ */
+const BASE_FILTERS = [
+  'shopCode',
+  'departmentCode',
+  'departmentCodeEq',
+  'categoryCode',
+  'categoryCodeEq',
+  'sortBy',
+];
 
-const isNarrowed = (filters: RouteFilters) =>
-  Object.entries(filters).some(([key, value]) => value && !PLACES.includes(key));
+const hasAdditionalFilters = (filters: RouteFilters) =>
+  Object.entries(filters).some(([key, value]) => value && !BASE_FILTERS.includes(key));
 
-/** The subcategories of the list's category or department; without either, those of all departments. */
-function categoriesBelow(
-  { filters, departments }: Wanted,
+/** Returns the subcategories of the list's category or department, or those of all departments. */
+function getSubcategories(
+  { filters, departments }: FilterRowsOptions,
   categoriesWithItem: readonly { id: number }[],
 ): ShoppableNode[] {
   const translate = (_: 'all', values: { filterName: string }) => t('screens.productFilter.all', values);
-  const below = (categoryCode: string) =>
+  const getCategoriesOf = (categoryCode: string) =>
     getShoppableCategories({ categoryCode, categoriesWithItem, departments, translate });
   const code = filters.categoryCode || filters.departmentCode;
-  if (code) return below(code);
+  if (code) return getCategoriesOf(code);
   return departments.flatMap((department) =>
-    below(department.code ?? '').filter((category) => category.code !== department.code),
+    getCategoriesOf(department.code ?? '').filter((category) => category.code !== department.code),
   );
 }
 
-async function categoryRow(wanted: Wanted, scope: RequestScope) {
-  const { filters } = wanted;
-  const { categories } = isNarrowed(filters)
+async function loadCategories(options: FilterRowsOptions, scope: RequestScope) {
+  const { filters } = options;
+  const { categories } = hasAdditionalFilters(filters)
     ? await fetchCategoriesAll({ filters }, scope)
     : { categories: [] };
-  return { data: categoriesBelow(wanted, categories) };
+  return { data: getSubcategories(options, categories) };
 }
 
 type RowDefinition = Omit<FilterRow, 'name' | 'data' | 'next'> & {
   title: 'categories' | 'brands' | 'colorMasters' | 'sizeOptions';
-  /** The route filter that hides this row: a brand's own list has no brand filter. */
-  fixedBy?: string;
-  load: (wanted: Wanted, scope: RequestScope) => Promise<Pick<FilterRow, 'data' | 'next'>>;
+  /** The route filter that hides this row. For example, the list of a brand has no brand filter. */
+  hiddenByFilter?: string;
+  load: (options: FilterRowsOptions, scope: RequestScope) => Promise<Pick<FilterRow, 'data' | 'next'>>;
 };
 
-const definitions: RowDefinition[] = [
+const rowDefinitions: RowDefinition[] = [
   {
     id: 'categories',
     title: 'categories',
     screen: 'FilterCategory',
     filterType: 'categoryCode',
-    load: categoryRow,
+    load: loadCategories,
   },
   {
     id: 'brands',
     title: 'brands',
     screen: 'FilterBrand',
     filterType: 'brandCodes',
-    fixedBy: 'brandCode',
+    hiddenByFilter: 'brandCode',
     load: ({ filters, settings }, scope) =>
       fetchBrands({ filters, settings }, scope).then(({ brands, next }) => ({ data: brands, next })),
   },
@@ -79,7 +89,7 @@ const definitions: RowDefinition[] = [
     title: 'colorMasters',
     screen: 'FilterColorMaster',
     filterType: 'colorMasterCode',
-    fixedBy: 'colorMasterCode',
+    hiddenByFilter: 'colorMasterCode',
     load: ({ filters, settings }, scope) =>
       fetchColorMasters({ filters, settings }, scope).then(({ colorMasters, next }) => ({
         data: colorMasters,
@@ -91,7 +101,7 @@ const definitions: RowDefinition[] = [
     title: 'sizeOptions',
     screen: 'FilterSizeMaster',
     filterType: 'sizeMasterCode',
-    fixedBy: 'sizeMasterCode',
+    hiddenByFilter: 'sizeMasterCode',
     load: ({ filters, settings }, scope) =>
       fetchSizeMasters({ filters, settings }, scope).then(({ sizeMasters, next }) => ({
         data: sizeMasters,
@@ -100,19 +110,24 @@ const definitions: RowDefinition[] = [
   },
 ];
 
-export interface LoadedRows {
+export interface FilterRowsResult {
   rows: readonly FilterRow[];
-  /** Set when the request for at least one row failed. */
+  /** The first failure, if any of the rows could not be loaded. */
   failure?: unknown;
 }
 
-/** Loads the rows in parallel; one failed request does not hide the other rows. */
-export async function fetchFilterRows(wanted: Wanted, scope: RequestScope): Promise<LoadedRows> {
-  const offered = definitions.filter(({ fixedBy }) => !fixedBy || !wanted.filters[fixedBy]);
-  const results = await Promise.allSettled(offered.map(({ load }) => load(wanted, scope)));
+/** Loads the rows in parallel. If a request fails, returns the other rows together with the failure. */
+export async function fetchFilterRows(
+  options: FilterRowsOptions,
+  scope: RequestScope,
+): Promise<FilterRowsResult> {
+  const visibleDefinitions = rowDefinitions.filter(
+    ({ hiddenByFilter }) => !hiddenByFilter || !options.filters[hiddenByFilter],
+  );
+  const results = await Promise.allSettled(visibleDefinitions.map(({ load }) => load(options, scope)));
   const rows = results.flatMap((result, index): FilterRow[] => {
     if (result.status === 'rejected' || !result.value.data.length) return [];
-    const { title, fixedBy: _fixed, load: _load, ...row } = offered[index]!;
+    const { title, hiddenByFilter: _hiddenByFilter, load: _load, ...row } = visibleDefinitions[index]!;
     return [{ ...row, ...result.value, name: t(`screens.productFilter.${title}`) }];
   });
   return { rows, failure: results.find((result) => result.status === 'rejected')?.reason };

@@ -5,9 +5,9 @@ import { SystemSettingService } from '@/core/settings';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { getDefaultSortOption } from '@/helpers/sorting';
 import { ProductsController } from './ProductsController';
-import { defaultRefinedFiltersOf, givenTabOf, routeFiltersOf } from './search-filters';
+import { getDefaultRefinedFilters, getInitialTab, getRouteFilters } from './search-filters';
 
-/** One screen for every list of products: a department, a brand, a label, or what a search finds. */
+/** Shows any list of products: those of a department, a brand or a label, or search results. */
 export function ProductsContainer() {
   const { title, filters = {}, searchMode = false } = useRouteParams<'Products'>();
   const navigator = useNavigator<'Products'>();
@@ -15,26 +15,26 @@ export function ProductsContainer() {
   const shopCode = useAppSelector(({ shop }) => shop.code);
   const departmentCode = useAppSelector(({ department }) => department.currentDeptCode);
   const orderMethod = useAppSelector(OrderMethodService.getOrderMethod);
-  const sorting = getDefaultSortOption(filters.sortBy);
+  const defaultSorting = getDefaultSortOption(filters.sortBy);
 
-  // Opening another list reuses this route, so the key resets the old list's sort order and filters.
-  const { keywords: _keywords, ...listed } = filters;
-  const name = JSON.stringify(listed);
+  // Opening another list reuses this route, so use a key to reset the selected sort order and filters.
+  const { keywords: _keywords, ...listFilters } = filters;
+  const listKey = JSON.stringify(listFilters);
   return (
     <ProductsController
-      key={name}
-      name={name}
+      key={listKey}
+      listKey={listKey}
       title={title}
-      filters={routeFiltersOf(filters, { shopCode, departmentCode }, sorting)}
-      defaultRefinedFilters={defaultRefinedFiltersOf(filters.refinedFilters, sorting)}
-      givenTab={givenTabOf(filters.refinedFilters)}
+      filters={getRouteFilters(filters, { shopCode, departmentCode }, defaultSorting)}
+      defaultRefinedFilters={getDefaultRefinedFilters(filters.refinedFilters, defaultSorting)}
+      initialTab={getInitialTab(filters.refinedFilters)}
       searchMode={searchMode || 'keywords' in filters}
       orderMethod={orderMethod}
       soldOutOverrideAllLabels={SystemSettingService.get(
         'custom_label.sold_out_label_override_all_existing_labels',
         false,
       )}
-      // Puts the keywords into the URL, so that a reload repeats the search.
+      // Add the keywords to the URL, so that reloading the page repeats the search.
       onSearch={(keywords) => navigator.setParams({ filters: { ...filters, keywords } })}
       setFavouriteAction={(favourite) => dispatch(setFavouriteAction(favourite))}
     />

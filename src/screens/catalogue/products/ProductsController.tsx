@@ -10,16 +10,16 @@ import type { RouteFilters } from '@/core/routes';
 import { SystemSettingService } from '@/core/settings';
 import { type FilterChoice, type RefinedFilters, removeFilter } from '@/helpers/refined-filters';
 import { ProductsView } from './ProductsView';
-import { countFilters, isTabInForce, searchFiltersOf, sortingRows } from './search-filters';
+import { countFilters, getSearchFilters, isTabApplied, toSortRows } from './search-filters';
 import { useKeywords } from './use-keywords';
 
 interface ProductsControllerProps {
-  /** Identifies the list, as the key under which its filters are kept. */
-  name: string;
+  /** Identifies the list. Its selected filters are stored under this key. */
+  listKey: string;
   title?: string;
   filters: RouteFilters;
   defaultRefinedFilters: RefinedFilters;
-  givenTab?: FilterChoice;
+  initialTab?: FilterChoice;
   searchMode: boolean;
   orderMethod: OrderMethod;
   soldOutOverrideAllLabels: boolean;
@@ -29,11 +29,11 @@ interface ProductsControllerProps {
 }
 
 export function ProductsController({
-  name,
+  listKey,
   title,
   filters,
   defaultRefinedFilters,
-  givenTab,
+  initialTab,
   searchMode,
   orderMethod,
   soldOutOverrideAllLabels,
@@ -41,22 +41,22 @@ export function ProductsController({
   setFavouriteAction,
 }: ProductsControllerProps) {
   const navigator = useNavigator<'Products'>();
-  const searchBar = useRef<SearchBarHandle>(null);
-  const [refinedFilters, setRefinedFilters] = usePersistedState(`${name} refined`, defaultRefinedFilters);
-  const [tab, setTab] = usePersistedState(`${name} tab`, givenTab);
+  const searchBarRef = useRef<SearchBarHandle>(null);
+  const [refinedFilters, setRefinedFilters] = usePersistedState(`${listKey} refined`, defaultRefinedFilters);
+  const [tab, setTab] = usePersistedState(`${listKey} tab`, initialTab);
   const keywords = useKeywords(filters.keywords);
 
   const hasOrderMethods = OrderMethodService.getAvailableOrderMethod().length > 0;
   const needsOrderMethod = hasOrderMethods && !OrderMethodService.isValid(orderMethod);
-  const isIdle = searchMode && !keywords.searched;
+  const isIdle = searchMode && !keywords.query;
   const search = useProductSearch({
-    filters: searchFiltersOf({
+    filters: getSearchFilters({
       routeFilters: filters,
       refinedFilters,
       tab,
-      keywords: searchMode ? keywords.searched : undefined,
+      keywords: searchMode ? keywords.query : undefined,
     }),
-    place: [orderMethod.code, orderMethod.commerceChannel, orderMethod.store?.code],
+    dependencies: [orderMethod.code, orderMethod.commerceChannel, orderMethod.store?.code],
     enabled: !needsOrderMethod && !isIdle,
     onPage(skus: Sku[]) {
       for (const { colorOption } of skus) {
@@ -65,61 +65,61 @@ export function ProductsController({
     },
   });
 
-  const isNew = searchMode && keywords.searched !== (filters.keywords ?? '').trim();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: reported once per search
+  const isNewSearch = searchMode && keywords.query !== (filters.keywords ?? '').trim();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: report each search only once
   useEffect(() => {
-    if (isNew) onSearch(keywords.searched);
-  }, [isNew, keywords.searched]);
+    if (isNewSearch) onSearch(keywords.query);
+  }, [isNewSearch, keywords.query]);
 
   const isFieldEmpty = searchMode && !keywords.text;
   useEffect(() => {
-    if (isFieldEmpty) searchBar.current?.focus();
+    if (isFieldEmpty) searchBarRef.current?.focus();
   }, [isFieldEmpty]);
 
-  function chooseSorting() {
+  function openSortDialog() {
     const entries = SystemSettingService.get('product.available_sorting.mobile', []);
     navigator.navigate('SelectorDialog', {
       title: t('screens.productFilter.sortBy'),
-      data: sortingRows(entries, refinedFilters.sortBy?.[0]?.code),
+      data: toSortRows(entries, refinedFilters.sortBy?.[0]?.code),
       onChange: (rows) => {
-        const chosen = rows.filter(({ selected }) => selected);
-        const sortBy = chosen.map(({ label, value }) => ({ name: label, code: value }));
-        setRefinedFilters((before) => ({ ...before, sortBy }));
+        const selectedRows = rows.filter(({ selected }) => selected);
+        const sortBy = selectedRows.map(({ label, value }) => ({ name: label, code: value }));
+        setRefinedFilters((previousFilters) => ({ ...previousFilters, sortBy }));
       },
     });
   }
   const openFilters = () =>
     navigator.navigate('ProductFilterModal', { filters, refinedFilters, onApply: setRefinedFilters });
 
-  function status() {
+  function getStatus() {
     if (needsOrderMethod) return 'noOrderMethod';
     if (isIdle) return 'idle';
     if (search.reloading) return 'loading';
-    // No "no results" message while the customer is still typing.
-    return search.status === 'empty' && searchMode && !keywords.isSearched ? 'idle' : search.status;
+    // Don't show "no results" while the customer is still typing.
+    return search.status === 'empty' && searchMode && !keywords.isTextSearched ? 'idle' : search.status;
   }
 
   return (
     <ProductsView
-      status={status()}
+      status={getStatus()}
       search={search}
       title={hasOrderMethods ? title : undefined}
       filters={filters}
       numFilters={countFilters(refinedFilters, tab)}
-      selectedCategory={isTabInForce(refinedFilters) ? tab : null}
+      selectedCategory={isTabApplied(refinedFilters) ? tab : null}
       searchMode={searchMode}
-      searchBar={searchBar}
+      searchBar={searchBarRef}
       keywords={keywords}
       soldOutOverrideAllLabels={soldOutOverrideAllLabels}
       onCategorySelect={(category) => {
         setTab(category);
-        setRefinedFilters((before) => removeFilter(before, 'categoryCode'));
+        setRefinedFilters((previousFilters) => removeFilter(previousFilters, 'categoryCode'));
       }}
       onSearchPress={() => navigator.navigate('ProductSearch', { searchMode: true })}
-      onToggleSortBy={chooseSorting}
+      onToggleSortBy={openSortDialog}
       onToggleFilters={openFilters}
-      onRefineSearch={searchMode ? () => searchBar.current?.focus() : openFilters}
-      // The list searches by itself as soon as the choice has been made.
+      onRefineSearch={searchMode ? () => searchBarRef.current?.focus() : openFilters}
+      // Nothing to do in `onContinue`: the products load as soon as an order method is selected.
       onNoOrderMethodPress={() => navigator.navigate('OrderMethodModal', { onContinue: () => {} })}
     />
   );

@@ -7,7 +7,7 @@ import { Icon } from '@/components/media/icon';
 import { t } from '@/core/locale';
 import type { ProductsViewProps } from './ProductsView';
 import styles from './styles';
-import { listConfig } from './theme-config';
+import { getListOptions } from './theme-config';
 
 type ProductsHeaderProps = Pick<
   ProductsViewProps,
@@ -25,7 +25,7 @@ type ProductsHeaderProps = Pick<
 
 export function ProductsHeader(props: ProductsHeaderProps) {
   const { status, search, searchMode, searchBar, keywords, filters } = props;
-  const hasMenu = !searchMode && listConfig().enableCategoryList;
+  const hasCategoryMenu = !searchMode && getListOptions().enableCategoryList;
   return (
     <View style={styles().header}>
       <TitleRow {...props} />
@@ -41,13 +41,13 @@ export function ProductsHeader(props: ProductsHeaderProps) {
           onSubmitEditing={keywords.onSubmit}
         />
       )}
-      {hasMenu && (
+      {hasCategoryMenu && (
         <ProductsCategoryMenu
           filters={filters}
           selected={props.selectedCategory}
           onSelect={props.onCategorySelect}
           search={search.checksum}
-          isListFailed={status === 'failed'}
+          hasListFailed={status === 'failed'}
         />
       )}
     </View>
@@ -55,11 +55,11 @@ export function ProductsHeader(props: ProductsHeaderProps) {
 }
 
 function TitleRow({ title, search, status, searchMode, onSearchPress }: ProductsHeaderProps) {
-  const { enableTotalCount, enableSearch } = listConfig();
+  const { enableTotalCount, enableSearch } = getListOptions();
   const count = title && status === 'ready' ? search.totalCount : undefined;
-  const hasSearch = enableSearch && !searchMode;
+  const hasSearchButton = enableSearch && !searchMode;
   const isLoading = status === 'loading';
-  if (!title && !hasSearch) return null;
+  if (!title && !hasSearchButton) return null;
   return (
     <View style={styles().titleRow}>
       <Text
@@ -67,8 +67,8 @@ function TitleRow({ title, search, status, searchMode, onSearchPress }: Products
         numberOfLines={2}
         style={[
           styles().title,
-          !enableTotalCount && styles().aloneTitle,
-          !enableTotalCount && hasSearch && styles().besideSearch,
+          !enableTotalCount && styles().titleWithoutCount,
+          !enableTotalCount && hasSearchButton && styles().titleBesideSearch,
         ]}
       >
         {title}
@@ -78,7 +78,7 @@ function TitleRow({ title, search, status, searchMode, onSearchPress }: Products
           {count !== undefined && t('screens.products.header.totalCount', { count })}
         </Text>
       )}
-      {hasSearch && (
+      {hasSearchButton && (
         <PressableView
           role="button"
           aria-label={t('ui.accessibility.search')}

@@ -2,12 +2,12 @@ import { View } from 'react-native';
 import { FilterButton, SortByButton } from '@/components/buttons/list-buttons';
 import type { ProductsViewProps } from './ProductsView';
 import styles from './styles';
-import { listConfig } from './theme-config';
+import { getListOptions } from './theme-config';
 
 type ProductsToolbarProps = Pick<ProductsViewProps, 'numFilters' | 'onToggleFilters' | 'onToggleSortBy'>;
 
 export function ProductsToolbar({ numFilters, onToggleFilters, onToggleSortBy }: ProductsToolbarProps) {
-  const { enableSortBy, enableFilter } = listConfig().toolbar;
+  const { enableSortBy, enableFilter } = getListOptions().toolbar;
   if (!enableSortBy && !enableFilter) return null;
   return (
     <View style={styles().toolbar}>

@@ -13,19 +13,21 @@ import { ProductGrid } from './ProductGrid';
 import { ProductsHeader } from './ProductsHeader';
 import { ProductsToolbar } from './ProductsToolbar';
 import styles from './styles';
-import { cardLook, listConfig } from './theme-config';
+import { getCardOptions, getListOptions } from './theme-config';
 import type { Keywords } from './use-keywords';
 
 export interface ProductsViewProps {
-  /** `noOrderMethod`: the range depends on an order method that has yet to be chosen.
- `idle`: nothing has been searched for. */
+  /**
+   * `noOrderMethod`: the available products depend on the order method, and none is selected yet.
+   * `idle`: nothing has been searched for yet.
+   */
   status: 'noOrderMethod' | 'idle' | 'loading' | 'failed' | 'empty' | 'ready';
   search: ProductSearch;
   title?: string;
-  /** The filters with which the list was opened. */
+  /** The filters that the list was opened with. */
   filters: RouteFilters;
   numFilters: number;
-  /** The chosen tab; null when the filters have chosen another category. */
+  /** The selected tab, or null if a category selected in the filters overrides it. */
   selectedCategory?: CategoryTab | null;
   searchMode: boolean;
   searchBar: Ref<SearchBarHandle>;
@@ -55,7 +57,7 @@ export function ProductsView(props: ProductsViewProps) {
     <View style={styles().screen}>
       {!searchMode && <ProductsToolbar {...props} />}
       <ProductsHeader {...props} />
-      <SpokenStatus>{outcomeOf(props)}</SpokenStatus>
+      <SpokenStatus>{getSpokenText(props)}</SpokenStatus>
       <View style={styles().body}>
         <Body {...props} />
       </View>
@@ -63,8 +65,8 @@ export function ProductsView(props: ProductsViewProps) {
   );
 }
 
-/** What a search has found, for those who do not see it come. */
-function outcomeOf({ status, search: { totalCount } }: ProductsViewProps) {
+/** Returns the text that screen readers announce when a search has finished. */
+function getSpokenText({ status, search: { totalCount } }: ProductsViewProps) {
   if (status === 'empty') return t('screens.products.noResults.emptyScreen.title');
   return status === 'ready' && totalCount !== undefined
     ? t('screens.products.header.totalCount', { count: totalCount })
@@ -72,11 +74,11 @@ function outcomeOf({ status, search: { totalCount } }: ProductsViewProps) {
 }
 
 function Body({ status, search, onRefineSearch, soldOutOverrideAllLabels }: ProductsViewProps) {
-  const { numberOfColumns, enableQuickAddItem, enableSeparator } = listConfig();
-  const look = cardLook();
+  const { numberOfColumns, enableQuickAddItem, enableSeparator } = getListOptions();
+  const cardOptions = getCardOptions();
   switch (status) {
     case 'loading':
-      return <ProductsLoadingView numberOfColumns={numberOfColumns} {...look} />;
+      return <ProductsLoadingView numberOfColumns={numberOfColumns} {...cardOptions} />;
     case 'failed':
       return (
         <FailureView
@@ -96,14 +98,14 @@ function Body({ status, search, onRefineSearch, soldOutOverrideAllLabels }: Prod
     case 'ready':
       return (
         <ProductGrid
-          // A new search resets the scroll position.
+          // Remount the grid for every new search, so that it starts at the top.
           key={search.checksum}
           search={search}
           numberOfColumns={numberOfColumns}
           enableSeparator={enableSeparator}
           useQuickAdd={enableQuickAddItem}
           soldOutOverrideAllLabels={soldOutOverrideAllLabels}
-          look={look}
+          cardOptions={cardOptions}
         />
       );
   }

@@ -10,11 +10,11 @@ import { setupTestServer } from '../../../../shop-server/testing';
 
 const shop = setupTestServer();
 const { dispatch } = stateStore;
-const fetched = jest.spyOn(globalThis, 'fetch');
+const fetchSpy = jest.spyOn(globalThis, 'fetch');
 
-/** What the list has searched for; the count is asked for beside it. */
-function searches() {
-  const queries = fetched.mock.calls.map(([address]) => new URL(String(address)).searchParams);
+/** Returns the filters of each search so far. Ignores requests for more pages and for the result count. */
+function getSearches() {
+  const queries = fetchSpy.mock.calls.map(([url]) => new URL(String(url)).searchParams);
   return queries
     .filter((query) => query.get('page_size') === '8' && query.get('page') === '1')
     .map((query) =>
@@ -24,104 +24,105 @@ function searches() {
     );
 }
 
-/** The one search that follows a press. */
-async function searchAfter(change: () => void) {
-  fetched.mockClear();
+/** Makes a change, and returns the only search that follows. */
+async function getSearchAfter(change: () => void) {
+  fetchSpy.mockClear();
   act(change);
-  await waitFor(() => expect(searches()).not.toEqual([]));
-  expect(searches()).toHaveLength(1);
-  return searches()[0];
+  await waitFor(() => expect(getSearches()).not.toEqual([]));
+  expect(getSearches()).toHaveLength(1);
+  return getSearches()[0];
 }
 
-const sorting = [
+const sortOptions = [
   { name: { enHk: 'Best' }, query: { sortBy: 'recommended' }, default: true },
   { name: { enHk: 'Newest' }, query: { sortBy: 'newest' } },
 ];
 const orderMethods = [{ code: 'retail', commerceChannel: 'ecom', selectStoreBy: 'warehouse' }];
 
-function settings(theme: object = {}) {
+function registerSettings(theme: object = {}) {
   SystemSettingService.register({
     systemSettings: [
-      { name: 'product.available_sorting.mobile', value: sorting },
+      { name: 'product.available_sorting.mobile', value: sortOptions },
       { name: 'theme.mobile.config', value: theme },
     ],
   });
 }
 
 beforeAll(() => {
-  // Replies come whenever the server gives them.
+  // Responses update the screen outside `act`, so turn off React's warnings about that.
   Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false });
   dispatch({ type: SET_API_ENDPOINT, apiEndpoint: shop.url });
 });
 beforeEach(() => {
-  settings();
-  fetched.mockClear();
+  registerSettings();
+  fetchSpy.mockClear();
 });
 
-const opened = jest.fn();
+const navigateMock = jest.fn();
 
-const open = (given: ParamsOf<'Products'>) => renderScreen('Products', given, { navigate: opened });
+const renderProducts = (params: ParamsOf<'Products'>) =>
+  renderScreen('Products', params, { navigate: navigateMock });
 
-/** The parameters with which the last screen was opened. */
-const lastOpened = () => opened.mock.lastCall?.[1];
+/** Returns the parameters of the last navigation. */
+const getLastParams = () => navigateMock.mock.lastCall?.[1];
 
-test('a list is searched once, whatever else changes in the store', async () => {
-  await open({ title: 'Clothes', filters: { departmentCode: 'wear' } });
+test('searches only once, even if unrelated data in the store changes', async () => {
+  await renderProducts({ title: 'Clothes', filters: { departmentCode: 'wear' } });
   await screen.findByText('Oxford shirt');
   act(() => void dispatch(fetchStoresAction({ stores: [] })));
-  expect(searches()).toEqual(['wear - recommended -']);
+  expect(getSearches()).toEqual(['wear - recommended -']);
 });
 
-test('sort order, category and filters combine, and each can be cleared alone', async () => {
-  settings({ screens: { products: { header: { enableCategoryList: true } } } });
-  await open({ filters: { departmentCode: 'wear' } });
-  const press = (element: ReactTestInstance) => searchAfter(() => fireEvent.press(element));
+test('combines sort order, category and filters, and clears each of them separately', async () => {
+  registerSettings({ screens: { products: { header: { enableCategoryList: true } } } });
+  await renderProducts({ filters: { departmentCode: 'wear' } });
+  const press = (element: ReactTestInstance) => getSearchAfter(() => fireEvent.press(element));
   expect(await press(await screen.findByRole('tab', { name: 'Clothing' }))).toBe(
     'wear clothing recommended -',
   );
 
   fireEvent.press(screen.getByText('Sort'));
-  const [best, newest] = lastOpened().data;
+  const [best, newest] = getLastParams().data;
   const rows = [
     { ...best, selected: false },
     { ...newest, selected: true },
   ];
-  expect(await searchAfter(() => lastOpened().onChange(rows))).toBe('wear clothing newest -');
+  expect(await getSearchAfter(() => getLastParams().onChange(rows))).toBe('wear clothing newest -');
 
   fireEvent.press(screen.getByText('FILTERS'));
-  const { refinedFilters, onApply } = lastOpened();
+  const { refinedFilters, onApply } = getLastParams();
   const hats = { ...refinedFilters, categoryCode: [{ code: 'hats', name: 'Hats' }] };
-  expect(await searchAfter(() => onApply(hats))).toBe('- hats newest -');
+  expect(await getSearchAfter(() => onApply(hats))).toBe('- hats newest -');
   expect(screen.getByRole('tab', { name: 'Clothing' })).not.toBeSelected();
 
-  expect(await searchAfter(() => onApply(refinedFilters))).toBe('wear clothing newest -');
+  expect(await getSearchAfter(() => onApply(refinedFilters))).toBe('wear clothing newest -');
   expect(await press(screen.getByRole('tab', { name: 'All' }))).toBe('wear - newest -');
 });
 
-test('nothing is searched for until there is a word, and a word without products says so', async () => {
-  await open({ searchMode: true });
+test('ignores blank keywords, and shows a message if no product matches', async () => {
+  await renderProducts({ searchMode: true });
   const field = screen.getByPlaceholderText('Search products');
   fireEvent.changeText(field, '  ');
   fireEvent(field, 'submitEditing');
   fireEvent.changeText(field, '☃');
-  expect(searches()).toEqual([]);
+  expect(getSearches()).toEqual([]);
   fireEvent(field, 'submitEditing');
   await screen.findByText('Sorry, no result found.');
-  // It is not true of a word that is still being typed.
+  // The message must disappear while the customer types other keywords.
   fireEvent.changeText(field, '☃ c');
   expect(screen.queryByText('Sorry, no result found.')).toBeNull();
-  expect(searches()).toEqual(['- - recommended ☃']);
+  expect(getSearches()).toEqual(['- - recommended ☃']);
 });
 
-test('without an order method nothing is searched for, and each new one searches anew', async () => {
-  settings({ availableOrderMethod: orderMethods });
-  await open({ filters: { departmentCode: 'wear' } });
+test('waits for an order method, and searches again when its store changes', async () => {
+  registerSettings({ availableOrderMethod: orderMethods });
+  await renderProducts({ filters: { departmentCode: 'wear' } });
   fireEvent.press(screen.getByText('Choose Method'));
-  expect([opened.mock.lastCall?.[0], searches()]).toEqual(['OrderMethodModal', []]);
-  const choose = (code: string) =>
+  expect([navigateMock.mock.lastCall?.[0], getSearches()]).toEqual(['OrderMethodModal', []]);
+  const selectStore = (code: string) =>
     act(() => void dispatch(refreshOrderMethodAction({ ...orderMethods[0], store: { id: 1, code } })));
-  choose('S01');
+  selectStore('S01');
   await screen.findByText('Oxford shirt');
-  choose('S02');
-  await waitFor(() => expect(searches()).toHaveLength(2));
+  selectStore('S02');
+  await waitFor(() => expect(getSearches()).toHaveLength(2));
 });

@@ -8,83 +8,93 @@ import {
 } from '@/helpers/refined-filters';
 import type { SortingEntry } from '@/helpers/sorting';
 
-/** Route filters that are not passed to the server as they are. */
-const SPECIAL = ['department', 'shop', 'sortBy', 'refinedFilters'];
+/** Route filters that have to be converted before they are sent. */
+const CONVERTED_FILTERS = ['department', 'shop', 'sortBy', 'refinedFilters'];
 
-interface Place {
+interface StoredCodes {
   shopCode?: string;
   departmentCode?: string;
 }
 
-/** The list's base filters: shop, department, initial sort order and the route's other filters. */
-export function routeFiltersOf(
-  { department, shop, ...given }: RouteFilters = {},
-  place: Place,
-  sorting?: SortingEntry,
+/**
+ * Returns the base filters of a list: its shop, department and default sort order, and the other filters of
+ * the route.
+ */
+export function getRouteFilters(
+  { department, shop, ...otherFilters }: RouteFilters = {},
+  storedCodes: StoredCodes,
+  defaultSorting?: SortingEntry,
 ): RouteFilters {
-  const others = Object.entries(given).filter(
-    ([key, value]) => !SPECIAL.includes(key) && value !== undefined && value !== null,
+  const entries = Object.entries(otherFilters).filter(
+    ([key, value]) => !CONVERTED_FILTERS.includes(key) && value !== undefined && value !== null,
   );
   return {
-    shopCode: shop ?? place.shopCode,
-    departmentCode: department ?? place.departmentCode,
-    ...sorting?.query,
-    ...Object.fromEntries(others),
+    shopCode: shop ?? storedCodes.shopCode,
+    departmentCode: department ?? storedCodes.departmentCode,
+    ...defaultSorting?.query,
+    ...Object.fromEntries(entries),
   };
 }
 
-const sortingChoice = ({ name, query }: SortingEntry): FilterChoice => ({
+const toFilterChoice = ({ name, query }: SortingEntry): FilterChoice => ({
   name: getLocalisedText(name),
   code: query?.sortBy ?? '',
 });
 
-/** The sort order and filters that are selected when the list opens. */
-export function defaultRefinedFiltersOf(
-  given: RefinedFilters | null | undefined,
-  sorting?: SortingEntry,
+/** Returns the sort order and the filters that are selected when the list opens. */
+export function getDefaultRefinedFilters(
+  preselectedFilters: RefinedFilters | null | undefined,
+  defaultSorting?: SortingEntry,
 ): RefinedFilters {
-  const { categoryCodeEq: _tab, ...others } = given ?? {};
-  return { ...(sorting && { sortBy: [sortingChoice(sorting)] }), ...others };
+  const { categoryCodeEq: _tab, ...otherFilters } = preselectedFilters ?? {};
+  return { ...(defaultSorting && { sortBy: [toFilterChoice(defaultSorting)] }), ...otherFilters };
 }
 
-/** The category tab that the shop home has preselected. */
-export const givenTabOf = (given: RefinedFilters | null | undefined) => given?.categoryCodeEq?.[0];
+/** Returns the category tab that the shop home has preselected. */
+export const getInitialTab = (preselectedFilters: RefinedFilters | null | undefined) =>
+  preselectedFilters?.categoryCodeEq?.[0];
 
-interface Layers {
+interface SearchFilterOptions {
   routeFilters: RouteFilters;
   refinedFilters: RefinedFilters;
-  /** The chosen category tab. */
+  /** The selected category tab. */
   tab?: FilterChoice | null;
-  /** Undefined keeps the route's keywords. */
+  /** Replaces the keywords of the route, unless it is `undefined`. */
   keywords?: string;
 }
 
-/** A category chosen in the filter modal overrides the category tab. */
-export const isTabInForce = ({ categoryCode }: RefinedFilters) => !categoryCode?.length;
+/** Returns whether the category tab applies. A category selected in the filter modal overrides it. */
+export const isTabApplied = ({ categoryCode }: RefinedFilters) => !categoryCode?.length;
 
-/** The filters of the request: the customer's choices override the route's. */
-export function searchFiltersOf({ routeFilters, refinedFilters, tab, keywords }: Layers): RouteFilters {
-  const refined = convertToApiUsableFilters(refinedFilters) ?? {};
-  // "categoryCode" and "categoryCodeEq" are one filter to the server, and the route's value would win.
+/** Returns the filters of the request. The customer's selection overrides the filters of the route. */
+export function getSearchFilters({
+  routeFilters,
+  refinedFilters,
+  tab,
+  keywords,
+}: SearchFilterOptions): RouteFilters {
+  const apiFilters = convertToApiUsableFilters(refinedFilters) ?? {};
+  // The server treats `categoryCode` and `categoryCodeEq` as the same filter and would use the route's value,
+  // so remove the route's filter.
   const isReplaced = (key: string) =>
-    key.endsWith('Eq') && (key.slice(0, -2) in refined || `${key.slice(0, -2)}s` in refined);
+    key.endsWith('Eq') && (key.slice(0, -2) in apiFilters || `${key.slice(0, -2)}s` in apiFilters);
   return {
     ...Object.fromEntries(Object.entries(routeFilters).filter(([key]) => !isReplaced(key))),
-    ...refined,
-    ...(tab?.code && isTabInForce(refinedFilters) && { categoryCodeEq: tab.code }),
+    ...apiFilters,
+    ...(tab?.code && isTabApplied(refinedFilters) && { categoryCodeEq: tab.code }),
     ...(keywords !== undefined && { keywords }),
   };
 }
 
-/** The number of filter types in use; the sort order does not count. */
+/** Returns the number of selected filter types. The sort order doesn't count. */
 export const countFilters = (refinedFilters: RefinedFilters, tab?: FilterChoice | null) =>
   new Set(getClearableChoices(refinedFilters).map(({ type }) => type)).size +
-  (tab?.code && isTabInForce(refinedFilters) ? 1 : 0);
+  (tab?.code && isTabApplied(refinedFilters) ? 1 : 0);
 
-/** The sort options as rows of the selector dialog. */
-export const sortingRows = (entries: readonly SortingEntry[], current?: string | null) =>
+/** Converts the sort options to rows of the selector dialog. */
+export const toSortRows = (entries: readonly SortingEntry[], currentSortBy?: string | null) =>
   entries.map((entry) => {
-    const { name, code } = sortingChoice(entry);
-    const selected = current ? code === current : entry.default === true;
+    const { name, code } = toFilterChoice(entry);
+    const selected = currentSortBy ? code === currentSortBy : entry.default === true;
     return { label: name ?? '', value: code, selected };
   });

@@ -32,9 +32,9 @@ export default createStyleFactory(() => ({
     fontWeight: 'bold',
     color: color('text'),
   },
-  aloneTitle: { textAlign: 'center' },
-  // Balances the search icon and its gap, so that the title stays in the middle.
-  besideSearch: { marginLeft: 34 },
+  titleWithoutCount: { textAlign: 'center' },
+  // As wide as the search icon and its gap, so that the title stays centred.
+  titleBesideSearch: { marginLeft: 34 },
   count: {
     fontSize: 14,
     textAlign: 'right',

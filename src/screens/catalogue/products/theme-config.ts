@@ -1,34 +1,34 @@
 import type { CardOptions } from '@/components/catalogue/product-card';
 import { createThemeConfigReader } from '@/core/settings';
 
-const config = createThemeConfigReader('screens.products');
+const getThemeOption = createThemeConfigReader('screens.products');
 
-/** The theme's options for product lists, read at every render. */
-export const listConfig = () => ({
-  numberOfColumns: config('list.numberOfColumns', 2),
-  enableSeparator: config('list.enableSeparator', false),
-  enableQuickAddItem: config('enableQuickAddItem', false),
-  enableTotalCount: config('header.enableTotalCount', true),
-  enableSearch: config('header.enableSearch', false),
-  enableCategoryList: config('header.enableCategoryList', false),
-  toolbar: { enableSortBy: true, enableFilter: true, ...config('toolbar', {}) },
+/** Returns the theme's options for product lists. Call this on every render, because the theme can change. */
+export const getListOptions = () => ({
+  numberOfColumns: getThemeOption('list.numberOfColumns', 2),
+  enableSeparator: getThemeOption('list.enableSeparator', false),
+  enableQuickAddItem: getThemeOption('enableQuickAddItem', false),
+  enableTotalCount: getThemeOption('header.enableTotalCount', true),
+  enableSearch: getThemeOption('header.enableSearch', false),
+  enableCategoryList: getThemeOption('header.enableCategoryList', false),
+  toolbar: { enableSortBy: true, enableFilter: true, ...getThemeOption('toolbar', {}) },
 });
 
-const card = createThemeConfigReader('screens.products.listItem');
+const getCardThemeOption = createThemeConfigReader('screens.products.listItem');
 
-export const cardLook = (): CardOptions => ({
-  favouriteButtonPosition: card('favouriteButtonPosition', 'right|top'),
-  favouriteButtonPositionOffset: card('favouriteButtonPositionOffset', -5),
-  thumbnailNoImageApproach: card<CardOptions['thumbnailNoImageApproach']>(
+export const getCardOptions = (): CardOptions => ({
+  favouriteButtonPosition: getCardThemeOption('favouriteButtonPosition', 'right|top'),
+  favouriteButtonPositionOffset: getCardThemeOption('favouriteButtonPositionOffset', -5),
+  thumbnailNoImageApproach: getCardThemeOption<CardOptions['thumbnailNoImageApproach']>(
     'thumbnailNoImageApproach',
     'placeholder',
   ),
-  contentSequence: card('contentSequence', ['customLabels', 'title', 'price', 'swatches']),
-  contentTextAlign: card<CardOptions['contentTextAlign']>('contentTextAlign', 'center'),
-  contentTextSize: card('contentTextSize', 16),
-  thumbnailPosition: card<CardOptions['thumbnailPosition']>('thumbnailPosition', 'top'),
-  // Undefined lets the card use its own theme setting.
-  thumbnailRoundedCorners: card('thumbnailRoundedCorners') ?? undefined,
-  titleMaxNumberOfLines: card('titleMaxNumberOfLines', 5),
-  descriptionMaxNumberOfLines: card('descriptionMaxNumberOfLines', 2),
+  contentSequence: getCardThemeOption('contentSequence', ['customLabels', 'title', 'price', 'swatches']),
+  contentTextAlign: getCardThemeOption<CardOptions['contentTextAlign']>('contentTextAlign', 'center'),
+  contentTextSize: getCardThemeOption('contentTextSize', 16),
+  thumbnailPosition: getCardThemeOption<CardOptions['thumbnailPosition']>('thumbnailPosition', 'top'),
+  // Convert null to `undefined`, so that the card falls back to its own theme option.
+  thumbnailRoundedCorners: getCardThemeOption('thumbnailRoundedCorners') ?? undefined,
+  titleMaxNumberOfLines: getCardThemeOption('titleMaxNumberOfLines', 5),
+  descriptionMaxNumberOfLines: getCardThemeOption('descriptionMaxNumberOfLines', 2),
 });

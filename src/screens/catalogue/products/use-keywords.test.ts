@@ -4,16 +4,16 @@ import { useKeywords } from './use-keywords';
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-function open(given?: string) {
-  const { result } = renderHook(() => useKeywords(given));
+function renderKeywords(initialKeywords?: string) {
+  const { result } = renderHook(() => useKeywords(initialKeywords));
   const type = (text: string) => act(() => result.current.onChange(text));
   const pause = (milliseconds = 500) => act(() => jest.advanceTimersByTime(milliseconds));
-  const seen = () => [result.current.searched, result.current.isSearched];
+  const seen = () => [result.current.query, result.current.isTextSearched];
   return { result, type, pause, seen };
 }
 
-test('a word is searched for when the typing pauses, one character only by the search key', () => {
-  const { result, type, pause, seen } = open();
+test('searches when the typing pauses, but needs the search key for a single character', () => {
+  const { result, type, pause, seen } = renderKeywords();
   expect(seen()).toEqual(['', false]);
   type('w');
   pause();
@@ -30,8 +30,8 @@ test('a word is searched for when the typing pauses, one character only by the s
   expect([...seen(), result.current.text]).toEqual(['woo', true, 'woo ']);
 });
 
-test('the search key does not search again when the pause is over', () => {
-  const { result, type, pause, seen } = open();
+test('cancels a pending search when the field is cleared', () => {
+  const { result, type, pause, seen } = renderKeywords();
   type('wool');
   act(() => result.current.onSubmit());
   type('wo');
@@ -40,8 +40,8 @@ test('the search key does not search again when the pause is over', () => {
   expect([...seen(), result.current.text]).toEqual(['', false, '']);
 });
 
-test.each(['  ', ''])('"%s" starts no search and clears the previous one', (blank) => {
-  const { result, type, pause, seen } = open('wool');
+test.each(['  ', ''])('starts no search for "%s", and clears the previous one', (blank) => {
+  const { result, type, pause, seen } = renderKeywords('wool');
   expect(seen()).toEqual(['wool', true]);
   type(blank);
   expect(seen()).toEqual(['', false]);
@@ -50,18 +50,20 @@ test.each(['  ', ''])('"%s" starts no search and clears the previous one', (blan
   expect(seen()).toEqual(['', false]);
 });
 
-test('Chinese words of two characters are enough', () => {
-  const { type, pause, seen } = open();
+test('searches for Chinese keywords of only two characters', () => {
+  const { type, pause, seen } = renderKeywords();
   type('毛衣');
   pause();
   expect(seen()).toEqual(['毛衣', true]);
 });
 
-test('other words from a link take the place of those in the field', () => {
-  const { result, rerender } = renderHook((given: string) => useKeywords(given), { initialProps: 'wool' });
+test('replaces the text in the search field if a link changes the keywords', () => {
+  const { result, rerender } = renderHook((keywords: string) => useKeywords(keywords), {
+    initialProps: 'wool',
+  });
   act(() => result.current.onChange('wool s'));
   rerender('wool');
   expect(result.current.text).toBe('wool s');
   rerender('silk');
-  expect([result.current.text, result.current.searched]).toEqual(['silk', 'silk']);
+  expect([result.current.text, result.current.query]).toEqual(['silk', 'silk']);
 });

@@ -1,65 +1,67 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { SystemSettingService } from '@/core/settings';
 
-const PAUSE = 500;
+const DEBOUNCE_DELAY = 500;
 
-const characters = (text: string) => [...text].length;
-const enough = () => SystemSettingService.get('search.wildcard.min_character', 1);
+const countCharacters = (text: string) => [...text].length;
+const getMinCharacters = () => SystemSettingService.get('search.wildcard.min_character', 1);
 
 export interface Keywords {
   /** The text in the search field. */
   text: string;
-  /** The keywords of the current search; empty when there is none. */
-  searched: string;
-  /** False while the field holds text that has not been searched for yet. */
-  isSearched: boolean;
+  /** The keywords of the current search, or an empty string if there is none. */
+  query: string;
+  /** Whether the text in the search field has been searched for. */
+  isTextSearched: boolean;
   onChange: (text: string) => void;
   onSubmit: () => void;
   onClear: () => void;
 }
 
 /**
- * The keywords of a search. A search starts when the customer pauses typing, or at once with the
- * keyboard's search key, which has no minimum length. White space alone starts none.
+ * Manages the keywords of a search. A search starts when the customer pauses typing, or immediately when they
+ * press the keyboard's search key. Very short keywords need the search key, and blank ones never start a
+ * search.
  */
-export function useKeywords(given = ''): Keywords {
-  const [text, setText] = useState(given);
-  const [searched, setSearched] = useState(given.trim());
-  const [isSearched, setIsSearched] = useState(Boolean(given.trim()));
-  const [lastGiven, setLastGiven] = useState(given);
-  // A link can change the keywords while the search is open.
-  if (given !== lastGiven) {
-    setLastGiven(given);
-    if (given.trim() !== searched) {
-      setText(given);
-      setSearched(given.trim());
-      setIsSearched(Boolean(given.trim()));
+export function useKeywords(routeKeywords = ''): Keywords {
+  const [text, setText] = useState(routeKeywords);
+  const [query, setQuery] = useState(routeKeywords.trim());
+  const [isTextSearched, setTextSearched] = useState(Boolean(routeKeywords.trim()));
+  const [lastRouteKeywords, setLastRouteKeywords] = useState(routeKeywords);
+  // Update the search if a link changes the keywords while the screen is open.
+  if (routeKeywords !== lastRouteKeywords) {
+    setLastRouteKeywords(routeKeywords);
+    if (routeKeywords.trim() !== query) {
+      setText(routeKeywords);
+      setQuery(routeKeywords.trim());
+      setTextSearched(Boolean(routeKeywords.trim()));
     }
   }
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(timer.current), []);
+  const timerRef = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(timerRef.current), []);
 
   const search = useCallback((keywords: string) => {
-    clearTimeout(timer.current);
-    setSearched(keywords);
-    setIsSearched(keywords !== '');
+    clearTimeout(timerRef.current);
+    setQuery(keywords);
+    setTextSearched(keywords !== '');
   }, []);
 
   const onChange = useCallback(
-    (next: string) => {
-      const keywords = next.trim();
-      setText(next);
+    (newText: string) => {
+      const keywords = newText.trim();
+      setText(newText);
       if (!keywords) return search('');
-      setIsSearched(false);
-      clearTimeout(timer.current);
-      if (characters(keywords) > enough()) timer.current = setTimeout(() => search(keywords), PAUSE);
+      setTextSearched(false);
+      clearTimeout(timerRef.current);
+      if (countCharacters(keywords) > getMinCharacters())
+        timerRef.current = setTimeout(() => search(keywords), DEBOUNCE_DELAY);
     },
     [search],
   );
   return {
     text,
-    searched,
-    isSearched,
+    query,
+    isTextSearched,
     onChange,
     onSubmit: () => search(text.trim()),
     onClear: useCallback(() => onChange(''), [onChange]),

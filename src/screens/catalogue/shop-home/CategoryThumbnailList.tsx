@@ -2,16 +2,16 @@ import { View } from 'react-native';
 import { PressableView } from '@/components/buttons/pressable-view';
 import { EmptyScreen } from '@/components/feedback/empty-screen';
 import { Text } from '@/components/layout/text';
-import { Strip } from '@/components/lists/strip';
+import { HorizontalScrollView } from '@/components/lists/strip';
 import { Icon } from '@/components/media/icon';
 import { ImageRatio } from '@/components/media/image-views';
 import { t } from '@/core/locale';
 import type { Category, Department } from '@/core/records';
-import { thumbnailOf } from './category-menus';
+import { getThumbnailUrl } from './category-menus';
 import gridStyles from './grid-styles';
 
 export interface CategoryThumbnailListProps {
-  /** The departments to switch between; empty when there is no choice. */
+  /** The department tabs. Empty if the customer can't switch the department. */
   tabs: readonly Department[];
   department?: Department;
   categories: readonly Category[];
@@ -28,7 +28,7 @@ export function CategoryThumbnailList(props: CategoryThumbnailListProps) {
   return (
     <>
       {tabs.length > 0 && (
-        <Strip role="tablist">
+        <HorizontalScrollView role="tablist">
           {tabs.map((tab) => (
             <PressableView
               key={tab.id}
@@ -36,14 +36,14 @@ export function CategoryThumbnailList(props: CategoryThumbnailListProps) {
               aria-selected={tab.id === department?.id}
               activeOpacity={0.5}
               onPress={() => props.onDepartmentChange(tab)}
-              style={[styles.tab, tab.id === department?.id && styles.chosenTab]}
+              style={[styles.tab, tab.id === department?.id && styles.selectedTab]}
             >
               <Text limitsFontScale numberOfLines={2} style={styles.tabText}>
                 {tab.name}
               </Text>
             </PressableView>
           ))}
-        </Strip>
+        </HorizontalScrollView>
       )}
       {categories.length ? (
         <View style={styles.grid}>
@@ -56,10 +56,10 @@ export function CategoryThumbnailList(props: CategoryThumbnailListProps) {
               onPress={() => props.onCategoryPress(category)}
               style={styles.tile}
             >
-              <ImageRatio source={{ uri: thumbnailOf(category) }} ratio={ratio} />
+              <ImageRatio source={{ uri: getThumbnailUrl(category) }} ratio={ratio} />
               {showCategoryLabel && (
-                <View style={styles.band}>
-                  <View style={styles.bandColor} />
+                <View style={styles.labelBar}>
+                  <View style={styles.labelBarBackground} />
                   <Text limitsFontScale numberOfLines={1} style={styles.label}>
                     {category.name}
                   </Text>
@@ -72,7 +72,7 @@ export function CategoryThumbnailList(props: CategoryThumbnailListProps) {
         <EmptyScreen
           icon={<Icon name="LogoNotExist" />}
           html={t('screens.search.categoryEmptyScreen.html')}
-          contentViewOverride={styles.empty}
+          contentViewOverride={styles.emptyScreen}
         />
       )}
     </>

@@ -3,7 +3,7 @@ import { type LayoutRectangle, type ScrollViewInstance, View } from 'react-nativ
 import { PressableView } from '@/components/buttons/pressable-view';
 import { Collapsible } from '@/components/layout/collapsible/Collapsible';
 import { Text } from '@/components/layout/text';
-import { Strip } from '@/components/lists/strip';
+import { HorizontalScrollView } from '@/components/lists/strip';
 import { Icon } from '@/components/media/icon';
 import { t } from '@/core/locale';
 import type { Category } from '@/core/records';
@@ -15,68 +15,71 @@ type Code = string | null | undefined;
 
 export interface SearchCategoryListProps {
   pills: readonly Pill[];
-  chosen?: Pill;
-  /** Gets nothing when the chosen pill is pressed again. */
+  selectedPill?: Pill;
+  /** Called with `undefined` when the selected pill is pressed again. */
   onRootChange: (pill?: Pill) => void;
   onSearchByCategory: (departmentCode: Code, categoryCode: Code) => void;
 }
 
-/** A row of pills; the chosen one opens an accordion of its categories. */
+/** A row of pills. Selecting one opens an accordion with its categories. */
 export function SearchCategoryList({
   pills,
-  chosen,
+  selectedPill,
   onRootChange,
   onSearchByCategory,
 }: SearchCategoryListProps) {
-  const strip = useRef<ScrollViewInstance>(null);
+  const stripRef = useRef<ScrollViewInstance>(null);
   const layouts = useRef(new Map<string, LayoutRectangle>()).current;
 
-  function press(pill: Pill) {
-    if (pill === chosen) return onRootChange();
+  function handlePress(pill: Pill) {
+    if (pill === selectedPill) return onRootChange();
     onRootChange(pill);
     const layout = layouts.get(pill.key);
     if (layout)
-      strip.current?.scrollTo({ x: Math.max(0, Math.round(layout.x + (layout.width - ScreenWidth()) / 2)) });
+      stripRef.current?.scrollTo({
+        x: Math.max(0, Math.round(layout.x + (layout.width - ScreenWidth()) / 2)),
+      });
   }
-  const search = (categoryCode: Code) => onSearchByCategory(chosen?.department.code, categoryCode);
+  const searchCategory = (categoryCode: Code) =>
+    onSearchByCategory(selectedPill?.department.code, categoryCode);
 
   if (!pills.length) return null;
   return (
     <>
-      <Strip ref={strip} scrollEnabled={pills.length > 1} style={styles().pills}>
+      <HorizontalScrollView ref={stripRef} scrollEnabled={pills.length > 1} style={styles().pills}>
         {pills.map((pill) => (
           <PressableView
             key={pill.key}
             role="button"
-            aria-expanded={pill === chosen}
+            aria-expanded={pill === selectedPill}
             activeOpacity={0.5}
             onLayout={({ nativeEvent }) => layouts.set(pill.key, nativeEvent.layout)}
-            onPress={() => press(pill)}
+            onPress={() => handlePress(pill)}
             style={[
               styles().pill,
               pills.length <= 2 && { width: ScreenWidth() / pills.length },
-              pill === chosen && styles().chosenPill,
+              pill === selectedPill && styles().selectedPill,
             ]}
           >
             <Text
               limitsFontScale
               numberOfLines={1}
-              style={[styles().pillText, chosen && pill !== chosen && styles().faded]}
+              style={[styles().pillText, selectedPill && pill !== selectedPill && styles().unselectedText]}
             >
               {pill.name}
             </Text>
-            {pills.length === 1 && <Icon name="IconDropdown" style={styles().dropdown} />}
+            {pills.length === 1 && <Icon name="IconDropdown" style={styles().dropdownIcon} />}
           </PressableView>
         ))}
-      </Strip>
-      {chosen && (
-        <View key={chosen.key} style={styles().accordion}>
+      </HorizontalScrollView>
+      {selectedPill && (
+        <View key={selectedPill.key} style={styles().accordion}>
           <Row
-            title={`${t('screens.search.categoryList.viewAll')} ${chosen.name}`}
-            onPress={() => search(chosen.categoryCode)}
+            title={`${t('screens.search.categoryList.viewAll')} ${selectedPill.name}`}
+            onPress={() => searchCategory(selectedPill.categoryCode)}
           />
-          {chosen.categories.map((category) => (
-            <Section key={category.id} category={category} onSearch={search} />
+          {selectedPill.categories.map((category) => (
+            <Section key={category.id} category={category} onSearch={searchCategory} />
           ))}
         </View>
       )}
@@ -101,7 +104,7 @@ function Section({ category, onSearch }: { category: Category; onSearch: (catego
       >
         <Text style={styles().rowText}>{category.name}</Text>
         <View style={{ transform: [{ rotate: isOpen ? '270deg' : '90deg' }] }}>
-          <Icon name="IconDisclosureRight" style={styles().disclosure} />
+          <Icon name="IconDisclosureRight" style={styles().disclosureIcon} />
         </View>
       </PressableView>
       <Collapsible collapsed={!isOpen}>

@@ -4,13 +4,13 @@ import { type OrderMethod, OrderMethodService } from '@/core/order-method';
 import type { Cart, Department } from '@/core/records';
 import { createThemeConfigReader, SystemSettingService } from '@/core/settings';
 import { getCurrentSlotCode } from '@/helpers/stock';
-import { listOfRow, listOfTile, type Pill, pillsOf, tilesOf } from './category-menus';
+import { getCategoryGrid, getPills, getRowParams, getTileParams, type Pill } from './category-menus';
 import { SearchShopPageView } from './SearchShopPageView';
 
 interface SearchShopPageControllerProps {
   orderMethod: OrderMethod;
   departments: readonly Department[];
-  /** The table's cart, once it has been read. */
+  /** The table's cart. `undefined` until it has loaded. */
   cart?: Cart;
   shopPageRefreshing: boolean;
   onDepartmentsRefresh: () => void;
@@ -18,9 +18,9 @@ interface SearchShopPageControllerProps {
   onViewDineInOrderPlaced: () => void;
 }
 
-const config = createThemeConfigReader('screens.search');
+const getThemeOption = createThemeConfigReader('screens.search');
 
-/** Long enough for the product list to cover the accordion before it closes. */
+/** Milliseconds until the accordion closes. By then, the product list covers it. */
 const ACCORDION_CLOSING_DELAY = 500;
 
 /** The landing page of the shop: category menus and content, in the theme's order. */
@@ -33,24 +33,32 @@ export function SearchShopPageController(props: SearchShopPageControllerProps) {
   const [dineInBannerVisible, setDineInBannerVisible] = useState(true);
   const [pillKey, setPillKey] = useState<string>();
   const [selectedDepartmentId, setSelectedDepartmentId] = useState<number>();
-  const closing = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(closing.current), []);
+  const closingTimerRef = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(closingTimerRef.current), []);
 
-  function choosePill(pill?: Pill) {
-    clearTimeout(closing.current);
+  function selectPill(pill?: Pill) {
+    clearTimeout(closingTimerRef.current);
     setPillKey(pill?.key);
     setSelectedDepartmentId(pill?.department.id);
   }
 
   const topLevelCode =
     orderMethod.topLevelCategoryCode ||
-    OrderMethodService.resolveTopLevelCategory(orderMethod.store.code, config('topLevelCategoryCode'));
-  const pills = pillsOf(departments, topLevelCode);
-  const tiles = tilesOf({ departments, topLevelCode, selectedDepartmentId, slotCode: getCurrentSlotCode() });
+    OrderMethodService.resolveTopLevelCategory(
+      orderMethod.store.code,
+      getThemeOption('topLevelCategoryCode'),
+    );
+  const pills = getPills(departments, topLevelCode);
+  const categoryGrid = getCategoryGrid({
+    departments,
+    topLevelCode,
+    selectedDepartmentId,
+    slotCode: getCurrentSlotCode(),
+  });
 
   return (
     <SearchShopPageView
-      sequence={config<string[]>('contentSequence', ['categoryAccordionMenu', 'contentGroups'])}
+      sequence={getThemeOption<string[]>('contentSequence', ['categoryAccordionMenu', 'contentGroups'])}
       contentGroup={SystemSettingService.getContentGroupCode('screens.search', 'mobile_shop_page')}
       isFocused={isFocused}
       refreshing={refreshing}
@@ -72,24 +80,25 @@ export function SearchShopPageController(props: SearchShopPageControllerProps) {
       }
       accordion={{
         pills,
-        chosen: pills.find(({ key }) => key === pillKey),
-        onRootChange: choosePill,
+        selectedPill: pills.find(({ key }) => key === pillKey),
+        onRootChange: selectPill,
         onSearchByCategory(departmentCode, categoryCode) {
-          navigator.navigate('Products', listOfRow(departments, departmentCode, categoryCode));
-          clearTimeout(closing.current);
-          closing.current = setTimeout(() => choosePill(), ACCORDION_CLOSING_DELAY);
+          navigator.navigate('Products', getRowParams(departments, departmentCode, categoryCode));
+          clearTimeout(closingTimerRef.current);
+          closingTimerRef.current = setTimeout(() => selectPill(), ACCORDION_CLOSING_DELAY);
         },
       }}
       grid={{
-        ...tiles,
+        ...categoryGrid,
         tabs: departments.length > 1 && !topLevelCode ? departments : [],
-        showCategoryLabel: config('showCategoryLabel', false),
+        showCategoryLabel: getThemeOption('showCategoryLabel', false),
         ratio: SystemSettingService.getThemeConfig(
           'ratioSearchCategoryMenuThumbnail',
           SystemSettingService.getThemeConfig('ratioThumbnail', '41:36'),
         ),
         onDepartmentChange: ({ id }) => setSelectedDepartmentId(id),
-        onCategoryPress: (category) => navigator.navigate('Products', listOfTile(category, tiles.department)),
+        onCategoryPress: (category) =>
+          navigator.navigate('Products', getTileParams(category, categoryGrid.department)),
       }}
     />
   );

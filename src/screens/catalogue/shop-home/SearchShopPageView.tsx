@@ -16,7 +16,7 @@ export interface SearchShopPageViewProps {
   accordion: SearchCategoryListProps;
   grid: CategoryThumbnailListProps;
   contentGroup: { contentGroup: string; template: string };
-  /** Present for a dine-in method, whose reminder and banner lie above all sections. */
+  /** Set only for dine-in order methods, which show a reminder and a banner above all sections. */
   dineIn?: DineInBannerProps;
   isFocused: boolean;
   refreshing: boolean;
@@ -24,7 +24,7 @@ export interface SearchShopPageViewProps {
   onRefreshComplete: () => void;
 }
 
-/** The last row must be able to scroll clear of the floating button that calls for service. */
+/** Extra space below the last row, so that the floating service button doesn't cover it. */
 const SERVICE_BUTTON_HEIGHT = 56;
 
 export function SearchShopPageView(props: SearchShopPageViewProps) {
@@ -36,7 +36,7 @@ export function SearchShopPageView(props: SearchShopPageViewProps) {
       <ContentGroupRenderer
         code={props.contentGroup.contentGroup}
         template={props.contentGroup.template}
-        isActive={props.isFocused && !accordion.chosen}
+        isActive={props.isFocused && !accordion.selectedPill}
         refreshing={refreshing}
         onRefreshed={props.onRefreshComplete}
         contentContainerStyle={styles().content}
@@ -58,8 +58,11 @@ export function SearchShopPageView(props: SearchShopPageViewProps) {
       {props.dineIn && <DineInPlaceOrderReminder />}
       {props.dineIn && <DineInBanner {...props.dineIn} />}
       {[...new Set(sequence)].map((name) => (
-        // Sections behind the open accordion stay mounted, so that they need not load again.
-        <View key={name} style={accordion.chosen && name !== 'categoryAccordionMenu' && styles().hidden}>
+        // Keep the other sections mounted while the accordion is open, so that they don't load again.
+        <View
+          key={name}
+          style={accordion.selectedPill && name !== 'categoryAccordionMenu' && styles().hidden}
+        >
           {sections[name]}
         </View>
       ))}

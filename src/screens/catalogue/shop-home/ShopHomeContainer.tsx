@@ -8,7 +8,7 @@ export function ShopHomeContainer() {
   const departmentsQuery = useAppSelector(({ department }) => department.query);
   const dineInCartId = useAppSelector(({ cart }) => cart.cartIds[orderMethod.commerceChannel]);
   const isLoggedIn = useAppSelector(({ userProfile }) => userProfile.user.isLoggedIn);
-  // The opening hours come with the stores.
+  // Render again when the stores change, because they contain the opening hours.
   useAppSelector(({ stores }) => stores.stores);
   return (
     <ShopHomeController

@@ -9,51 +9,51 @@ import { alertErrorMessage } from '@/helpers/errors';
 import { SearchShopPageController } from './SearchShopPageController';
 import { ShopHomeView } from './ShopHomeView';
 import { useDineInCart } from './use-dine-in-cart';
-import { useOrderGates } from './use-order-gates';
+import { useOrderRestriction } from './use-order-gates';
 
 interface ShopHomeControllerProps {
   orderMethod: OrderMethod;
-  /** The active route of the whole application. */
+  /** The name of the app's active route, which may be in another tab. */
   currentRoute?: string;
   departmentsQuery?: Query;
   dineInCartId?: string;
   isLoggedIn: boolean;
 }
 
-/** The home of the shop tab: says why nothing can be ordered, or shows the landing page. */
+/** The first screen of the shop tab. Shows the landing page, or the reason why the customer can't order. */
 export function ShopHomeController(props: ShopHomeControllerProps) {
   const { orderMethod, currentRoute, departmentsQuery, dineInCartId, isLoggedIn } = props;
   const { commerceChannel } = orderMethod;
   const navigator = useNavigator<'ShopHome'>();
   const isActive = currentRoute === 'ShopHome';
   const canShop = OrderMethodService.isValid(orderMethod);
-  const gate = useOrderGates(orderMethod, isActive);
-  const obstacle = canShop ? gate : 'noOrderMethod';
-  const isAtTable = !obstacle && orderMethod.code === 'dineIn';
+  const restriction = useOrderRestriction(orderMethod, isActive);
+  const emptyReason = canShop ? restriction : 'noOrderMethod';
+  const isAtTable = !emptyReason && orderMethod.code === 'dineIn';
   const dineIn = useDineInCart({ isAtTable, commerceChannel, currentRoute });
 
   const { departments, isLoading, failure, refresh } = useDepartments(commerceChannel);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a reply must not start the next request
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a response must not start another request
   useEffect(() => {
-    if (isActive && !gate && ApiParamsService.isMetaMenuFilterInvalidate(departmentsQuery)) refresh();
-  }, [isActive, gate]);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each failure
+    if (isActive && !restriction && ApiParamsService.isMetaMenuFilterInvalidate(departmentsQuery)) refresh();
+  }, [isActive, restriction]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: show each failure only once
   useEffect(() => {
     if (departments.length && navigator.isFocused()) alertErrorMessage(failure);
   }, [failure]);
 
   useEffect(() => {
-    const search = () => navigator.navigate('ProductSearch', { searchMode: true });
-    const chooseFirst = () => navigator.navigate('OrderMethodModal', { onContinue: search });
-    navigator.setParams({ onSearchButtonPress: canShop ? search : chooseFirst });
+    const openSearch = () => navigator.navigate('ProductSearch', { searchMode: true });
+    const selectOrderMethodFirst = () => navigator.navigate('OrderMethodModal', { onContinue: openSearch });
+    navigator.setParams({ onSearchButtonPress: canShop ? openSearch : selectOrderMethodFirst });
   }, [navigator, canShop]);
 
-  if (obstacle) {
+  if (emptyReason) {
     return (
       <ShopHomeView
         status="empty"
-        reason={obstacle}
-        onChoose={() => navigator.navigate('OrderMethodModal')}
+        reason={emptyReason}
+        onSelectOrderMethod={() => navigator.navigate('OrderMethodModal')}
       />
     );
   }

@@ -11,7 +11,11 @@ import styles from './styles';
 export type ShopHomeViewProps =
   | { status: 'loading' }
   | { status: 'failed'; failure: unknown; onRetry: () => void }
-  | { status: 'empty'; reason: 'noOrderMethod' | 'storeClosed' | 'checkoutDisabled'; onChoose: () => void }
+  | {
+      status: 'empty';
+      reason: 'noOrderMethod' | 'storeClosed' | 'checkoutDisabled';
+      onSelectOrderMethod: () => void;
+    }
   | { status: 'ready'; children: ReactNode; showsServiceMenu: boolean; onDineInCartCheckout: () => void };
 
 export function ShopHomeView(props: ShopHomeViewProps) {
@@ -25,7 +29,9 @@ export function ShopHomeView(props: ShopHomeViewProps) {
         <EmptyScreen
           icon={props.reason !== 'noOrderMethod' && <Icon name="LogoNotExist" />}
           title={t(`screens.search.${props.reason}.title`)}
-          buttons={[{ title: t(`screens.search.${props.reason}.button`), onPress: props.onChoose }]}
+          buttons={[
+            { title: t(`screens.search.${props.reason}.button`), onPress: props.onSelectOrderMethod },
+          ]}
         />
       );
     case 'ready':

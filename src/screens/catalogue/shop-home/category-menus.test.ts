@@ -1,18 +1,23 @@
 import type { Department } from '@/core/records';
-import { listOfRow, listOfTile, pillsOf, tilesOf } from './category-menus';
+import { getCategoryGrid, getPills, getRowParams, getTileParams } from './category-menus';
 
-let ids = 0;
-const node = (code: string, more = {}) => ({ id: ++ids, code, name: code.toUpperCase(), ...more });
-const during = (...firstPrioritySlotCode: string[]) => ({ meta: { firstPrioritySlotCode } });
-const hats = node('hats', { children: [node('caps'), node('berets')] });
+let lastId = 0;
+const createNode = (code: string, fields = {}) => ({
+  id: ++lastId,
+  code,
+  name: code.toUpperCase(),
+  ...fields,
+});
+const createPriorityMeta = (...firstPrioritySlotCode: string[]) => ({ meta: { firstPrioritySlotCode } });
+const hats = createNode('hats', { children: [createNode('caps'), createNode('berets')] });
 const departments: Department[] = [
-  node('wear', { categories: [hats] }),
-  node('menu', {
+  createNode('wear', { categories: [hats] }),
+  createNode('menu', {
     categories: [
-      node('a'),
-      node('b', during('lunch')),
-      node('c', during('tea')),
-      node('d', during('tea', 'lunch')),
+      createNode('a'),
+      createNode('b', createPriorityMeta('lunch')),
+      createNode('c', createPriorityMeta('tea')),
+      createNode('d', createPriorityMeta('tea', 'lunch')),
     ],
   }),
 ];
@@ -23,12 +28,12 @@ test.each([
   ['menu', ['menu/a', 'menu/b', 'menu/c', 'menu/d'], 'menu: b,d,a,c'],
   ['unknown', [], 'undefined: '],
 ])(
-  'under %s pills and tiles know their department, and priorities come first',
+  'returns the pills and tiles for the top-level code %s, with priority categories first',
   (topLevelCode, pills, tiles) => {
     expect(
-      pillsOf(departments, topLevelCode).map((pill) => `${pill.department.code}/${pill.categoryCode ?? ''}`),
+      getPills(departments, topLevelCode).map((pill) => `${pill.department.code}/${pill.categoryCode ?? ''}`),
     ).toEqual(pills);
-    const { department, categories } = tilesOf({
+    const { department, categories } = getCategoryGrid({
       departments,
       topLevelCode,
       selectedDepartmentId: -1,
@@ -38,15 +43,17 @@ test.each([
   },
 );
 
-test('a list is named after its category or department, and a tile with several children chooses the first', () => {
-  expect(listOfRow(departments, 'wear', 'caps')).toEqual({
+test('names a list after its category or department, and preselects the first of several subcategories', () => {
+  expect(getRowParams(departments, 'wear', 'caps')).toEqual({
     title: 'CAPS',
     filters: { departmentCode: 'caps', departmentCodeEq: 'wear', categoryCodeEq: 'caps' },
   });
-  expect(listOfRow(departments, 'wear', 'gone').title).toBe('WEAR');
-  expect(listOfRow(departments, 'wear').filters?.departmentCode).toBe('wear');
-  expect(listOfTile(hats, departments[0]).filters?.refinedFilters).toEqual({
+  expect(getRowParams(departments, 'wear', 'gone').title).toBe('WEAR');
+  expect(getRowParams(departments, 'wear').filters?.departmentCode).toBe('wear');
+  expect(getTileParams(hats, departments[0]).filters?.refinedFilters).toEqual({
     categoryCodeEq: [{ code: 'caps' }],
   });
-  expect(listOfTile({ ...hats, children: [node('caps')] }).filters).not.toHaveProperty('refinedFilters');
+  expect(getTileParams({ ...hats, children: [createNode('caps')] }).filters).not.toHaveProperty(
+    'refinedFilters',
+  );
 });

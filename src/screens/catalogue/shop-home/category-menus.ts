@@ -6,25 +6,26 @@ import { findDeep, getCategories, getCategoryPath } from '@/helpers/catalogue';
 
 type Code = string | null | undefined;
 
-/** A department, or under a top-level category one of its sub-categories. */
+/** A department, or a subcategory if the menu is limited to a top-level category. */
 export interface Pill {
   key: string;
   name: string;
   department: Department;
-  /** Absent for a department. */
+  /** Missing if the pill is a department. */
   categoryCode?: Code;
   categories: readonly Category[];
 }
 
-/** The department that a top-level code names, or that holds the category of this code. */
-function departmentOf(departments: readonly Department[], topLevelCode: string) {
-  const [holder] = getCategoryPath({ departments, categoryCode: topLevelCode });
+/** Finds the department with this code, or the department that contains the category with this code. */
+function findDepartment(departments: readonly Department[], topLevelCode: string) {
+  const [departmentCode] = getCategoryPath({ departments, categoryCode: topLevelCode });
   return (
-    departments.find(({ code }) => code === topLevelCode) ?? departments.find(({ code }) => code === holder)
+    departments.find(({ code }) => code === topLevelCode) ??
+    departments.find(({ code }) => code === departmentCode)
   );
 }
 
-export function pillsOf(departments: readonly Department[], topLevelCode?: Code): Pill[] {
+export function getPills(departments: readonly Department[], topLevelCode?: Code): Pill[] {
   if (!topLevelCode) {
     return departments.map((department) => ({
       key: `department-${department.id}`,
@@ -33,7 +34,7 @@ export function pillsOf(departments: readonly Department[], topLevelCode?: Code)
       categories: department.categories ?? [],
     }));
   }
-  const department = departmentOf(departments, topLevelCode);
+  const department = findDepartment(departments, topLevelCode);
   if (!department) return [];
   return getCategories({ departments, parentCode: topLevelCode }).map(({ id, name, code, children }) => ({
     key: `category-${id}`,
@@ -44,38 +45,44 @@ export function pillsOf(departments: readonly Department[], topLevelCode?: Code)
   }));
 }
 
-interface Grid {
+interface GridOptions {
   departments: readonly Department[];
   topLevelCode?: Code;
   selectedDepartmentId?: number;
-  /** The present ordering period, whose priority categories come first. */
+  /** The current ordering period. Its priority categories come first. */
   slotCode: string;
 }
 
-export function tilesOf({ departments, topLevelCode, selectedDepartmentId, slotCode }: Grid) {
+export function getCategoryGrid({ departments, topLevelCode, selectedDepartmentId, slotCode }: GridOptions) {
   const department = topLevelCode
-    ? departmentOf(departments, topLevelCode)
+    ? findDepartment(departments, topLevelCode)
     : (departments.find(({ id }) => id === selectedDepartmentId) ?? departments[0]);
-  const all: Category[] = topLevelCode
+  const allCategories: Category[] = topLevelCode
     ? getCategories({ departments, parentCode: topLevelCode })
     : (department?.categories ?? []);
   const isPriority = ({ meta }: Category) => Boolean(meta?.firstPrioritySlotCode?.includes(slotCode));
-  return { department, categories: [...all.filter(isPriority), ...all.filter((one) => !isPriority(one))] };
+  return {
+    department,
+    categories: [
+      ...allCategories.filter(isPriority),
+      ...allCategories.filter((category) => !isPriority(category)),
+    ],
+  };
 }
 
-export const thumbnailOf = ({ meta, image }: Category) =>
+export const getThumbnailUrl = ({ meta, image }: Category) =>
   meta?.thumbnail?.[camelCase(String(getLocaleParam()))] ||
   meta?.thumbnail?.default ||
   image?.versions?.mobileThumbMedium;
 
-const filtersOf = (departmentCodeEq: Code, categoryCodeEq: Code) => ({
+const getListFilters = (departmentCodeEq: Code, categoryCodeEq: Code) => ({
   departmentCode: categoryCodeEq || departmentCodeEq,
   departmentCodeEq,
   categoryCodeEq,
 });
 
-/** The product list for a row of the accordion. */
-export function listOfRow(
+/** Returns the route parameters for the product list that a row of the accordion opens. */
+export function getRowParams(
   departments: readonly Department[],
   departmentCode: Code,
   categoryCode?: Code,
@@ -83,16 +90,19 @@ export function listOfRow(
   const nameOf = (code: Code) => code && findDeep(departments, [{ code }])[0]?.name;
   return {
     title: nameOf(categoryCode) || nameOf(departmentCode) || '',
-    filters: filtersOf(departmentCode, categoryCode),
+    filters: getListFilters(departmentCode, categoryCode),
   };
 }
 
-/** The product list for a tile: a category with several children opens with the first of them chosen. */
-export function listOfTile(
+/**
+ * Returns the route parameters for the product list that a tile opens. If its category has several
+ * subcategories, the first one is preselected.
+ */
+export function getTileParams(
   { name, code, children }: Category,
   department?: Department,
 ): ParamsOf<'Products'> {
   const [first, second] = children ?? [];
-  const refined = first && second && { refinedFilters: { categoryCodeEq: [{ code: first.code }] } };
-  return { title: name ?? '', filters: { ...filtersOf(department?.code, code), ...refined } };
+  const preselection = first && second && { refinedFilters: { categoryCodeEq: [{ code: first.code }] } };
+  return { title: name ?? '', filters: { ...getListFilters(department?.code, code), ...preselection } };
 }

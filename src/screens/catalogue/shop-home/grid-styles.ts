@@ -12,22 +12,22 @@ export default createStyleFactory(({ tabCount }: { tabCount: number }) => ({
     borderBottomWidth: 2,
     borderColor: 'transparent',
   },
-  chosenTab: { borderColor: color('menu.item.activeIndicator') },
+  selectedTab: { borderColor: color('menu.item.activeIndicator') },
   tabText: {
     fontFamily: ThemeConst.fontFamilyTitle,
     fontSize: 14,
     textAlign: 'center',
   },
   grid: { flexDirection: 'row', flexWrap: 'wrap', padding: MARGIN },
-  // Rounded down, because a fraction of a point too much would wrap the second column.
+  // Round down, because a fraction of a point too much would wrap the second column.
   tile: {
     width: Math.floor(ScreenWidth() / 2 - 3 * MARGIN),
     margin: MARGIN,
     borderRadius: 15,
     overflow: 'hidden',
   },
-  band: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 30, justifyContent: 'center' },
-  bandColor: {
+  labelBar: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 30, justifyContent: 'center' },
+  labelBarBackground: {
     position: 'absolute',
     top: 0,
     left: 0,
@@ -43,5 +43,5 @@ export default createStyleFactory(({ tabCount }: { tabCount: number }) => ({
     textAlign: 'center',
     color: color('card.activeText'),
   },
-  empty: { marginTop: 220, marginBottom: 40 },
+  emptyScreen: { marginTop: 220, marginBottom: 40 },
 }));

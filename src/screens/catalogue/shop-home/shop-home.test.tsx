@@ -16,82 +16,82 @@ import { CacheChecksumService } from '@/services/system/cache-checksum-service';
 
 const shop = setupTestShop();
 const { dispatch, getState } = stateStore;
-const goTo = (routeName: string) =>
+const setCurrentRoute = (routeName: string) =>
   act(() => void dispatch({ type: SET_CURRENT_ROUTE, currentRoute: { routeName } }));
-const landingPage = () => screen.findByRole('link', { name: 'Mains' });
+const findLandingPage = () => screen.findByRole('link', { name: 'Mains' });
 
-function orderBy(code: string, storeCode: string, table = '') {
-  const method = OrderMethodService.getAvailableOrderMethod().find((one) => one.code === code);
-  const store = getState().stores.stores.find((one) => one.code === storeCode);
+function selectOrderMethod(code: string, storeCode: string, table = '') {
+  const method = OrderMethodService.getAvailableOrderMethod().find((item) => item.code === code);
+  const store = getState().stores.stores.find((item) => item.code === storeCode);
   act(() => void dispatch(refreshOrderMethodAction({ ...method, store, table })));
 }
 
 beforeEach(async () => {
   jest.restoreAllMocks();
   await shop.loadData();
-  goTo('ShopHome');
+  setCurrentRoute('ShopHome');
 });
 
-test('the gates follow the store once the shop home is the active route again', async () => {
+test('checks only on the active route whether the store accepts orders', async () => {
   await renderScreen('ShopHome');
   screen.getByText('Choose your order method to continue.');
-  orderBy('takeAway', 'K03');
+  selectOrderMethod('takeAway', 'K03');
   await screen.findByText(/unable to accept app orders/);
 
-  goTo('OrderMethodModal');
+  setCurrentRoute('OrderMethodModal');
   await act(() => shop.setRules({ path: 'disable_checkouts', drop: true }));
-  orderBy('takeAway', 'K02');
-  await landingPage();
-  goTo('ShopHome');
+  selectOrderMethod('takeAway', 'K02');
+  await findLandingPage();
+  setCurrentRoute('ShopHome');
   screen.getByText('Our shop is currently closed.');
-  orderBy('takeAway', 'K01');
-  await landingPage();
+  selectOrderMethod('takeAway', 'K01');
+  await findLandingPage();
 });
 
-test("another channel's departments are neither shown nor let in late", async () => {
-  orderBy('ecom', 'S01');
+test('ignores the departments of another commerce channel, even if they arrive late', async () => {
+  selectOrderMethod('ecom', 'S01');
   await shop.setRules(
     { path: 'departments', times: 1, delay: 500 },
     { path: 'departments', times: 1, drop: true },
   );
   await renderScreen('ShopHome');
-  const late = CacheChecksumService.find('departments')?.request;
+  const lateRequest = CacheChecksumService.find('departments')?.request;
   await screen.findByText('New in');
 
-  orderBy('takeAway', 'K01');
+  selectOrderMethod('takeAway', 'K01');
   await pressButton(/retry|try again/i);
-  await landingPage();
-  await act(async () => void (await late));
+  await findLandingPage();
+  await act(async () => void (await lateRequest));
   screen.getByRole('link', { name: 'Mains' });
 });
 
 describe('at a table', () => {
   const cart = { id: 'table-cart', referenceNumber: 'T12', physicalStoreId: 201 };
-  const refusal = (code: number) => ({ generalError: { code, message: '' } });
+  const createErrorResponse = (code: number) => ({ generalError: { code, message: '' } });
   const returnToForeground = async () => {
     act(() => appStateFake.set('background'));
     await act(async () => appStateFake.set('active'));
   };
   beforeEach(() => {
-    orderBy('dineIn', 'K01', '12');
+    selectOrderMethod('dineIn', 'K01', '12');
     dispatch(updateCartAction(cart, 'dine_in'));
   });
 
-  test("the cart is read again in the foreground, but only on the shop's routes", async () => {
-    const read = jest.spyOn(CartService, 'findCart').mockResolvedValue({ cart });
+  test('refreshes the cart on return to the foreground, but only on the routes of the shop', async () => {
+    const findCartSpy = jest.spyOn(CartService, 'findCart').mockResolvedValue({ cart });
     await renderScreen('ShopHome');
-    await landingPage();
+    await findLandingPage();
     await returnToForeground();
-    expect(read).toHaveBeenCalledTimes(2);
-    goTo('AccountHome');
+    expect(findCartSpy).toHaveBeenCalledTimes(2);
+    setCurrentRoute('AccountHome');
     await returnToForeground();
-    expect(read).toHaveBeenCalledTimes(2);
+    expect(findCartSpy).toHaveBeenCalledTimes(2);
   });
 
-  test('a member whose rank prices the table reads so in the banner and in its explanation', async () => {
+  test('tells members if their own rank sets the prices of the table', async () => {
     await shop.signIn();
-    const sitDown = { schemaType: 'dineIn', cart: { nfcData: { t: 'tbl', u: 'K01-12B' } } };
-    const { id } = (await createCart(sitDown)).cart;
+    const cartOptions = { schemaType: 'dineIn', cart: { nfcData: { t: 'tbl', u: 'K01-12B' } } };
+    const { id } = (await createCart(cartOptions)).cart;
     dispatch(updateCartAction({ id }, 'dine_in'));
     await renderScreen('ShopHome');
     await screen.findByText(/^Your membership discount/);
@@ -99,47 +99,47 @@ describe('at a table', () => {
     await screen.findByText(/^Your membership is the highest/);
   });
 
-  test('a diner with an unfinished payment is asked about it, once for each return to the application', async () => {
+  test('asks about a pending payment only once per return to the app', async () => {
     const awaitConfirmOrder = { id: 5, referenceNumber: 'R5', isCheckoutOperator: true };
-    const read = jest.spyOn(CartService, 'findCart');
-    read.mockResolvedValue({ cart: { ...cart, awaitConfirmOrder } });
+    const findCartSpy = jest.spyOn(CartService, 'findCart');
+    findCartSpy.mockResolvedValue({ cart: { ...cart, awaitConfirmOrder } });
     const { navigator, blur, focus } = await renderScreen('ShopHome');
-    const questions = () =>
+    const getDialogs = () =>
       navigator.navigate.mock.calls
         .filter(([name]) => name === 'ModalDialog')
         .map(([, params]) => params as ParamsOf<'ModalDialog'>);
-    await waitFor(() => expect(questions()).toMatchObject([{ key: 'declineOrderConfirmation' }]));
+    await waitFor(() => expect(getDialogs()).toMatchObject([{ key: 'declineOrderConfirmation' }]));
     blur();
-    await act(async () => questions()[0]?.onCancel?.());
+    await act(async () => getDialogs()[0]?.onCancel?.());
     await act(async () => focus());
-    expect([read.mock.calls.length, questions().length]).toEqual([2, 1]);
+    expect([findCartSpy.mock.calls.length, getDialogs().length]).toEqual([2, 1]);
 
     await returnToForeground();
-    await waitFor(() => expect(questions()).toHaveLength(2));
-    read.mockResolvedValue({ cart });
-    const decline = jest.spyOn(OrdersApi, 'updateOrderByReferenceNumber').mockResolvedValue({});
-    await act(async () => questions()[1]?.onContinue?.());
-    expect(decline).toHaveBeenCalledWith({ referenceNumber: 'R5', action: 'decline' });
-    await waitFor(() => expect(read).toHaveBeenCalledTimes(4));
+    await waitFor(() => expect(getDialogs()).toHaveLength(2));
+    findCartSpy.mockResolvedValue({ cart });
+    const updateOrderSpy = jest.spyOn(OrdersApi, 'updateOrderByReferenceNumber').mockResolvedValue({});
+    await act(async () => getDialogs()[1]?.onContinue?.());
+    expect(updateOrderSpy).toHaveBeenCalledWith({ referenceNumber: 'R5', action: 'decline' });
+    await waitFor(() => expect(findCartSpy).toHaveBeenCalledTimes(4));
   });
 
-  test('the placed orders open although the cart cannot be read', async () => {
+  test('opens the placed orders even if the cart fails to load', async () => {
     await shop.setRules({ path: 'carts/*', drop: true });
     const { navigator } = await renderScreen('ShopHome');
     await pressButton('View Placed Orders');
     expect(navigator.navigate).toHaveBeenCalledWith('DineInOrderPlaced', { cart });
   });
 
-  test('a closed cart and the basket are kept until the order has been looked up', async () => {
+  test('keeps a closed cart and the basket until the order has been found', async () => {
     const dish = { groupUuid: 'g', identifierUuid: 'i', parentIdentifierUuid: null, quantity: 1 };
     dispatch(updateDineInCartAction({ items: [dish] }));
-    const lookUp = jest
+    const findOrderSpy = jest
       .spyOn(OrderService, 'findOrderByCartReferenceNumber')
-      .mockRejectedValueOnce(refusal(500));
-    lookUp.mockResolvedValue({ order: { id: 1, referenceNumber: 'R1' } });
+      .mockRejectedValueOnce(createErrorResponse(500));
+    findOrderSpy.mockResolvedValue({ order: { id: 1, referenceNumber: 'R1' } });
     const { navigator } = await renderScreen('ShopHome');
-    await waitFor(() => expect(lookUp).toHaveBeenCalled());
-    await landingPage();
+    await waitFor(() => expect(findOrderSpy).toHaveBeenCalled());
+    await findLandingPage();
     expect([getState().cart.cartIds.dine_in, navigator.reset.mock.calls]).toEqual([cart.id, []]);
     expect(getState().cart.dineInTotalItems).toBe(1);
 
@@ -150,7 +150,7 @@ describe('at a table', () => {
         orderReferenceNumber: 'R1',
       }),
     );
-    expect([lookUp.mock.lastCall?.[0], getState().cart.cartIds.dine_in]).toEqual(['T12', undefined]);
+    expect([findOrderSpy.mock.lastCall?.[0], getState().cart.cartIds.dine_in]).toEqual(['T12', undefined]);
     expect(getState().cart.dineInTotalItems).toBe(0);
   });
 });

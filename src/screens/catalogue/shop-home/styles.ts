@@ -4,7 +4,7 @@ import { color, createStyleFactory, ScreenHeight, ThemeConst } from '@/theme';
 export default createStyleFactory(() => ({
   screen: { flex: 1, backgroundColor: color('background') },
   content: { paddingTop: 16 },
-  // Sections below stay off the screen until the content has taken its place, so that nothing jumps.
+  // Fill the screen while the content loads, so that the sections below it don't become visible and jump.
   loading: { height: ScreenHeight(), paddingBottom: ScreenHeight() / 2 },
   hidden: { display: 'none' },
   pills: { marginTop: 10 },
@@ -18,16 +18,16 @@ export default createStyleFactory(() => ({
     borderBottomWidth: 2,
     borderColor: 'transparent',
   },
-  chosenPill: { borderColor: color('menu.item.activeIndicator') },
+  selectedPill: { borderColor: color('menu.item.activeIndicator') },
   pillText: {
     flexShrink: 1,
     fontFamily: ThemeConst.fontFamilyTitle,
     fontSize: 16,
     fontWeight: 'bold',
   },
-  // As faint as a text can be and still have enough contrast.
-  faded: { opacity: 0.65 },
-  dropdown: { color: color('menu.item.activeIndicator') },
+  // The lowest opacity at which the text still has enough contrast.
+  unselectedText: { opacity: 0.65 },
+  dropdownIcon: { color: color('menu.item.activeIndicator') },
   accordion: { borderTopWidth: StyleSheet.hairlineWidth, borderColor: color('list.item.separator') },
   row: {
     flexDirection: 'row',
@@ -40,5 +40,5 @@ export default createStyleFactory(() => ({
   },
   indented: { paddingLeft: 36 },
   rowText: { flex: 1, fontSize: 15 },
-  disclosure: { color: color('list.item.icon') },
+  disclosureIcon: { color: color('list.item.icon') },
 }));

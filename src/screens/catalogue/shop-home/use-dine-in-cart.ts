@@ -25,65 +25,69 @@ const SHOP_ROUTES = [
 ];
 
 interface DineInCartOptions {
-  /** The customer orders at a table, and the landing page is shown. */
+  /** Whether the customer is ordering at a table and the landing page is visible. */
   isAtTable: boolean;
   commerceChannel: string;
   currentRoute?: string;
 }
 
-/** Keeps the table's cart fresh, and leads to the end of the meal when the cart has been closed. */
+/** Keeps the table's cart up to date. If the cart has been closed, opens the screen that ends the meal. */
 export function useDineInCart({ isAtTable, commerceChannel, currentRoute = '' }: DineInCartOptions) {
   const navigator = useNavigator();
   const scope = useRequestScope();
   const [cart, setCart] = useState<Cart>();
-  const askedAbout = useRef<number>(undefined);
-  const cartId = () => stateStore.getState().cart.cartIds[commerceChannel];
+  const promptedOrderIdRef = useRef<number>(undefined);
+  const getCartId = () => stateStore.getState().cart.cartIds[commerceChannel];
 
-  /** The stored cart holds the reference number of its order, so after a failure the next refresh tries again. */
+  /** Ends the meal. If this fails, the cart stays stored, so the next refresh tries again. */
   const endMeal = () => finishMeal(navigator, scope).catch(() => {});
 
   /**
-   * A diner who has left an unfinished payment keeps everybody else at the table from ordering. Closing the dialog
-   * brings this screen to the front again, so an answered question comes back only with the application.
+   * Asks the diner about an order with a pending payment, which prevents everyone else at the table from
+   * ordering. Closing the dialog refreshes the cart, so don't ask again until the app has been in the
+   * background.
    */
-  async function freeTable({ awaitConfirmOrder: order }: Cart) {
-    if (!order?.isCheckoutOperator || askedAbout.current === order.id || !navigator.isFocused()) return;
-    askedAbout.current = order.id;
+  async function resolvePendingOrder({ awaitConfirmOrder: order }: Cart) {
+    if (!order?.isCheckoutOperator || promptedOrderIdRef.current === order.id || !navigator.isFocused())
+      return;
+    promptedOrderIdRef.current = order.id;
     const { state } = await CartService.handleAwaitConfirmOrderAsync(order);
     if (state === 'success') await refresh();
   }
 
   async function refresh() {
     if (!isAtTable) return;
-    const id = cartId();
-    // Behind another screen a table may still be opening, with its cart yet to come.
+    const id = getCartId();
+    // Without a cart, the meal is over, unless a screen that covers this one is still opening the table.
     if (!id) return navigator.isFocused() ? endMeal() : undefined;
     try {
-      const reply = await CartService.findCart(id, { schemaType: 'plp', type: commerceChannel }, scope);
-      if (cartId() !== id) return;
-      setCart(reply.cart);
-      stateStore.dispatch(updateCartAction(reply.cart, commerceChannel));
-      await freeTable(reply.cart);
+      const response = await CartService.findCart(id, { schemaType: 'plp', type: commerceChannel }, scope);
+      if (getCartId() !== id) return;
+      setCart(response.cart);
+      stateStore.dispatch(updateCartAction(response.cart, commerceChannel));
+      await resolvePendingOrder(response.cart);
     } catch (failure) {
-      if (isTableClosed(failure) && cartId() === id) await endMeal();
+      if (isTableClosed(failure) && getCartId() === id) await endMeal();
     }
   }
 
   const isFocused = useIsFocused();
   const isForeground = useIsForeground();
   useEffect(() => {
-    if (!isForeground) askedAbout.current = undefined;
+    if (!isForeground) promptedOrderIdRef.current = undefined;
   }, [isForeground]);
-  const wasAtTable = useRef(false);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: these changes are the triggers
+  const wasAtTableRef = useRef(false);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only these changes refresh the cart
   useEffect(() => {
     if (!isAtTable) scope.cancel();
-    else if (!wasAtTable.current || (isFocused && isForeground && SHOP_ROUTES.includes(currentRoute)))
+    else if (!wasAtTableRef.current || (isFocused && isForeground && SHOP_ROUTES.includes(currentRoute)))
       refresh();
-    wasAtTable.current = isAtTable;
+    wasAtTableRef.current = isAtTable;
   }, [isAtTable, isFocused, isForeground, currentRoute]);
 
-  // Until this table's cart has been read here, or when that fails, the stored one stands in.
-  const known = [cart, stateStore.getState().cart.cart].find((one) => one?.id && one.id === cartId());
-  return { cart: isAtTable ? (known as Cart | undefined) : undefined, refresh };
+  // Use the stored cart until the table's cart has loaded, or if it fails to load.
+  const currentCart = [cart, stateStore.getState().cart.cart].find(
+    (item) => item?.id && item.id === getCartId(),
+  );
+  return { cart: isAtTable ? (currentCart as Cart | undefined) : undefined, refresh };
 }

@@ -7,36 +7,43 @@ import type { OrderMethod } from '@/core/order-method';
 import { createThemeConfigReader } from '@/core/settings';
 import { isStoreOpen } from '@/helpers/opening-hours';
 
-const config = createThemeConfigReader('screens.search');
+const getThemeOption = createThemeConfigReader('screens.search');
 
-/** What keeps the customer from ordering, if anything. It is checked only while the shop home is the active route. */
-export function useOrderGates({ store, commerceChannel, deliveryType }: OrderMethod, isActive: boolean) {
+/**
+ * Returns why the customer can't order, or `undefined` if they can. Only checks this while the shop home is
+ * the active route.
+ */
+export function useOrderRestriction(
+  { store, commerceChannel, deliveryType }: OrderMethod,
+  isActive: boolean,
+) {
   const scope = useRequestScope();
-  const [storeClosed, setStoreClosed] = useState(false);
-  const checksHours = config('checkStoreClosed', false) === true;
-  useMinuteClock(checksHours);
-  const isClosedNow = checksHours && !isStoreOpen(store);
-  if (isActive && isClosedNow !== storeClosed) setStoreClosed(isClosedNow);
+  const [isStoreClosed, setStoreClosed] = useState(false);
+  const checksOpeningHours = getThemeOption('checkStoreClosed', false) === true;
+  useMinuteClock(checksOpeningHours);
+  const isClosedNow = checksOpeningHours && !isStoreOpen(store);
+  if (isActive && isClosedNow !== isStoreClosed) setStoreClosed(isClosedNow);
 
-  // An answer counts only for the store, channel and delivery type that it was asked for.
-  const asked = JSON.stringify([store.code, commerceChannel, deliveryType]);
-  const [disabledFor, setDisabledFor] = useState<string>();
-  const asks = isActive && config('checkCheckoutDisabled', false);
+  // Identifies the request. After the store, channel or delivery type has changed, the previous result no
+  // longer applies.
+  const requestKey = JSON.stringify([store.code, commerceChannel, deliveryType]);
+  const [disabledKey, setDisabledKey] = useState<string>();
+  const checksCheckout = isActive && getThemeOption('checkCheckoutDisabled', false);
   useEffect(() => {
-    if (!asks) return;
+    if (!checksCheckout) return;
     fetchDisableCheckouts({ storeCodeEq: store.code, commerceChannelCodeEq: commerceChannel }, scope).then(
       ({ disableCheckouts }) => {
         const isDisabled = disableCheckouts.some(
           (entry) =>
             entry.commerceChannel?.code === commerceChannel && entry.deliveryType?.code === deliveryType,
         );
-        setDisabledFor(isDisabled ? asked : undefined);
+        setDisabledKey(isDisabled ? requestKey : undefined);
       },
-      (failure) => failure && logger.warn('The disabled checkouts cannot be loaded', failure),
+      (failure) => failure && logger.warn('Failed to load the disabled checkouts', failure),
     );
     return () => scope.cancel();
-  }, [asks, asked, store.code, commerceChannel, deliveryType, scope]);
+  }, [checksCheckout, requestKey, store.code, commerceChannel, deliveryType, scope]);
 
-  if (storeClosed) return 'storeClosed';
-  return disabledFor === asked ? 'checkoutDisabled' : undefined;
+  if (isStoreClosed) return 'storeClosed';
+  return disabledKey === requestKey ? 'checkoutDisabled' : undefined;
 }

@@ -7,18 +7,23 @@ import { useNavigator } from '@/core/navigator';
 import type { ParamsOf } from '@/core/routes';
 import { handleFailure } from '@/services/account/expired-session';
 import { ApplyCouponView } from './ApplyCouponView';
-import { lookupError, tokenError, type Usage } from './promo-code-errors';
+import { getLookupError, getTokenError, type PromoCodeUsage } from './promo-code-errors';
 
-type Props = Usage & Pick<ParamsOf<'ApplyCouponModal'>, 'onApplyPromoCode' | 'onRequestLogin'>;
+type ApplyCouponControllerProps = PromoCodeUsage &
+  Pick<ParamsOf<'ApplyCouponModal'>, 'onApplyPromoCode' | 'onRequestLogin'>;
 
-/** Looks a promo code up and hands it to the opener, which applies it to its own cart. */
-export function ApplyCouponController({ onApplyPromoCode, onRequestLogin, ...usage }: Props) {
+/** Validates a promo code and passes it to the screen that opened this one, which applies it to its cart. */
+export function ApplyCouponController({
+  onApplyPromoCode,
+  onRequestLogin,
+  ...usage
+}: ApplyCouponControllerProps) {
   const navigator = useNavigator();
   const scope = useRequestScope();
   const [visible, setVisible] = useState(true);
   const [text, setText] = useState('');
   const [errors, setErrors] = useState('');
-  const asksToSignIn = useRef(false);
+  const needsSignInRef = useRef(false);
 
   function onClose() {
     scope.close();
@@ -28,11 +33,11 @@ export function ApplyCouponController({ onApplyPromoCode, onRequestLogin, ...usa
   const [onSearch, isBusy] = useAction(
     async () => {
       const token = text.trim();
-      // Closing the sheet ends the editing too, which must not apply the code.
+      // Closing the sheet also triggers `onEndEditing`, which must not apply the code.
       if (!token || scope.isClosed()) return;
       setErrors('');
       const { couponToken } = await fetchCouponTokensByToken({ token }, scope);
-      const error = tokenError(couponToken, usage);
+      const error = getTokenError(couponToken, usage);
       if (error) return setErrors(error);
       const succeeded = await new Promise((resolve) =>
         onApplyPromoCode
@@ -42,9 +47,9 @@ export function ApplyCouponController({ onApplyPromoCode, onRequestLogin, ...usa
       if (succeeded) onClose();
     },
     (failure) => {
-      asksToSignIn.current = Boolean(onRequestLogin) && isUnauthorized(failure);
-      if (asksToSignIn.current) onClose();
-      else handleFailure(failure, () => setErrors(lookupError(failure)));
+      needsSignInRef.current = Boolean(onRequestLogin) && isUnauthorized(failure);
+      if (needsSignInRef.current) onClose();
+      else handleFailure(failure, () => setErrors(getLookupError(failure)));
     },
   );
 
@@ -59,7 +64,7 @@ export function ApplyCouponController({ onApplyPromoCode, onRequestLogin, ...usa
       onClose={onClose}
       onHidden={() => {
         navigator.back();
-        if (asksToSignIn.current) onRequestLogin?.();
+        if (needsSignInRef.current) onRequestLogin?.();
       }}
     />
   );

@@ -10,7 +10,7 @@ export interface ApplyCouponViewProps {
   visible: boolean;
   text: string;
   errors: string;
-  /** The code is being looked up or applied. */
+  /** Whether the promo code is being validated or applied. */
   isBusy: boolean;
   onChangeText: (text: string) => void;
   onSearch: () => void;
@@ -19,21 +19,21 @@ export interface ApplyCouponViewProps {
 }
 
 export function ApplyCouponView({ text, isBusy, onSearch, ...props }: ApplyCouponViewProps) {
-  const input = useRef<FocusTarget>(null);
+  const inputRef = useRef<FocusTarget>(null);
   const title = t('screens.applyCoupon.title');
   return (
     <BottomSheet
       visible={props.visible}
       title={title}
       avoidKeyboard
-      onShow={() => input.current?.focus()}
+      onShow={() => inputRef.current?.focus()}
       onRequestClose={props.onClose}
       onHidden={props.onHidden}
     >
       <View style={styles().content}>
         <FormInput
           inputType="textInput"
-          inputRef={input}
+          inputRef={inputRef}
           aria-label={t('screens.checkout.coupons.promoCodeTitle')}
           placeholder={t('screens.applyCoupon.fields.couponToken.placeholder')}
           value={text}

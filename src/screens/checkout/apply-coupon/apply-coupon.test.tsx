@@ -7,7 +7,7 @@ import { pressButton, setupTestShop } from '@/navigation/screen-testing';
 
 const shop = setupTestShop();
 
-async function enter(code: string, params: ParamsOf<'ApplyCouponModal'> = {}) {
+async function submitCode(code: string, params: ParamsOf<'ApplyCouponModal'> = {}) {
   const onApplyPromoCode = jest.fn();
   const { navigator } = await renderScreen('ApplyCouponModal', { onApplyPromoCode, ...params });
   fireEvent.changeText(await screen.findByLabelText('Promo Code'), code);
@@ -25,22 +25,22 @@ test.each([
   ['NO/SUCH?', 'Invalid promo code'],
   ['EXPIRED', 'Expired'],
   ['UPGRADE', 'Promotion code is not valid for Retail orders'],
-])('%s is refused', async (code, reason) => {
-  const { onApplyPromoCode } = await enter(code);
-  await screen.findByText(reason);
+])('rejects the promo code %s', async (code, message) => {
+  const { onApplyPromoCode } = await submitCode(code);
+  await screen.findByText(message);
   expect(onApplyPromoCode).not.toHaveBeenCalled();
 });
 
-test('a guest is asked to sign in when the server keeps codes from guests', async () => {
+test('opens the sign-in if the server requires it for promo codes', async () => {
   await shop.setRules({ path: 'coupon_tokens/by_token/*', code: 401 });
   const onRequestLogin = jest.fn();
-  const { navigator } = await enter('WELCOME20', { onRequestLogin });
+  const { navigator } = await submitCode('WELCOME20', { onRequestLogin });
   await waitFor(() => expect(onRequestLogin).toHaveBeenCalledTimes(1));
   expect(navigator.back).toHaveBeenCalledTimes(1);
 });
 
-test('a failure of the opener unlocks the sheet for the same code, and success closes it', async () => {
-  const { navigator, onApplyPromoCode } = await enter(' UPGRADE ', { commerceType: 'membership' });
+test('stays open if the promo code could not be applied, and closes after a successful retry', async () => {
+  const { navigator, onApplyPromoCode } = await submitCode(' UPGRADE ', { commerceType: 'membership' });
   await waitFor(() => expect(onApplyPromoCode).toHaveBeenCalledWith('UPGRADE', expect.any(Function)));
   await act(async () => onApplyPromoCode.mock.calls[0][1](false));
   await pressButton('Apply');

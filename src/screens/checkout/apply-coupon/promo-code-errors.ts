@@ -3,29 +3,33 @@ import { t } from '@/core/locale';
 import type { CouponToken } from '@/core/records';
 import { handleErrorMsg } from '@/helpers/errors';
 
-const KEY = 'screens.applyCoupon.couponToken.errors';
-const UNKNOWN_CODE = [404, 120101];
+const KEY_PREFIX = 'screens.applyCoupon.couponToken.errors';
+const UNKNOWN_CODE_ERRORS = [404, 120101];
 
-export interface Usage {
+export interface PromoCodeUsage {
   commerceChannel: string;
   orderMethodCode: string;
 }
 
-/** Empty for a lookup that was cancelled. */
-export function lookupError(failure: unknown) {
+/** Returns the error message for a failed lookup, or an empty string if it was cancelled. */
+export function getLookupError(failure: unknown) {
   if (!failure) return '';
-  return UNKNOWN_CODE.includes((failure as ApiError).generalError?.code)
-    ? t(`${KEY}.notFound`)
+  return UNKNOWN_CODE_ERRORS.includes((failure as ApiError).generalError?.code)
+    ? t(`${KEY_PREFIX}.notFound`)
     : handleErrorMsg(failure);
 }
 
-/** Why a code that exists cannot be used here; empty when it can. */
-export function tokenError(found: CouponToken, { commerceChannel, orderMethodCode }: Usage) {
-  if (found.isValid !== true || !found.token) return found.statusLabel || t(`${KEY}.notFound`);
-  if (found.commerceChannels?.some(({ code }) => code === commerceChannel)) return '';
-  if (!orderMethodCode) return t(`${KEY}.defaultCommerceChannelNotMatch`);
+/** Returns why the promo code can't be used for this order, or an empty string if it can. */
+export function getTokenError(
+  couponToken: CouponToken,
+  { commerceChannel, orderMethodCode }: PromoCodeUsage,
+) {
+  if (couponToken.isValid !== true || !couponToken.token)
+    return couponToken.statusLabel || t(`${KEY_PREFIX}.notFound`);
+  if (couponToken.commerceChannels?.some(({ code }) => code === commerceChannel)) return '';
+  if (!orderMethodCode) return t(`${KEY_PREFIX}.defaultCommerceChannelNotMatch`);
   const orderMethod = t(`screens.orderMethod.values.${orderMethodCode}`, {
     defaultValue: t('screens.orderMethod.values.default'),
   });
-  return t(`${KEY}.commerceChannelNotMatch`, { orderMethod });
+  return t(`${KEY_PREFIX}.commerceChannelNotMatch`, { orderMethod });
 }

@@ -4,7 +4,7 @@ import { useNavigator, useRouteParams } from '@/core/navigator';
 import type { ParamsOf } from '@/core/routes';
 import { ApplyDeliveryNoteView } from './ApplyDeliveryNoteView';
 
-/** Takes a note and hands it to the opener, which decides where it goes. */
+/** Lets the customer edit a note and passes it to the screen that opened this one, which saves it. */
 export function ApplyDeliveryNoteController(props: ParamsOf<'ApplyDeliveryNoteModal'>) {
   const params = useRouteParams<'ApplyDeliveryNoteModal'>();
   const { defaultValue = params.defaultValue, onApplyDeliveryNote = params.onApplyDeliveryNote } = props;

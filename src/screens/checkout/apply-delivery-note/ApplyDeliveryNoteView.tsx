@@ -18,8 +18,8 @@ export interface ApplyDeliveryNoteViewProps {
 
 const styles = createStyleFactory(
   (screenHeight: number) => ({
-    panel: { minHeight: screenHeight / 2 },
-    box: { height: 'auto', paddingVertical: 10 },
+    scrollContent: { minHeight: screenHeight / 2 },
+    inputBox: { height: 'auto', paddingVertical: 10 },
     input: { height: 'auto', minHeight: 120, maxHeight: 200 },
   }),
   () => fieldSheetStyles(),
@@ -36,7 +36,7 @@ export function ApplyDeliveryNoteView({ loading, ...props }: ApplyDeliveryNoteVi
       onRequestClose={props.onClose}
       onHidden={props.onHidden}
     >
-      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={sheet.panel}>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={sheet.scrollContent}>
         <View style={sheet.content}>
           <FormInput
             inputType="textInput"
@@ -46,8 +46,8 @@ export function ApplyDeliveryNoteView({ loading, ...props }: ApplyDeliveryNoteVi
             multiline
             maxLength={250}
             isFieldRequired
-            textInputViewStyleOverride={sheet.box}
-            textInputViewErrorStyleOverride={sheet.box}
+            textInputViewStyleOverride={sheet.inputBox}
+            textInputViewErrorStyleOverride={sheet.inputBox}
             textInputStyleOverride={sheet.input}
             textInputErrorStyleOverride={sheet.input}
             onChangeText={props.onChangeText}

@@ -1,21 +1,22 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { renderScreen } from '@/navigation/render-screen';
 
-test('the note goes to the opener unchanged, again after a failure, and success closes the sheet', async () => {
+test('passes on the note unchanged, and closes only after it has been saved', async () => {
   const onApplyDeliveryNote = jest.fn();
   const { navigator } = await renderScreen('ApplyDeliveryNoteModal', {
     defaultValue: 'Ring',
     onApplyDeliveryNote,
   });
   const save = () => fireEvent.press(screen.getByRole('button', { name: 'Save', disabled: false }));
-  const answer = (succeeded: boolean) => act(async () => onApplyDeliveryNote.mock.lastCall[1](succeeded));
+  const finishSaving = (succeeded: boolean) =>
+    act(async () => onApplyDeliveryNote.mock.lastCall[1](succeeded));
 
   const field = await screen.findByDisplayValue('Ring');
   save();
-  await answer(false);
+  await finishSaving(false);
   fireEvent.changeText(field, ' Knock ');
   save();
-  await answer(true);
+  await finishSaving(true);
   expect(onApplyDeliveryNote.mock.calls.map(([note]) => note)).toEqual(['Ring', ' Knock ']);
   await waitFor(() => expect(navigator.back).toHaveBeenCalledTimes(1), { timeout: 20_000 });
 }, 60_000);

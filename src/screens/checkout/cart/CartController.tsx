@@ -5,7 +5,7 @@ import { type OrderMethod, OrderMethodService } from '@/core/order-method';
 import type { Store } from '@/core/records';
 import { SystemSettingService } from '@/core/settings';
 import { CartView } from './CartView';
-import { type CartLine, cartLinesOf } from './cart-lines';
+import { type CartLine, getCartLines } from './cart-lines';
 import { useCart } from './use-cart';
 import { useCartValidation } from './use-cart-validation';
 import { type Customer, useContinue } from './use-continue';
@@ -13,7 +13,7 @@ import { type KioskList, useKioskList } from './use-kiosk-list';
 import { useLineChanges } from './use-line-changes';
 
 interface CartControllerProps {
-  /** The cart of the present commerce channel. */
+  /** The ID of the cart in the current commerce channel. */
   cartId?: string;
   kiosk?: KioskList;
   orderMethod: OrderMethod;
@@ -31,13 +31,13 @@ export function CartController({
   user,
 }: CartControllerProps) {
   const navigator = useNavigator();
-  const source = useCart(cartId, kiosk?.slugName);
-  const { cart } = source;
-  const lines = useMemo(() => cartLinesOf(cart), [cart]);
-  const { refusals, areChangesMade, ...changes } = useLineChanges(source);
+  const cartSource = useCart(cartId, kiosk?.slugName);
+  const { cart } = cartSource;
+  const lines = useMemo(() => getCartLines(cart), [cart]);
+  const { changeErrors, waitForChanges, ...changes } = useLineChanges(cartSource);
   const validate = useCartValidation(cart, orderMethod.commerceChannel);
-  const { onContinue, nextScreenLoading } = useContinue({ user, source, validate, areChangesMade });
-  const isAddingList = useKioskList(kiosk, source);
+  const { onContinue, nextScreenLoading } = useContinue({ user, cartSource, validate, waitForChanges });
+  const isAddingKioskList = useKioskList(kiosk, cartSource);
   const onProductPress = useStableCallback(({ sku, groupUuid }: CartLine) =>
     navigator.navigate('ProductDetail', {
       sku: { colorOption: sku?.colorOption, sizeOption: sku?.sizeOption },
@@ -52,29 +52,29 @@ export function CartController({
     navigator.navigate('OrderMethodModal', { onContinue: () => navigator.navigate('Cart') }),
   );
 
-  if (!cart && source.failure) {
-    return <CartView status="failed" failure={source.failure} onRetry={source.retry} />;
+  if (!cart && cartSource.failure) {
+    return <CartView status="failed" failure={cartSource.failure} onRetry={cartSource.retry} />;
   }
-  if (!cart || isAddingList) return <CartView status="loading" />;
+  if (!cart || isAddingKioskList) return <CartView status="loading" />;
 
-  const refresh = { refreshing: source.reading === 'refresh', onRefresh: source.refresh };
+  const refreshProps = { refreshing: cartSource.reading === 'refresh', onRefresh: cartSource.refresh };
   if (totalItems === 0) {
     const onShopNow = () =>
       navigator.navigate(OrderMethodService.isValid() ? 'ShopHome' : 'OrderMethodModal');
-    return <CartView status="empty" {...refresh} onShopNow={onShopNow} />;
+    return <CartView status="empty" {...refreshProps} onShopNow={onShopNow} />;
   }
 
   const { cartLineErrors, ...validation } = validate(cart);
   return (
     <CartView
       status="ready"
-      {...refresh}
+      {...refreshProps}
       {...validation}
       {...changes}
       shoppingCart={cart}
       lines={lines}
-      cartLineErrors={[...refusals, ...cartLineErrors]}
-      focusLoading={source.reading === 'focus'}
+      cartLineErrors={[...changeErrors, ...cartLineErrors]}
+      focusLoading={cartSource.reading === 'focus'}
       nextScreenLoading={nextScreenLoading}
       isTester={user.roles?.includes('tester') ?? false}
       orderMethod={orderMethod}

@@ -18,12 +18,12 @@ import { getSingleLineTitle } from '@/helpers/names';
 import { isSkuAllowToCheckout, parseStockLevel } from '@/helpers/stock';
 import { device } from '@/platform/device';
 import {
-  addonRows,
   type CartLine,
-  discountRows,
-  linePrices,
-  quantityChoices,
-  variantText,
+  getAddonRows,
+  getDiscountRows,
+  getLinePrices,
+  getQuantityOptions,
+  getVariantText,
 } from './cart-lines';
 import type { CartLineError } from './cart-validation';
 import styles from './item-styles';
@@ -31,10 +31,10 @@ import styles from './item-styles';
 export interface CartItemViewProps {
   cartLine: CartLine;
   currencyCode?: string | null;
-  /** Shown in place of the line's own until the server has it; 0 while the line is being removed. */
+  /** The quantity that is being saved, shown instead of the line's own. 0 while the line is being removed. */
   pendingQuantity?: number;
   errors?: readonly CartLineError[];
-  /** Testers also see the codes of errors. */
+  /** Whether to show error codes as well, which only testers see. */
   isTester?: boolean;
   editable?: boolean;
   removable?: boolean;
@@ -43,17 +43,17 @@ export interface CartItemViewProps {
   onDeleteItem?: (line: CartLine) => void;
 }
 
-const setting = createThemeConfigReader('screens.cart.listItem');
+const getThemeOption = createThemeConfigReader('screens.cart.listItem');
 
-/** Every read of the cart brings new records, most of them with the same content. */
-const isSame = (one: CartItemViewProps, other: CartItemViewProps) =>
-  (Object.keys(one) as (keyof CartItemViewProps)[]).every((name) =>
+/** Compares lines and errors by content, because every response contains new objects. */
+const arePropsEqual = (previousProps: CartItemViewProps, nextProps: CartItemViewProps) =>
+  (Object.keys(previousProps) as (keyof CartItemViewProps)[]).every((name) =>
     name === 'cartLine' || name === 'errors'
-      ? JSON.stringify(one[name]) === JSON.stringify(other[name])
-      : one[name] === other[name],
+      ? JSON.stringify(previousProps[name]) === JSON.stringify(nextProps[name])
+      : previousProps[name] === nextProps[name],
   );
 
-/** A product of the cart with its add-ons, quantity, prices and problems. */
+/** A cart line with its add-ons, quantity, prices and errors. */
 export const CartItemView = memo(function CartItemView(props: CartItemViewProps) {
   const { cartLine, currencyCode, errors = [], editable = true, removable = true } = props;
   const onDeleteItem = () => props.onDeleteItem?.(cartLine);
@@ -61,14 +61,14 @@ export const CartItemView = memo(function CartItemView(props: CartItemViewProps)
   const isRemoving = props.pendingQuantity === 0;
   const opacity = useFadeOut(isRemoving);
   const title = getSingleLineTitle(cartLine.sku?.product?.title);
-  const variant = variantText(cartLine);
+  const variant = getVariantText(cartLine);
   const titleId = useId();
-  const remove = t('screens.cart.item.delete');
+  const removeLabel = t('screens.cart.item.delete');
 
   return (
-    <SwipeableRow rightActions={removable ? [{ text: remove, onPress: onDeleteItem }] : []}>
+    <SwipeableRow rightActions={removable ? [{ text: removeLabel, onPress: onDeleteItem }] : []}>
       <Animated.View style={[sheet.card, isRemoving && sheet.removing, { opacity }]}>
-        {/* The press area lies behind the contents, since a link must not hold the picker and the button. */}
+        {/* Place the link behind the content, because it must not contain the picker and the button. */}
         <PressableView
           role="link"
           aria-label={title}
@@ -77,7 +77,7 @@ export const CartItemView = memo(function CartItemView(props: CartItemViewProps)
           onPress={() => props.onPressItem?.(cartLine)}
           style={sheet.pressArea}
         />
-        {setting('enableThumbnail', true) && (
+        {getThemeOption('enableThumbnail', true) && (
           <View pointerEvents="none" style={sheet.thumbnail}>
             <ImageRatio
               source={{ uri: cartLine.colorOption?.defaultImage?.versions?.mobileMedium }}
@@ -89,12 +89,12 @@ export const CartItemView = memo(function CartItemView(props: CartItemViewProps)
         )}
         <View pointerEvents="box-none" style={sheet.content}>
           <View pointerEvents="none" style={sheet.texts}>
-            {/* The link has said it. */}
+            {/* Hide the title from screen readers, which already read it as the link's label. */}
             <Text aria-hidden id={titleId} style={sheet.title}>
               {title}
             </Text>
             {Boolean(variant) && <Text style={sheet.info}>{variant}</Text>}
-            {addonRows(cartLine, currencyCode).map(({ id, text, remark }) => (
+            {getAddonRows(cartLine, currencyCode).map(({ id, text, remark }) => (
               <View key={id}>
                 <Text style={sheet.info}>- {text}</Text>
                 {Boolean(remark) && (
@@ -107,7 +107,7 @@ export const CartItemView = memo(function CartItemView(props: CartItemViewProps)
           </View>
           <QuantityRow
             {...props}
-            // Says of which product, after the quantity.
+            // Makes screen readers announce the product after the quantity.
             fieldProps={{
               accessibilityHint: title,
               ...(device.os === 'web' && { 'aria-describedby': titleId }),
@@ -124,20 +124,20 @@ export const CartItemView = memo(function CartItemView(props: CartItemViewProps)
           </View>
           {removable && (
             <PressableView
-              aria-label={`${remove} ${title}`}
+              aria-label={`${removeLabel} ${title}`}
               onPress={onDeleteItem}
               activeOpacity={0.5}
-              style={sheet.remove}
+              style={sheet.removeButton}
             >
               <Icon name="IconCross" style={sheet.removeIcon} />
-              <Text style={sheet.removeText}>{remove}</Text>
+              <Text style={sheet.removeText}>{removeLabel}</Text>
             </PressableView>
           )}
         </View>
       </Animated.View>
     </SwipeableRow>
   );
-}, isSame);
+}, arePropsEqual);
 
 function QuantityRow({
   cartLine,
@@ -148,23 +148,23 @@ function QuantityRow({
   ...props
 }: CartItemViewProps & Pick<SelectorDialogPickerProps, 'fieldProps'>) {
   const sheet = styles();
-  const choices = useMemo(() => quantityChoices(cartLine), [cartLine]);
+  const options = useMemo(() => getQuantityOptions(cartLine), [cartLine]);
   const stockLevel = cartLine.sku?.stockLevel;
   if (cartLine.skuIsInactive || parseStockLevel(stockLevel) <= 0) return <View style={sheet.noQuantity} />;
 
   const quantity = pendingQuantity || cartLine.quantity;
-  const hasPicker = editable && setting('enableUpdateQuantity', true);
-  const { unit, unitPoints } = linePrices(cartLine);
+  const hasPicker = editable && getThemeOption('enableUpdateQuantity', true);
+  const { unit, unitPoints } = getLinePrices(cartLine);
   return (
     <View pointerEvents="box-none" style={sheet.quantityRow}>
       {hasPicker && (
         <SelectorDialogPicker
           title={t('screens.cart.item.chooseQuantity')}
-          dataSource={choices}
+          dataSource={options}
           selectedId={quantity}
           enableAutoSelect={false}
           error={!isSkuAllowToCheckout({ stockLevel, quantity })}
-          onSelect={(index) => props.onPressEditQuantity?.(cartLine, choices[index]!.id)}
+          onSelect={(index) => props.onPressEditQuantity?.(cartLine, options[index]!.id)}
           fieldProps={fieldProps}
           style={sheet.picker}
         />
@@ -186,7 +186,7 @@ function QuantityRow({
 
 function LineTotal({ cartLine, currencyCode, pendingQuantity }: CartItemViewProps) {
   const sheet = styles();
-  const { total, totalPoints, original } = linePrices(cartLine);
+  const { total, totalPoints, original } = getLinePrices(cartLine);
   return (
     <View style={[sheet.texts, Boolean(pendingQuantity) && sheet.outdated]}>
       <PriceTag
@@ -198,7 +198,7 @@ function LineTotal({ cartLine, currencyCode, pendingQuantity }: CartItemViewProp
         sellPriceTextStyle={sheet.totalPrice}
         sellLoyaltyPointsTextStyle={sheet.totalPrice}
       />
-      {discountRows(cartLine, currencyCode).map(({ key, text, amount }) => (
+      {getDiscountRows(cartLine, currencyCode).map(({ key, text, amount }) => (
         <View key={key} style={sheet.discount}>
           <Text style={[sheet.info, sheet.discountTitle]}>{text}</Text>
           <Text style={sheet.info}>{amount}</Text>
@@ -208,7 +208,7 @@ function LineTotal({ cartLine, currencyCode, pendingQuantity }: CartItemViewProp
   );
 }
 
-const BARS: SkeletonBar[] = [
+const SKELETON_BARS: SkeletonBar[] = [
   { y: 0, width: '90%', height: 20 },
   { y: 25, width: '75%', height: 20 },
   { y: 60, width: '50%', height: 14 },
@@ -220,8 +220,8 @@ export function CartItemSkeleton() {
   const sheet = styles();
   return (
     <View style={sheet.card}>
-      {setting('enableThumbnail', true) && <Skeleton style={sheet.skeletonImage} />}
-      <Skeleton bars={BARS} style={sheet.skeletonTexts} />
+      {getThemeOption('enableThumbnail', true) && <Skeleton style={sheet.skeletonImage} />}
+      <Skeleton bars={SKELETON_BARS} style={sheet.skeletonTexts} />
     </View>
   );
 }

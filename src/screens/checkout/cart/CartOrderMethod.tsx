@@ -6,7 +6,7 @@ import { Icon } from '@/components/media/icon';
 import { t } from '@/core/locale';
 import type { OrderMethod } from '@/core/order-method';
 import type { Store } from '@/core/records';
-import { orderMethodCard } from './order-method-card';
+import { getOrderMethodCard } from './order-method-card';
 import styles from './styles';
 
 interface CartOrderMethodProps {
@@ -21,7 +21,7 @@ export const CartOrderMethod = memo(function CartOrderMethod({
   onChangeOrderMethod,
 }: CartOrderMethodProps) {
   const sheet = styles();
-  const { title, store } = orderMethodCard(orderMethod, stores);
+  const { title, store } = getOrderMethodCard(orderMethod, stores);
   return (
     <PressableView onPress={() => onChangeOrderMethod()} activeOpacity={0.7} style={sheet.method}>
       <Text style={sheet.methodTitle}>{title}</Text>

@@ -5,24 +5,24 @@ import { Text } from '@/components/layout/text';
 import { Announcement } from '@/components/layout/text/Announcement';
 import type { Cart } from '@/core/records';
 import { PriceFormatService } from '@/services/price-format-service';
-import { priceRows } from './price-rows';
+import { getPriceRows } from './price-rows';
 import styles from './styles';
 
 interface CartPriceFooterProps {
   cart: Cart;
+  /** Whether a change is still being saved, so that the amounts are out of date. */
   isOutdated: boolean;
 }
 
-/** `isOutdated`: a change is on its way, and the amounts are still those from before it. */
 export const CartPriceFooter = memo(function CartPriceFooter({ cart, isOutdated }: CartPriceFooterProps) {
   const sheet = styles();
-  const rows = priceRows(cart);
-  const spoken = rows.map(
+  const rows = getPriceRows(cart);
+  const spokenRows = rows.map(
     ({ label, amount }) => `${label} ${PriceFormatService.f(amount, { code: cart.currencyCode })}`,
   );
   return (
     <View style={sheet.prices} aria-busy={isOutdated}>
-      <Announcement changesOnly>{isOutdated ? '' : spoken.join(', ')}</Announcement>
+      <Announcement changesOnly>{isOutdated ? '' : spokenRows.join(', ')}</Announcement>
       {rows.map(({ code, label, amount, points }) => (
         <View key={code} style={sheet.priceRow} testID={`cart_price_${code}`}>
           <Text style={sheet.priceLabel}>{label}</Text>

@@ -20,16 +20,16 @@ import type { CartValidation } from './cart-validation';
 import { DeliveryDisclaimer } from './DeliveryDisclaimer';
 import styles from './styles';
 
-interface Refresh {
+interface RefreshProps {
   refreshing: boolean;
   onRefresh: () => void;
 }
 
-interface Ready extends Refresh, CartValidation {
+interface FilledCartProps extends RefreshProps, CartValidation {
   status: 'ready';
   shoppingCart: Cart;
   lines: readonly CartLine[];
-  /** The quantities on their way to the server, by line; 0 is a removal. */
+  /** The quantities that are being saved, by line ID. 0 means that the line is being removed. */
   pendingQuantities: Record<number, number | undefined>;
   focusLoading: boolean;
   nextScreenLoading: boolean;
@@ -47,8 +47,8 @@ interface Ready extends Refresh, CartValidation {
 export type CartViewProps =
   | { status: 'loading' }
   | { status: 'failed'; failure: unknown; onRetry: () => void }
-  | ({ status: 'empty'; onShopNow: () => void } & Refresh)
-  | Ready;
+  | ({ status: 'empty'; onShopNow: () => void } & RefreshProps)
+  | FilledCartProps;
 
 export function CartView(props: CartViewProps) {
   switch (props.status) {
@@ -76,7 +76,7 @@ export function CartView(props: CartViewProps) {
   }
 }
 
-function FilledCart(props: Ready) {
+function FilledCart(props: FilledCartProps) {
   const { shoppingCart, lines, cartErrors, pendingQuantities, focusLoading, nextScreenLoading } = props;
   const sheet = styles();
   return (
@@ -108,7 +108,7 @@ function FilledCart(props: Ready) {
         {focusLoading && (lines.length ? [1, 2, 3] : [1]).map((row) => <CartItemSkeleton key={row} />)}
         <DeliveryDisclaimer />
       </RefreshableScrollView>
-      {focusLoading && <Skeleton style={sheet.progress} />}
+      {focusLoading && <Skeleton style={sheet.loadingBar} />}
       <FooterView
         title={t([`screens.cart.footerView.${cartErrors[0]?.id}`, 'screens.cart.footerView.button'])}
         disabled={props.disableCheckout || nextScreenLoading}

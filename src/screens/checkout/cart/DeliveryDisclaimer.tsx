@@ -5,7 +5,7 @@ import { SystemSettingService } from '@/core/settings';
 import { useSubscribeToSettings } from '@/core/store/subscriptions';
 import styles from './styles';
 
-/** The shop's notice at the end of the cart, when the theme names one. */
+/** Shows the shop's notice below the cart, if the theme sets a content group for it. */
 export const DeliveryDisclaimer = memo(function DeliveryDisclaimer() {
   useSubscribeToSettings();
   const { contentGroup, template } = SystemSettingService.getContentGroupCode(

@@ -1,4 +1,4 @@
-import { entryText } from '@/components/orders/order-line-item/line-texts';
+import { formatLineEntry } from '@/components/orders/order-line-item/line-texts';
 import { t } from '@/core/locale';
 import type { AddonPrices, Cart, CartLineProperty, LinePrices } from '@/core/records';
 import { compareAmounts, getFirstAmount } from '@/helpers/decimal';
@@ -13,35 +13,41 @@ export interface CartLine extends CartLineProperty {
   availableQuantity: number;
 }
 
-/** How many quantities are offered when nothing limits a line. */
-const UNLIMITED_CHOICES = 99;
-/** Shops write a stock of 999999 for "enough". */
-const MOST_CHOICES = 999;
+/** The number of quantities to choose from if neither stock nor limits apply to a line. */
+const DEFAULT_OPTION_COUNT = 99;
+/**
+ * Limits the quantities to choose from, because some shops enter a stock level of 999999 for products that
+ * never sell out.
+ */
+const MAX_OPTION_COUNT = 999;
 
-export function cartLinesOf(cart?: Cart): CartLine[] {
-  const all = cart?.cartLineProperties ?? [];
-  const mains = all.filter((line) => line.isMainProperty);
-  return mains.map((main) => {
-    const isFirst = mains.find(({ groupUuid }) => groupUuid === main.groupUuid) === main;
-    const payload = all.filter(
-      (line) => isFirst && !line.isMainProperty && line.groupUuid === main.groupUuid,
+export function getCartLines(cart?: Cart): CartLine[] {
+  const allLines = cart?.cartLineProperties ?? [];
+  const mainLines = allLines.filter((line) => line.isMainProperty);
+  return mainLines.map((mainLine) => {
+    const isFirstOfGroup = mainLines.find(({ groupUuid }) => groupUuid === mainLine.groupUuid) === mainLine;
+    const payload = allLines.filter(
+      (line) => isFirstOfGroup && !line.isMainProperty && line.groupUuid === mainLine.groupUuid,
     );
-    const cartLine = { ...main, payload };
+    const cartLine = { ...mainLine, payload };
     return { ...cartLine, availableQuantity: CartService.getCartLineAvailableQuantity({ cart, cartLine }) };
   });
 }
 
-/** A quantity above the limit stays visible, with the excess choices disabled. */
-export function quantityChoices({ availableQuantity, sku, quantity }: CartLine) {
+/**
+ * Returns the quantities to choose from. If the current quantity exceeds the limit, the options above the
+ * limit are disabled.
+ */
+export function getQuantityOptions({ availableQuantity, sku, quantity }: CartLine) {
   const limit = Math.min(availableQuantity, parseStockLevel(sku?.stockLevel));
-  const own = quantity ?? 0;
-  const count = Math.max(Number.isFinite(limit) ? limit : UNLIMITED_CHOICES, own);
-  const quantities = Array.from({ length: Math.min(count, MOST_CHOICES) }, (_, index) => index + 1);
-  if (own > MOST_CHOICES) quantities.push(own);
+  const currentQuantity = quantity ?? 0;
+  const count = Math.max(Number.isFinite(limit) ? limit : DEFAULT_OPTION_COUNT, currentQuantity);
+  const quantities = Array.from({ length: Math.min(count, MAX_OPTION_COUNT) }, (_, index) => index + 1);
+  if (currentQuantity > MAX_OPTION_COUNT) quantities.push(currentQuantity);
   return quantities.map((id) => ({ id, name: String(id), disabled: id > limit }));
 }
 
-export function linePrices(line: CartLine) {
+export function getLinePrices(line: CartLine) {
   const prices: LinePrices = (line.priceDetails as LinePrices | null) ?? {};
   const total = getFirstAmount(prices.mainPropertySubtotalPrice, prices.cartLinePropertyGroupTotalPrice);
   const original = getFirstAmount(prices.mainPropertyTotalPrice, prices.cartLinePropertyGroupSubtotalPrice);
@@ -57,7 +63,7 @@ export function linePrices(line: CartLine) {
   };
 }
 
-export function variantText({ sku, colorOption }: CartLine) {
+export function getVariantText({ sku, colorOption }: CartLine) {
   const { sizeOptionVariantType: size, colorOptionVariantType: color } = sku?.product ?? {};
   return [
     !size?.hideVariant &&
@@ -69,26 +75,32 @@ export function variantText({ sku, colorOption }: CartLine) {
     .join(' / ');
 }
 
-const addonPrices = (addon: CartLineProperty) => (addon.priceDetails as AddonPrices | null) ?? {};
-const firstBreakdown = (addon: CartLineProperty) =>
-  addonPrices(addon).cartLinePropertySubtotalPriceBreakdown?.[0];
+const getAddonPrices = (addon: CartLineProperty) => (addon.priceDetails as AddonPrices | null) ?? {};
+const getFirstBreakdown = (addon: CartLineProperty) =>
+  getAddonPrices(addon).cartLinePropertySubtotalPriceBreakdown?.[0];
 
-export const addonTitle = (addon: CartLineProperty) =>
-  addon.colorOption?.name || firstBreakdown(addon)?.title || '';
+export const getAddonTitle = (addon: CartLineProperty) =>
+  addon.colorOption?.name || getFirstBreakdown(addon)?.title || '';
 
-export function addonRows({ payload }: CartLine, currencyCode?: string | null) {
+export function getAddonRows({ payload }: CartLine, currencyCode?: string | null) {
   return CartService.groupCartLineAddonsWithQuantity(payload).map((addon) => {
-    const unitPrice = getFirstAmount(addonPrices(addon).propertyUnitPrice, firstBreakdown(addon)?.unitAmount);
-    const text = entryText({ title: addonTitle(addon), quantity: addon.quantity, unitPrice }, currencyCode);
+    const unitPrice = getFirstAmount(
+      getAddonPrices(addon).propertyUnitPrice,
+      getFirstBreakdown(addon)?.unitAmount,
+    );
+    const text = formatLineEntry(
+      { title: getAddonTitle(addon), quantity: addon.quantity, unitPrice },
+      currencyCode,
+    );
     return { id: addon.id, text, remark: addon.customerRemark };
   });
 }
 
-export function discountRows(line: CartLine, currencyCode?: string | null) {
+export function getDiscountRows(line: CartLine, currencyCode?: string | null) {
   const discounts = (line.priceDetails as LinePrices | null)?.mainPropertyDiscountGroup ?? [];
   return discounts.map(({ uuid, title, quantity, totalAmount }, index) => ({
     key: uuid ?? index,
-    text: entryText({ title, quantity }),
+    text: formatLineEntry({ title, quantity }),
     amount: PriceFormatService.f(totalAmount, { code: currencyCode }),
   }));
 }

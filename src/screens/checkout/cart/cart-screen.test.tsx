@@ -19,27 +19,27 @@ import { CartScreen } from '.';
 
 const HOUR = 3_600_000;
 
-const mockDrawn: string[] = [];
+const mockRenderedSkus: string[] = [];
 jest.mock('./cart-lines', () => {
   const real = jest.requireActual('./cart-lines');
-  const variantText = (line: { sku: { code: string } }) => {
-    mockDrawn.push(line.sku.code);
-    return real.variantText(line);
+  const getVariantText = (line: { sku: { code: string } }) => {
+    mockRenderedSkus.push(line.sku.code);
+    return real.getVariantText(line);
   };
-  return { ...real, variantText };
+  return { ...real, getVariantText };
 });
 
 const shop = setupTestShop();
-// The screen's own replies arrive while these wait for the server.
+// Responses to the screen's own requests may arrive while these wait for the server, so wrap them in `act`.
 const send = (...request: Parameters<typeof shop.send>) => act(() => shop.send(...request));
 const setRules = (...rules: object[]) => act(() => shop.setRules(...rules));
-const stored = () => stateStore.getState().cart;
-const dataOf = async (route: string) => (await shop.send(route)).body.data;
-const open = (params: ParamsOf<'CartHome'> = {}) => renderInRoute(<CartScreen />, 'CartHome', params);
-const seeTotal = (text: string) =>
+const getCartState = () => stateStore.getState().cart;
+const fetchData = async (route: string) => (await shop.send(route)).body.data;
+const renderCart = (params: ParamsOf<'CartHome'> = {}) => renderInRoute(<CartScreen />, 'CartHome', params);
+const waitForTotal = (text: string) =>
   waitFor(() => within(screen.getByTestId('cart_price_subtotalWithQty')).getByText(text));
 
-async function choose(quantity: number) {
+async function selectQuantity(quantity: number) {
   await pressButton(/^Choose Quantity/);
   fireEvent.press(await screen.findByRole('radio', { name: String(quantity) }));
 }
@@ -47,103 +47,103 @@ async function choose(quantity: number) {
 beforeEach(async () => {
   stateStore.dispatch(clearCartAction('ecom'));
   const { cart } = await CartService.findOrCreateCart();
-  const skuId = (await dataOf('GET skus?code_eq=MUG-01')).skus[0].id;
+  const skuId = (await fetchData('GET skus?code_eq=MUG-01')).skus[0].id;
   await CartService.addCartItems({ cartId: cart.id, items: [{ skuId, quantity: 1 }] });
 });
 
 describe('the cart screen', () => {
-  // Each read starts the store's checks, whose replies would arrive outside `act` before the library cleans up.
+  // Unmount the screen before the library does. Until then, late responses would update it outside `act`.
   afterEach(() => screen.unmount());
 
-  test('a quantity that the server refuses goes back, with the reason in its row', async () => {
-    open();
-    await seeTotal('$98.00');
+  test('restores the quantity and shows an error in its row if the server rejects a change', async () => {
+    renderCart();
+    await waitForTotal('$98.00');
     await send('PUT /dev/records/skus/MUG-01', { body: { stock_level: 2 } });
-    await choose(3);
+    await selectQuantity(3);
     screen.getByRole('button', { name: 'Choose Quantity, 3' });
     await findButton('Choose Quantity, 1');
     expect(screen.getByRole('alert')).toBeOnTheScreen();
-    expect(alertFake.shown).toEqual([]);
+    expect(alertFake.alerts).toEqual([]);
   });
 
-  test('a new quantity renders its own row only, and reading the cart again renders none', async () => {
-    const { cart } = await CartService.findOrCreateCart({ cart: { id: stored().cartIds.ecom } });
-    const { skus } = await dataOf('GET skus');
+  test('renders only the changed row after a new quantity, and no row after a refresh without changes', async () => {
+    const { cart } = await CartService.findOrCreateCart({ cart: { id: getCartState().cartIds.ecom } });
+    const { skus } = await fetchData('GET skus');
     const skuId = skus.find(({ code }: { code: string }) => code !== 'MUG-01').id;
     await CartService.addCartItems({ cartId: cart.id, items: [{ skuId, quantity: 1 }] });
-    const { blur, focus } = open();
+    const { blur, focus } = renderCart();
     await screen.findByText('Subtotal (2 Items)');
     const { orderMethod } = stateStore.getState();
-    mockDrawn.length = 0;
+    mockRenderedSkus.length = 0;
     blur();
     focus();
-    await act(() => dataOf('GET currencies'));
-    expect([mockDrawn, stateStore.getState().orderMethod === orderMethod]).toEqual([[], true]);
+    await act(() => fetchData('GET currencies'));
+    expect([mockRenderedSkus, stateStore.getState().orderMethod === orderMethod]).toEqual([[], true]);
 
     fireEvent.press(screen.getAllByRole('button', { name: /^Choose Quantity/ })[0]!);
     fireEvent.press(await screen.findByRole('radio', { name: '2' }));
     await screen.findByText('Subtotal (3 Items)');
-    expect(new Set(mockDrawn)).toEqual(new Set(['MUG-01']));
+    expect(new Set(mockRenderedSkus)).toEqual(new Set(['MUG-01']));
   });
 
-  test('a cart that turns out invalid is replaced, and the customer is told', async () => {
-    open();
-    await seeTotal('$98.00');
-    const before = stored().cartIds.ecom;
+  test('replaces an invalid cart and informs the customer', async () => {
+    renderCart();
+    await waitForTotal('$98.00');
+    const previousCartId = getCartState().cartIds.ecom;
     await setRules({ method: 'PUT', path: 'carts/*', times: 1, code: 21015 });
     await pressButton(/^Remove Dipped mug/);
     await screen.findByText('Your cart is empty.');
-    expect(stored().cartIds.ecom).not.toBe(before);
-    await waitFor(() => expect(alertFake.shown.at(-1)?.message).toMatch(/^Your earlier cart/));
+    expect(getCartState().cartIds.ecom).not.toBe(previousCartId);
+    await waitFor(() => expect(alertFake.alerts.at(-1)?.message).toMatch(/^Your earlier cart/));
   });
 
-  test('a failed first read can be tried again, and a failed read at focus keeps the cart', async () => {
+  test('offers a retry if the cart fails to load, and keeps the cart if a refresh fails', async () => {
     await setRules({ path: 'carts/*', times: 1, drop: true });
-    const { blur, focus } = open();
+    const { blur, focus } = renderCart();
     await pressButton(/retry|try again/i);
-    await seeTotal('$98.00');
+    await waitForTotal('$98.00');
 
     await setRules({ path: 'carts/*', times: 1, drop: true });
     blur();
     focus();
-    await act(() => dataOf('GET currencies'));
-    await seeTotal('$98.00');
-    expect(alertFake.shown).toEqual([]);
+    await act(() => fetchData('GET currencies'));
+    await waitForTotal('$98.00');
+    expect(alertFake.alerts).toEqual([]);
   });
 
-  test('a scanned list is added once, to a fresh cart if need be, and then closed', async () => {
-    const { data_bin: dataBin } = await dataOf('GET data_bins/by_slug_name/kiosk-demo');
+  test('adds a scanned list only once, even if the cart has to be replaced', async () => {
+    const { data_bin: dataBin } = await fetchData('GET data_bins/by_slug_name/kiosk-demo');
     const skus = dataBin.data.skus.map(({ sku_id, qty }: Record<string, number>) => ({ skuId: sku_id, qty }));
     const kiosk = { slugName: 'kiosk-demo', data: { dataBin: { slugName: 'kiosk-demo', data: { skus } } } };
     await setRules({ method: 'PUT', path: 'carts/*', times: 1, code: 21015 });
-    const { getParams } = open({ kiosk });
+    const { getParams } = renderCart({ kiosk });
     await screen.findByText('Subtotal (4 Items)');
     expect(getParams().kiosk).toBeUndefined();
     await waitFor(async () => {
-      const { data } = (await dataOf('GET data_bins/by_slug_name/kiosk-demo')).data_bin;
+      const { data } = (await fetchData('GET data_bins/by_slug_name/kiosk-demo')).data_bin;
       expect(data).toMatchObject({ status: 'closed', closed_at: expect.stringMatching(/:\d\dZ$/) });
     });
 
     screen.unmount();
-    open({ kiosk });
+    renderCart({ kiosk });
     await screen.findByText('Subtotal (4 Items)');
   });
 
-  test('prices that could not be read after a change are not shown as if they were right', async () => {
-    open();
-    await seeTotal('$98.00');
+  test("hides outdated prices if the cart can't be loaded after a change", async () => {
+    renderCart();
+    await waitForTotal('$98.00');
     await setRules({ method: 'GET', path: 'carts/*', drop: true });
-    await choose(2);
+    await selectQuantity(2);
     await findButton(/retry|try again/i);
     await setRules();
     await pressButton(/retry|try again/i);
-    await seeTotal('$196.00');
+    await waitForTotal('$196.00');
   });
 
-  test('Checkout stays on the cart when the fresh read shows a problem, and otherwise hands that cart on', async () => {
+  test('opens checkout with the refreshed cart, unless that cart has errors', async () => {
     await shop.signIn();
-    const { navigator } = open();
-    await seeTotal('$98.00');
+    const { navigator } = renderCart();
+    await waitForTotal('$98.00');
     await send('PUT /dev/records/skus/MUG-01', { body: { stock_level: 0 } });
     await pressButton('Checkout');
     await screen.findByText(/out of stock/);
@@ -152,26 +152,26 @@ describe('the cart screen', () => {
     await send('PUT /dev/records/skus/MUG-01', { body: { stock_level: 5 } });
     act(() => screen.UNSAFE_getByType(RefreshControl).props.onRefresh());
     await pressButton('Checkout');
-    const cart = expect.objectContaining({ id: stored().cartIds.ecom });
+    const cart = expect.objectContaining({ id: getCartState().cartIds.ecom });
     await waitFor(() => expect(navigator.navigate).toHaveBeenCalledWith('Checkout', { cart }));
   });
 
-  test('Checkout does not go on with the old quantity after a change that is refused meanwhile', async () => {
+  test("doesn't open checkout if the server rejects a pending quantity change", async () => {
     await shop.signIn();
-    const { navigator } = open();
-    await seeTotal('$98.00');
+    const { navigator } = renderCart();
+    await waitForTotal('$98.00');
     await send('PUT /dev/records/skus/MUG-01', { body: { stock_level: 2 } });
-    await choose(3);
+    await selectQuantity(3);
     await pressButton('Checkout');
     await screen.findByRole('alert');
     await findButton('Checkout');
     expect(navigator.navigate).not.toHaveBeenCalled();
   });
 
-  test('Checkout does not open over another tab to which the customer has gone meanwhile', async () => {
+  test("doesn't open checkout after the customer has switched to another tab", async () => {
     await shop.signIn();
-    const { navigator, blur } = open();
-    await seeTotal('$98.00');
+    const { navigator, blur } = renderCart();
+    await waitForTotal('$98.00');
     await setRules({ method: 'GET', path: 'carts/*', delay: 300 });
     await pressButton('Checkout');
     blur();
@@ -179,30 +179,30 @@ describe('the cart screen', () => {
     expect(navigator.navigate).not.toHaveBeenCalled();
   });
 
-  test('a guest who would rather not sign in is told that ordering needs an account', async () => {
-    const { navigator } = open();
-    await seeTotal('$98.00');
+  test('tells guests who skip the sign-in that they need an account to order', async () => {
+    const { navigator } = renderCart();
+    await waitForTotal('$98.00');
     await pressButton('Checkout');
-    const asked = navigator.navigate.mock.lastCall![1] as ParamsOf<'LoginRegisterModal'>;
-    act(() => asked.onSkip?.());
+    const signInParams = navigator.navigate.mock.lastCall![1] as ParamsOf<'LoginRegisterModal'>;
+    act(() => signInParams.onSkip?.());
     expect(navigator.navigate).toHaveBeenLastCalledWith('CartHome');
-    expect(alertFake.shown.at(-1)?.message).toMatch(/sign in or create an account/);
+    expect(alertFake.alerts.at(-1)?.message).toMatch(/sign in or create an account/);
   });
 
-  test('a shop that wants a sign-in for its cart asks for one, and a skip leads to the shop', async () => {
+  test('opens the sign-in if the server requires it for the cart, and the shop if the customer skips it', async () => {
     await setRules({ path: 'carts/*', code: 20009 });
-    const { navigator } = open();
+    const { navigator } = renderCart();
     await waitFor(() =>
       expect(navigator.navigate).toHaveBeenCalledWith('LoginRegisterModal', expect.anything()),
     );
-    const asked = navigator.navigate.mock.calls[0]?.[1] as ParamsOf<'LoginRegisterModal'>;
-    expect(asked.attemptedPathAndParams).toEqual({ routeName: 'CartHome' });
-    asked.onSkip?.();
+    const signInParams = navigator.navigate.mock.calls[0]?.[1] as ParamsOf<'LoginRegisterModal'>;
+    expect(signInParams.attemptedPathAndParams).toEqual({ routeName: 'CartHome' });
+    signInParams.onSkip?.();
     expect(navigator.navigate).toHaveBeenLastCalledWith('ShopHome');
-    expect(alertFake.shown).toEqual([]);
+    expect(alertFake.alerts).toEqual([]);
   });
 
-  test('an incomplete profile leads to the profile instead of checkout, where the shop checks it', async () => {
+  test('opens the profile instead of checkout if a required field is missing', async () => {
     await shop.signIn();
     shop.setSettings({
       'theme.mobile.config': { enableUserProfileCheck: true },
@@ -211,31 +211,31 @@ describe('the cart screen', () => {
     stateStore.dispatch(
       updateUserAction({ user: { ...stateStore.getState().userProfile.user, lastName: '' } }),
     );
-    const opened = open();
-    await seeTotal('$98.00');
+    const renderResult = renderCart();
+    await waitForTotal('$98.00');
     await pressButton('Checkout');
-    getLastDialog(opened)?.buttons?.[0]?.onPress?.();
-    expect(opened.navigator.navigate.mock.calls.map(([name]) => name)).toEqual([
+    getLastDialog(renderResult)?.buttons?.[0]?.onPress?.();
+    expect(renderResult.navigator.navigate.mock.calls.map(([name]) => name)).toEqual([
       'ModalDialog',
       'ProfileHome',
     ]);
   });
 });
 
-test('a shop that has opened while the application was away takes orders again', async () => {
+test('enables checkout if the store has opened while the app was in the background', async () => {
   await shop.loadData();
   const { stores } = stateStore.getState().stores;
   const store = stores.find(({ code }) => code === 'K01')!;
-  const hours = (start: number, end: number) => ({
+  const createTimeSlot = (start: number, end: number) => ({
     start: new Date(Date.now() + start).toISOString(),
     end: new Date(Date.now() + end).toISOString(),
   });
-  const todayOpenTimeSlots = [hours(HOUR, 8 * HOUR)];
+  const todayOpenTimeSlots = [createTimeSlot(HOUR, 8 * HOUR)];
   stateStore.dispatch(fetchStoresAction({ stores: [{ ...store, todayOpenTimeSlots }] }));
   const takeAway = OrderMethodService.getAvailableOrderMethod().find(({ code }) => code === 'takeAway');
   stateStore.dispatch(refreshOrderMethodAction({ ...takeAway, store }));
   const { cart } = await CartService.findOrCreateCart();
-  const skuId = (await dataOf('GET skus?code_eq=NOODLE-01')).skus[0].id;
+  const skuId = (await fetchData('GET skus?code_eq=NOODLE-01')).skus[0].id;
   await CartService.addCartItems({ cartId: cart.id, items: [{ skuId, quantity: 1 }] });
   await CartService.updateCartShipments({
     cartId: cart.id,
@@ -244,9 +244,10 @@ test('a shop that has opened while the application was away takes orders again',
     ],
   });
 
-  open();
+  renderCart();
   await screen.findAllByText(/currently closed/);
-  // The last replies to the opening would check the hours too.
+  // Wait for pending responses. They would also make the screen check the opening hours, which only the
+  // return to the foreground should do in this test.
   await act(() => wait(300));
   act(() => appStateFake.set('background'));
   const { now } = Date;

@@ -2,8 +2,8 @@ import { color, createStyleFactory, hexToRgba, ThemeConst } from '@/theme';
 
 export default createStyleFactory(() => {
   const font = { fontFamily: ThemeConst.fontFamilyTitle };
-  const strong = { ...font, color: color('card.title') };
-  const danger = { ...font, fontSize: 12, color: color('danger') };
+  const titleText = { ...font, color: color('card.title') };
+  const dangerText = { ...font, fontSize: 12, color: color('danger') };
   return {
     card: { flexDirection: 'row', gap: 16, paddingHorizontal: 16, paddingTop: 20, paddingBottom: 6 },
     removing: { backgroundColor: hexToRgba(color('list.item.activeBackground'), 0.13) },
@@ -13,22 +13,28 @@ export default createStyleFactory(() => {
     content: { flex: 1 },
     noQuantity: { height: 10 },
     texts: { gap: 4 },
-    title: { ...strong, fontSize: 16, fontWeight: 'bold', paddingRight: 34 },
+    title: { ...titleText, fontSize: 16, fontWeight: 'bold', paddingRight: 34 },
     info: { ...font, fontSize: 13, color: color('card.info') },
     remark: { paddingLeft: 10 },
     quantityRow: { flexDirection: 'row', alignItems: 'center', gap: 12, marginVertical: 10 },
     picker: { minWidth: 76 },
     unit: { flexShrink: 1 },
-    unitPrice: { ...strong, fontSize: 14 },
-    totalPrice: { ...strong, fontSize: 16, lineHeight: 20, fontWeight: '600' },
+    unitPrice: { ...titleText, fontSize: 14 },
+    totalPrice: { ...titleText, fontSize: 16, lineHeight: 20, fontWeight: '600' },
     outdated: { opacity: 0.4 },
     discount: { flexDirection: 'row', justifyContent: 'space-between', gap: 12 },
     discountTitle: { flexShrink: 1 },
-    error: danger,
+    error: dangerText,
     errorCode: { fontSize: 8 },
-    remove: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', gap: 4, minHeight: 44 },
+    removeButton: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      alignSelf: 'flex-start',
+      gap: 4,
+      minHeight: 44,
+    },
     removeIcon: { width: 14, height: 14, color: color('danger') },
-    removeText: { ...danger, fontSize: 14 },
+    removeText: { ...dangerText, fontSize: 14 },
     skeletonImage: { width: 64, height: 64 },
     skeletonTexts: { flex: 1, height: 140 },
   };

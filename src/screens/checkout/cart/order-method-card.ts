@@ -5,19 +5,23 @@ import type { Store } from '@/core/records';
 import { formatAddress } from '@/helpers/address';
 import { getTextFromHtml } from '@/helpers/html';
 
-const TITLES = 'screens.cart.orderMethod';
+const KEY_PREFIX = 'screens.cart.orderMethod';
 
-/** What the card says. `store` is absent for a method without stores, and null while none is chosen. */
-export function orderMethodCard(orderMethod: OrderMethod, stores: readonly Store[]) {
+/**
+ * Returns the title and the store of the card. `store` is missing if the order method needs none, and null
+ * until the customer has selected one.
+ */
+export function getOrderMethodCard(orderMethod: OrderMethod, stores: readonly Store[]) {
   const { code, deliveryType, deliveryTypeForWarehouse, selectStoreApproach, store } = orderMethod;
-  const known = stores.find(({ id }) => id === store?.id);
-  const type = camelCase((known ? deliveryType : deliveryTypeForWarehouse || deliveryType) ?? '');
+  const listedStore = stores.find(({ id }) => id === store?.id);
+  const type = camelCase((listedStore ? deliveryType : deliveryTypeForWarehouse || deliveryType) ?? '');
   const title = code
-    ? t([`${TITLES}.${code}.${type}`, `${TITLES}.${code}.default`, `${TITLES}.default`])
-    : t(`${TITLES}.incomplete`);
+    ? t([`${KEY_PREFIX}.${code}.${type}`, `${KEY_PREFIX}.${code}.default`, `${KEY_PREFIX}.default`])
+    : t(`${KEY_PREFIX}.incomplete`);
   if (!selectStoreApproach?.user && !selectStoreApproach?.deliveryAddress) return { title };
   if (!store?.id && !store?.code) return { title, store: null };
 
-  const address = getTextFromHtml(known?.description, 'address') || known?.address?.formattedAddressLines;
-  return { title, store: { name: known?.name, address: formatAddress(address, ', ') } };
+  const address =
+    getTextFromHtml(listedStore?.description, 'address') || listedStore?.address?.formattedAddressLines;
+  return { title, store: { name: listedStore?.name, address: formatAddress(address, ', ') } };
 }

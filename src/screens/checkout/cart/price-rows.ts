@@ -10,7 +10,7 @@ interface RowConfig {
 
 const DEFAULT_ROWS: RowConfig[] = [{ code: 'subtotalWithQty', visibility: 'visible' }];
 
-function amountsOf({ priceDetails }: Cart): Record<string, { amount: Amount; points?: Amount }> {
+function getAmounts({ priceDetails }: Cart): Record<string, { amount: Amount; points?: Amount }> {
   const prices = priceDetails ?? {};
   const subtotal = {
     amount: getFirstAmount(prices.subtotalPrice, prices.cartSubtotalPrice),
@@ -30,23 +30,23 @@ function amountsOf({ priceDetails }: Cart): Record<string, { amount: Amount; poi
   };
 }
 
-function isShown(visibility: RowConfig['visibility'], amount: Amount) {
+function isRowVisible(visibility: RowConfig['visibility'], amount: Amount) {
   if (visibility === 'hidden') return false;
   if (!isAmount(amount)) return true;
   if (visibility === 'greaterThanZero') return compareAmounts(amount, 0) > 0;
   return visibility !== 'lessThanZero' || compareAmounts(amount, 0) < 0;
 }
 
-/** The rows above the Checkout button, as the theme orders and hides them. */
-export function priceRows(cart: Cart) {
-  const amounts = amountsOf(cart);
+/** Returns the price rows above the Checkout button, in the theme's order and without those that it hides. */
+export function getPriceRows(cart: Cart) {
+  const amounts = getAmounts(cart);
   const count = (cart.cartLineProperties ?? [])
     .filter((line) => line.isMainProperty)
     .reduce((sum, { quantity }) => sum + (quantity ?? 0), 0);
   const rows = SystemSettingService.getThemeConfig('screens.cart.priceDetails', DEFAULT_ROWS) ?? DEFAULT_ROWS;
   return rows.flatMap(({ code, visibility }) => {
     const { amount, points } = amounts[code] ?? { amount: '0.0' };
-    if (!isShown(visibility, amount)) return [];
+    if (!isRowVisible(visibility, amount)) return [];
     return { code, label: t(`screens.cart.${code}`, { count, defaults: [] }), amount, points };
   });
 }

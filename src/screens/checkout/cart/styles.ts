@@ -6,7 +6,7 @@ export default createStyleFactory(() => ({
   grow: { flexGrow: 1 },
   separator: { flexGrow: 0, marginHorizontal: 16 },
   disclaimer: { marginHorizontal: 20, marginTop: 20, marginBottom: -20 },
-  progress: { position: 'absolute', top: 0, left: 0, right: 0, height: 4 },
+  loadingBar: { position: 'absolute', top: 0, left: 0, right: 0, height: 4 },
 
   errors: {
     backgroundColor: color('background'),
@@ -56,7 +56,7 @@ export default createStyleFactory(() => ({
     borderTopColor: color('bottomPanel.border'),
   },
   priceRow: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12 },
-  // The price tag lifts its text by 3 points.
+  // Aligns the label with the price tag, which raises its text by 3 points.
   priceLabel: { flexShrink: 1, marginTop: -6, fontFamily: ThemeConst.fontFamilyBadge, fontSize: 16 },
   priceAmount: { fontFamily: ThemeConst.fontFamilyBadge, fontSize: 16, lineHeight: 20, fontWeight: 'bold' },
   outdated: { opacity: 0.4 },

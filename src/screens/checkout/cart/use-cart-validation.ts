@@ -7,31 +7,36 @@ import { toShopTime } from '@/core/shop-clock';
 import { fetchStoreMenuCodes } from '@/services/checkout/store-menu-codes';
 import { validateCart } from './cart-validation';
 
-const inventoryStoreOf = (cart?: Cart) => cart?.cartShipments?.[0]?.inventoryStore;
+const getInventoryStore = (cart?: Cart) => cart?.cartShipments?.[0]?.inventoryStore;
 
-/** Loads what the cart's store serves and refuses today. The check that it gives uses whatever has arrived. */
+/**
+ * Loads today's menus and disabled checkouts of the cart's store. Returns a function that validates a cart
+ * with the data that has loaded so far.
+ */
 export function useCartValidation(cart: Cart | undefined, commerceChannel: string) {
-  const { id, code } = inventoryStoreOf(cart) ?? {};
-  // Stores open and close, and menus change, while the cart is on screen.
+  const { id, code } = getInventoryStore(cart) ?? {};
+  // Render every minute, because opening hours and menus can change while the cart is visible.
   const [now] = useMinuteClock();
-  const menus = useRequest((scope) => fetchStoreMenuCodes(id ?? '', scope), {
+  const menusRequest = useRequest((scope) => fetchStoreMenuCodes(id ?? '', scope), {
     query: [id, toShopTime(now).format('YYYY-MM-DD')],
     enabled: Boolean(id),
   });
   const filters = { storeCodeEq: code, commerceChannelCodeEq: commerceChannel };
-  const disabled = useRequest((scope) => fetchDisableCheckouts(filters, scope), {
+  const disabledCheckoutsRequest = useRequest((scope) => fetchDisableCheckouts(filters, scope), {
     query: filters,
     enabled: Boolean(id),
   });
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each cart that is read is checked against fresh data
+  // biome-ignore lint/correctness/useExhaustiveDependencies: revalidate for every new cart
   useEffect(() => {
-    for (const request of [menus, disabled]) if (request.status !== 'loading') void request.revalidate();
+    for (const request of [menusRequest, disabledCheckoutsRequest])
+      if (request.status !== 'loading') void request.revalidate();
   }, [cart]);
 
-  const known = {
-    storeMenuCodes: menus.data,
-    unavailableCheckouts: disabled.data?.disableCheckouts,
+  const storeData = {
+    storeMenuCodes: menusRequest.data,
+    unavailableCheckouts: disabledCheckoutsRequest.data?.disableCheckouts,
   };
-  return (checked: Cart) => validateCart(checked, inventoryStoreOf(checked)?.id === id ? known : {});
+  return (cartToValidate: Cart) =>
+    validateCart(cartToValidate, getInventoryStore(cartToValidate)?.id === id ? storeData : {});
 }

@@ -17,102 +17,110 @@ import type { CartResponse } from '@/services/cart/cart-queue';
 import { CartService } from '@/services/cart/cart-service';
 import { changeOrderMethod, getOrderMethodActions } from '@/services/cart/order-method-cart';
 
-type Reading = 'bootstrap' | 'focus' | 'refresh';
+type LoadReason = 'bootstrap' | 'focus' | 'refresh';
 
 export interface CartSource {
-  /** The cart of the present channel as last read; nothing until then. */
+  /** The cart of the current commerce channel. `undefined` until it has loaded. */
   cart?: Cart;
   failure?: unknown;
-  reading?: Reading;
-  /** Shows and stores the cart that a write gave, unless the channel has another one by now. */
-  take: (reply: CartResponse) => Promise<void>;
-  /** Reads the cart for checkout. Tells the customer about a failure and then gives nothing. */
-  bootstrap: () => Promise<Cart | undefined>;
-  /** Leads to the sign-in when a failure asks for it, and otherwise shows it. */
-  report: (failure: unknown) => void;
+  /** Why the cart is being loaded. `undefined` if it isn't. */
+  reading?: LoadReason;
+  /** Shows and stores the cart that a write has returned, unless another cart has replaced it. */
+  applyResponse: (reply: CartResponse) => Promise<void>;
+  /** Loads the cart for checkout. If this fails, shows the failure and returns `undefined`. */
+  loadForCheckout: () => Promise<Cart | undefined>;
+  /** Opens the sign-in if the failure requires it. Otherwise, shows an alert. */
+  showFailure: (failure: unknown) => void;
   retry: () => void;
   refresh: () => void;
 }
 
-const currentChannel = () => OrderMethodService.getOrderMethod().commerceChannel;
-const wishOf = (cart: Cart) => JSON.stringify([cart.id, getOrderMethodActions(cart)]);
-const storedCartId = () => stateStore.getState().cart.cartIds[currentChannel()];
+const getCurrentChannel = () => OrderMethodService.getOrderMethod().commerceChannel;
+const getChangesKey = (cart: Cart) => JSON.stringify([cart.id, getOrderMethodActions(cart)]);
+const getStoredCartId = () => stateStore.getState().cart.cartIds[getCurrentChannel()];
 
 /**
- * The cart that the screen shows. It is read only while the screen is in front: under the order-method sheet a
- * read would store a cart that does not hold the new choice yet.
+ * Loads the cart that the screen shows, but only while the screen is focused. Below the order-method sheet, a
+ * request would store a cart without the customer's new selection.
  */
 export function useCart(cartId: string | undefined, kioskSlugName?: string): CartSource {
   const navigator = useNavigator();
   const scope = useRequestScope();
   const [cart, setCart] = useState<Cart>();
-  const [{ reading, failure }, setRequest] = useState<{ reading?: Reading; failure?: unknown }>({});
-  const memory = useRef({ cart, reading, runs: 0, settled: '' }).current;
+  const [{ reading, failure }, setRequest] = useState<{ reading?: LoadReason; failure?: unknown }>({});
+  const memory = useRef({ cart, reading, loadCount: 0, attemptedKey: '' }).current;
 
-  function show(next: Cart) {
-    if (next.id !== storedCartId()) return;
-    memory.cart = next;
-    setCart(next);
-    stateStore.dispatch(updateCartAction(next, currentChannel()));
+  function showCart(newCart: Cart) {
+    if (newCart.id !== getStoredCartId()) return;
+    memory.cart = newCart;
+    setCart(newCart);
+    stateStore.dispatch(updateCartAction(newCart, getCurrentChannel()));
   }
 
-  async function find(): Promise<Cart> {
-    const id = storedCartId();
+  async function findCart(): Promise<Cart> {
+    const id = getStoredCartId();
     const hadItems = stateStore.getState().cart.totalItems > 0;
-    const reply = await CartService.findOrCreateCart({ cart: { id } }, scope);
-    // A sign-in has replaced the cart meanwhile.
-    if (reply.cart.id !== storedCartId() && id !== storedCartId()) return find();
-    alertDroppedLines(reply.notCarriedOver);
-    if (hadItems) alertReplacedCart(reply);
-    return reply.cart;
+    const response = await CartService.findOrCreateCart({ cart: { id } }, scope);
+    // Start over if a sign-in has replaced the cart in the meantime.
+    if (response.cart.id !== getStoredCartId() && id !== getStoredCartId()) return findCart();
+    alertDroppedLines(response.notCarriedOver);
+    if (hadItems) alertReplacedCart(response);
+    return response.cart;
   }
 
-  /** Writes what the cart lacks of the order method. Settings that the shop refuses must not hide the cart. */
-  async function followOrderMethod(found: Cart, isForCheckout: boolean): Promise<Cart> {
-    const actions = getOrderMethodActions(found);
-    const wish = wishOf(found);
-    // Nothing can be written while an order awaits its payment, which checkout asks about.
-    const isPointless = !isEmpty(found.awaitConfirmOrder) || (wish === memory.settled && !isForCheckout);
-    if (!actions.length || isPointless) return found;
+  /**
+   * Applies the settings of the order method that the cart lacks. If the server rejects them, still returns
+   * the cart, except for checkout, which needs them.
+   */
+  async function applyOrderMethod(loadedCart: Cart, isForCheckout: boolean): Promise<Cart> {
+    const actions = getOrderMethodActions(loadedCart);
+    const changesKey = getChangesKey(loadedCart);
+    // Don't change the cart while its order awaits payment. Checkout asks the customer what to do with the
+    // order.
+    const canSkip =
+      !isEmpty(loadedCart.awaitConfirmOrder) || (changesKey === memory.attemptedKey && !isForCheckout);
+    if (!actions.length || canSkip) return loadedCart;
     try {
-      const reply = await CartService.updateCart({ cartId: found.id, actions });
-      const next = reply.isStale ? await find() : reply.cart;
-      // Some servers do not tell which store delivers.
-      if (wishOf(next) === wish) memory.settled = wish;
-      return next;
-    } catch (reason) {
-      if (!isRejectedByServer(reason)) throw reason;
-      memory.settled = wish;
-      // The address was probably deleted elsewhere, or the store closed, and the header must not go on promising it.
-      const asksFor = (field: string) => actions.some((action) => field in action);
+      const response = await CartService.updateCart({ cartId: loadedCart.id, actions });
+      const updatedCart = response.isStale ? await findCart() : response.cart;
+      // Don't send the same settings again. Some servers never return which store delivers, so the cart would
+      // always seem to lack them.
+      if (getChangesKey(updatedCart) === changesKey) memory.attemptedKey = changesKey;
+      return updatedCart;
+    } catch (updateFailure) {
+      if (!isRejectedByServer(updateFailure)) throw updateFailure;
+      memory.attemptedKey = changesKey;
+      // Clear the rejected address or store, so that the header no longer shows it. The customer may have
+      // deleted the address on another device, or the store may have closed.
+      const includesField = (field: string) => actions.some((action) => field in action);
       changeOrderMethod({
-        ...(asksFor('deliveryAddressId') && { deliveryAddress: {} }),
-        ...(asksFor('pickupStoreId') && { store: {} }),
+        ...(includesField('deliveryAddressId') && { deliveryAddress: {} }),
+        ...(includesField('pickupStoreId') && { store: {} }),
       });
-      const failure = reason.batchActionErrors?.[0]?.message || reason;
-      if (isForCheckout) throw failure;
-      alertErrorMessage(failure);
-      return found;
+      const rejection = updateFailure.batchActionErrors?.[0]?.message || updateFailure;
+      if (isForCheckout) throw rejection;
+      alertErrorMessage(rejection);
+      return loadedCart;
     }
   }
 
-  /** A newer read takes the place of a running one, which then fails as cancelled. */
-  async function read(kind: Reading, isForCheckout = false): Promise<Cart> {
-    memory.runs += 1;
-    memory.reading = kind;
-    const own = memory.runs;
-    const isOutdated = () => own !== memory.runs || scope.isClosed();
-    setRequest({ reading: kind });
+  /** Loads and shows the cart. If it is called again before it has finished, rejects with `CANCELLED`. */
+  async function loadCart(reason: LoadReason, isForCheckout = false): Promise<Cart> {
+    memory.loadCount += 1;
+    memory.reading = reason;
+    const callNumber = memory.loadCount;
+    const isOutdated = () => callNumber !== memory.loadCount || scope.isClosed();
+    setRequest({ reading: reason });
     let outcome = {};
     try {
-      let found = await find();
-      if (!isOutdated()) found = await followOrderMethod(found, isForCheckout);
+      let loadedCart = await findCart();
+      if (!isOutdated()) loadedCart = await applyOrderMethod(loadedCart, isForCheckout);
       if (isOutdated()) throw CANCELLED;
-      show(found);
-      return found;
-    } catch (reason) {
-      outcome = { failure: reason };
-      throw isOutdated() ? CANCELLED : reason;
+      showCart(loadedCart);
+      return loadedCart;
+    } catch (loadFailure) {
+      outcome = { failure: loadFailure };
+      throw isOutdated() ? CANCELLED : loadFailure;
     } finally {
       if (!isOutdated()) {
         memory.reading = undefined;
@@ -121,62 +129,62 @@ export function useCart(cartId: string | undefined, kioskSlugName?: string): Car
     }
   }
 
-  async function take({ cart: written, isStale }: CartResponse) {
-    if (!isStale) return show(written);
-    // The prices are unknown, so the failure takes the cart's place if it still cannot be read.
-    await read('focus').catch((reason) => reason && setCart(undefined));
+  async function applyResponse({ cart: writtenCart, isStale }: CartResponse) {
+    if (!isStale) return showCart(writtenCart);
+    // The cart's prices are out of date. If the cart can't be loaded again, show the failure instead.
+    await loadCart('focus').catch((loadFailure) => loadFailure && setCart(undefined));
   }
 
-  const askToSignIn = (reason: unknown) =>
-    openSignInIfRequired(reason, navigator, {
+  const openSignInIfNeeded = (requestFailure: unknown) =>
+    openSignInIfRequired(requestFailure, navigator, {
       attemptedPathAndParams: { routeName: 'CartHome' },
       onSkip: () => navigator.navigate('ShopHome'),
     });
 
-  function report(reason: unknown) {
-    if (!askToSignIn(reason)) alertErrorMessage(reason);
+  function showFailure(requestFailure: unknown) {
+    if (!openSignInIfNeeded(requestFailure)) alertErrorMessage(requestFailure);
   }
 
-  async function view(isForCheckout = false) {
-    const found = await read('bootstrap', isForCheckout);
-    const slugName = kioskSlugName || found.meta?.databinShoppingListSlugName || '';
-    track('trackCheckoutViewCart', { slugName, cart: found });
-    return found;
+  async function loadAndTrackCart(isForCheckout = false) {
+    const loadedCart = await loadCart('bootstrap', isForCheckout);
+    const slugName = kioskSlugName || loadedCart.meta?.databinShoppingListSlugName || '';
+    track('trackCheckoutViewCart', { slugName, cart: loadedCart });
+    return loadedCart;
   }
 
-  // Other failures of the first read show in place of the cart.
-  const open = () => void view().catch(askToSignIn);
+  // Only handle a required sign-in here. The screen shows other failures instead of the cart.
+  const openCart = () => void loadAndTrackCart().catch(openSignInIfNeeded);
 
   function onFocus() {
-    if (memory.runs === 0) return open();
-    // A dialog that closes on the way to checkout must not cancel the read for it.
+    if (memory.loadCount === 0) return openCart();
+    // Don't cancel the request for checkout when a dialog closes and the screen regains focus.
     if (memory.reading === 'bootstrap') return;
-    read('focus').catch(() => {});
+    loadCart('focus').catch(() => {});
   }
-  const latestOnFocus = useRef(onFocus);
-  latestOnFocus.current = onFocus;
-  useFocusEffect(useCallback(() => void latestOnFocus.current(), []));
+  const onFocusRef = useRef(onFocus);
+  onFocusRef.current = onFocus;
+  useFocusEffect(useCallback(() => void onFocusRef.current(), []));
   useOnForeground(() => {
     if (navigator.isFocused()) onFocus();
   });
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only another cart calls for a read
+  // biome-ignore lint/correctness/useExhaustiveDependencies: load only if the cart ID has changed
   useEffect(() => {
-    if (navigator.isFocused() && !memory.reading && memory.cart?.id !== cartId) open();
+    if (navigator.isFocused() && !memory.reading && memory.cart?.id !== cartId) openCart();
   }, [cartId]);
 
   return {
     cart: cart?.id === cartId ? cart : undefined,
     failure,
     reading,
-    take,
-    bootstrap: () =>
-      view(true).catch((reason) => {
-        report(reason);
+    applyResponse,
+    loadForCheckout: () =>
+      loadAndTrackCart(true).catch((loadFailure) => {
+        showFailure(loadFailure);
         return undefined;
       }),
-    report,
-    retry: open,
-    refresh: () => void read('refresh').catch(() => {}),
+    showFailure,
+    retry: openCart,
+    refresh: () => void loadCart('refresh').catch(() => {}),
   };
 }

@@ -13,32 +13,38 @@ import type { CartSource } from './use-cart';
 
 export type Customer = Partial<Omit<User, 'id'>> & { isLoggedIn: boolean };
 
-interface Options {
+interface ContinueOptions {
   user: Customer;
-  source: CartSource;
+  cartSource: CartSource;
   validate: (cart: Cart) => CartValidation;
-  areChangesMade: () => Promise<boolean>;
+  waitForChanges: () => Promise<boolean>;
 }
 
-/** The Checkout button: asks for whatever is still missing, then hands the cart as just read to checkout. */
-export function useContinue({ user, source, validate, areChangesMade }: Options) {
+/**
+ * Handles the Checkout button. Asks the customer to sign in or to complete other details if necessary, then
+ * opens checkout with a refreshed cart.
+ */
+export function useContinue({ user, cartSource, validate, waitForChanges }: ContinueOptions) {
   const navigator = useNavigator();
 
-  /** Gives nothing to a customer who has gone elsewhere meanwhile, and whom checkout would take by surprise. */
-  async function readCart() {
-    const cart = await source.bootstrap();
+  /**
+   * Returns the refreshed cart, or `undefined` if the customer has left the screen. Checkout must not open
+   * then.
+   */
+  async function loadCart() {
+    const cart = await cartSource.loadForCheckout();
     return navigator.isFocused() ? cart : undefined;
   }
 
-  const [proceed, nextScreenLoading] = useAction(async () => {
-    // The reason for a refused quantity stands in its row.
-    if (!(await areChangesMade())) return;
-    let cart = await readCart();
+  const [openCheckout, nextScreenLoading] = useAction(async () => {
+    // Stay on this screen if the server has rejected a change. The row of the line shows the error.
+    if (!(await waitForChanges())) return;
+    let cart = await loadCart();
     if (cart && !isEmpty(cart.awaitConfirmOrder)) {
       const { state } = await CartService.handleAwaitConfirmOrderAsync(cart.awaitConfirmOrder);
-      cart = state === 'success' ? await readCart() : undefined;
+      cart = state === 'success' ? await loadCart() : undefined;
     }
-    // What the fresh cart lacks shows on this screen.
+    // Stay on this screen if the refreshed cart has errors, which are shown here.
     if (!cart?.cartLineProperties?.length || validate(cart).disableCheckout) return;
     navigator.navigate('Checkout', { cart });
     track('trackCheckoutBeginCheckout', { cart });
@@ -60,12 +66,12 @@ export function useContinue({ user, source, validate, areChangesMade }: Options)
       navigator.navigate('OrderMethodModal', {
         onContinue() {
           navigator.navigate('CartHome');
-          // A table has its own basket and its own way to order.
-          if (OrderMethodService.getOrderMethod().commerceType !== 'dineIn') void proceed();
+          // Don't open checkout for dine-in orders, which have a separate basket and order flow.
+          if (OrderMethodService.getOrderMethod().commerceType !== 'dineIn') void openCheckout();
         },
       });
     } else {
-      void proceed();
+      void openCheckout();
     }
   }
 

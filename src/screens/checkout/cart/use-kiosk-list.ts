@@ -8,27 +8,30 @@ import { alertErrorMessage } from '@/helpers/errors';
 import { CartService } from '@/services/cart/cart-service';
 import type { CartSource } from './use-cart';
 
-/** A shopping list made at a kiosk, as the scanner hands it over. */
+/** A shopping list from a kiosk, as the scanner returns it. */
 export interface KioskList {
   slugName?: string;
   data?: { dataBin?: DataBin };
 }
 
-/** The tab's route keeps its own copy of the parameter, which would come again when the screen is mounted anew. */
-const handled = new WeakSet<KioskList>();
+/**
+ * The lists that have already been added. The tab's route keeps its own copy of the parameter, so a remounted
+ * screen receives the same list again.
+ */
+const addedLists = new WeakSet<KioskList>();
 
 async function addItemFromKiosk({ slugName, data }: KioskList, cartId: string) {
-  const add = (id: string) =>
+  const addItems = (id: string) =>
     CartService.addCartItems({
       cartId: id,
       items: (data?.dataBin?.data?.skus ?? []).map(({ skuId, qty }) => ({ skuId, quantity: qty })),
       actions: [{ actionType: 'update_cart', mergeMeta: { databinShoppingListSlugName: slugName } }],
     });
   try {
-    return await add(cartId);
+    return await addItems(cartId);
   } catch (failure) {
     if (!CartService.isCartInvalid(failure)) throw failure;
-    return add((await CartService.replaceCart({ cart: { id: cartId } }, failure)).cart.id);
+    return addItems((await CartService.replaceCart({ cart: { id: cartId } }, failure)).cart.id);
   }
 }
 
@@ -36,25 +39,25 @@ function updateDatabinStatusToClose({ slugName, data }: KioskList) {
   const closedAt = new Date().toISOString().replace(/\.\d+Z$/, 'Z');
   const dataBin: DataBin = { ...data?.dataBin, data: { ...data?.dataBin?.data, status: 'closed', closedAt } };
   updateDatabinsStatusBySlugName({ slugName, dataBin }).catch((failure) =>
-    logger.warn('The shopping list cannot be closed', failure),
+    logger.warn('Failed to close the shopping list', failure),
   );
 }
 
-/** Adds a scanned list once, after the cart has been read. Tells whether that is under way. */
-export function useKioskList(kiosk: KioskList | undefined, { cart, take }: CartSource) {
+/** Adds a scanned list to the cart once the cart has loaded. Returns whether the list is being added. */
+export function useKioskList(kiosk: KioskList | undefined, { cart, applyResponse }: CartSource) {
   const navigator = useNavigator<'CartHome'>();
   const [isAdding, setAdding] = useState(false);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a new list, or the first cart, is the only occasion
+  // biome-ignore lint/correctness/useExhaustiveDependencies: run only for a new list or cart
   useEffect(() => {
-    if (!cart || !kiosk?.slugName || handled.has(kiosk)) return;
-    handled.add(kiosk);
+    if (!cart || !kiosk?.slugName || addedLists.has(kiosk)) return;
+    addedLists.add(kiosk);
     setAdding(true);
     addItemFromKiosk(kiosk, cart.id)
-      .then((reply) => {
+      .then((response) => {
         navigator.setParams({ kiosk: undefined });
         updateDatabinStatusToClose(kiosk);
-        return take(reply);
+        return applyResponse(response);
       })
       .catch((failure?: ApiError) =>
         alertErrorMessage(failure?.batchActionErrors?.find(({ message }) => message)?.message ?? failure),

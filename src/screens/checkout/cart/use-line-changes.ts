@@ -9,72 +9,80 @@ import type { CartLine } from './cart-lines';
 import type { CartLineError } from './cart-validation';
 import type { CartSource } from './use-cart';
 
-/** Quantity changes and removals. Each goes to the cart's queue at once, and the last one of a line counts. */
-export function useLineChanges({ cart, take, report }: CartSource) {
-  /** The quantities on their way to the server, by line; 0 is a removal. */
-  const [pendingQuantities, setPending] = useState<Record<number, number | undefined>>({});
-  /** What the server refused, as long as the cart has not been read again. */
-  const [refused, setRefused] = useState<{ cart?: Cart; errors: CartLineError[] }>();
-  const lastChanges = useRef(new Map<number, symbol>());
-  const running = useRef(new Set<Promise<boolean>>()).current;
-  const shown = useRef(cart);
-  shown.current = cart;
+/**
+ * Changes the quantity of cart lines and removes them. If a line changes several times, its last quantity
+ * counts.
+ */
+export function useLineChanges({ cart, applyResponse, showFailure }: CartSource) {
+  /** The quantities that are being saved, by line ID. 0 means that the line is being removed. */
+  const [pendingQuantities, setPendingQuantities] = useState<Record<number, number | undefined>>({});
+  /** The errors of a change that the server has rejected. They are shown until the cart has loaded again. */
+  const [rejectedChange, setRejectedChange] = useState<{ cart?: Cart; errors: CartLineError[] }>();
+  const lastChangesRef = useRef(new Map<number, symbol>());
+  const runningChanges = useRef(new Set<Promise<boolean>>()).current;
+  const cartRef = useRef(cart);
+  cartRef.current = cart;
 
-  async function explain(failure: ApiError | undefined, line: CartLine) {
+  async function handleFailedChange(failure: ApiError | undefined, line: CartLine) {
     if (CartService.isCartInvalid(failure)) {
-      const reply = await CartService.replaceCart({ cart: shown.current }, failure);
-      alertDroppedLines(reply.notCarriedOver);
-      alertReplacedCart(reply);
-      return take(reply);
+      const response = await CartService.replaceCart({ cart: cartRef.current }, failure);
+      alertDroppedLines(response.notCarriedOver);
+      alertReplacedCart(response);
+      return applyResponse(response);
     }
-    if (!failure?.batchActionErrors?.length) return report(failure);
-    // The batch names one line only, so an error about one of its add-ons belongs to that row too.
+    if (!failure?.batchActionErrors?.length) return showFailure(failure);
+    // Show all errors in the row of this line, because the request contained only this line and its add-ons.
     const errors = failure.batchActionErrors.map(({ code, message }) => ({
       id: line.id,
       code,
       error: message,
     }));
-    setRefused({ cart: shown.current, errors });
+    setRejectedChange({ cart: cartRef.current, errors });
   }
 
-  /** Tells whether the change was made. */
-  async function change(line: CartLine, quantity: number, write: (cartId: string) => Promise<CartResponse>) {
+  /** Returns whether the change succeeded. */
+  async function saveChange(
+    line: CartLine,
+    quantity: number,
+    write: (cartId: string) => Promise<CartResponse>,
+  ) {
     if (!cart) return true;
-    const own = Symbol();
-    let isDone = true;
-    lastChanges.current.set(line.id, own);
-    setRefused(undefined);
-    setPending((pending) => ({ ...pending, [line.id]: quantity }));
+    const changeId = Symbol();
+    let hasSucceeded = true;
+    lastChangesRef.current.set(line.id, changeId);
+    setRejectedChange(undefined);
+    setPendingQuantities((quantities) => ({ ...quantities, [line.id]: quantity }));
     try {
-      await take(await write(cart.id));
+      await applyResponse(await write(cart.id));
     } catch (failure) {
-      isDone = false;
-      await explain(failure as ApiError | undefined, line).catch(report);
+      hasSucceeded = false;
+      await handleFailedChange(failure as ApiError | undefined, line).catch(showFailure);
     }
-    if (lastChanges.current.get(line.id) === own) setPending(({ [line.id]: _done, ...others }) => others);
-    return isDone;
+    if (lastChangesRef.current.get(line.id) === changeId)
+      setPendingQuantities(({ [line.id]: _done, ...others }) => others);
+    return hasSucceeded;
   }
 
-  function start(...args: Parameters<typeof change>) {
-    const changing = change(...args).finally(() => running.delete(changing));
-    running.add(changing);
+  function startChange(...args: Parameters<typeof saveChange>) {
+    const runningChange = saveChange(...args).finally(() => runningChanges.delete(runningChange));
+    runningChanges.add(runningChange);
   }
 
   return {
     pendingQuantities,
-    /** Waits for the changes on their way and tells whether all were made. */
-    areChangesMade: async () => (await Promise.all(running)).every(Boolean),
-    refusals: refused && refused.cart === cart ? refused.errors : [],
+    /** Waits for the pending changes, and returns whether all of them succeeded. */
+    waitForChanges: async () => (await Promise.all(runningChanges)).every(Boolean),
+    changeErrors: rejectedChange && rejectedChange.cart === cart ? rejectedChange.errors : [],
     onEditItemQuantity: useStableCallback((line: CartLine, quantity: number) => {
       const pending = pendingQuantities[line.id];
       if (pending === 0 || quantity === (pending ?? line.quantity)) return;
-      start(line, quantity, (cartId) =>
+      startChange(line, quantity, (cartId) =>
         CartService.updateCartItemQuantity({ cartId, items: [{ ...line, quantity }] }),
       );
     }),
     onDeleteItem: useStableCallback((line: CartLine) => {
       if (pendingQuantities[line.id] === 0) return;
-      start(line, 0, (cartId) => CartService.deleteCartItems({ cartId, items: [line] }));
+      startChange(line, 0, (cartId) => CartService.deleteCartItems({ cartId, items: [line] }));
     }),
   };
 }

@@ -13,7 +13,7 @@ const ViewWithoutBack = connectHandleBackButtonView<
   CheckoutCompleteViewProps & { handleBackButtonOnPress: () => void }
 >(CheckoutCompleteView);
 
-/** Thanks the customer for a placed order. Nothing leads back to its checkout. */
+/** Thanks the customer for the order. The back button is disabled, since the checkout below is finished. */
 export function CheckoutCompleteController({
   orderId,
   orderReferenceNumber,
@@ -26,15 +26,15 @@ export function CheckoutCompleteController({
       notifyOrderPlaced();
       notifyOwnedCouponsChanged();
       reloadMemberIfPointsChanged(order);
-      // A membership is bought with a cart of its own.
+      // Keep the shopping cart after a membership purchase, which uses a separate cart.
       if (checkoutType !== 'membership') clearOrderedCart(order);
     },
   });
 
-  const frame = {
+  const sharedProps = {
     handleBackButtonOnPress() {},
     onContinue() {
-      // The cart tab must show the cart again when the customer returns to it.
+      // Close the checkout first, so that the cart tab shows the cart again.
       navigator.popToTop();
       navigator.navigate('Main');
       navigator.navigate('ShopHome');
@@ -42,12 +42,17 @@ export function CheckoutCompleteController({
   };
   switch (request.status) {
     case 'loading':
-      return <ViewWithoutBack {...frame} status="loading" />;
+      return <ViewWithoutBack {...sharedProps} status="loading" />;
     case 'failed':
       return (
-        <ViewWithoutBack {...frame} status="failed" failure={request.failure} onRetry={request.reload} />
+        <ViewWithoutBack
+          {...sharedProps}
+          status="failed"
+          failure={request.failure}
+          onRetry={request.reload}
+        />
       );
     case 'ready':
-      return <ViewWithoutBack {...frame} status="ready" order={request.data} />;
+      return <ViewWithoutBack {...sharedProps} status="ready" order={request.data} />;
   }
 }

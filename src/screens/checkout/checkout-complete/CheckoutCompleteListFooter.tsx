@@ -7,30 +7,30 @@ import { t } from '@/core/locale';
 import type { Order } from '@/core/records';
 import { OrderService } from '@/services/orders/order-service';
 import { PriceFormatService } from '@/services/price-format-service';
-import { addressText } from './order-content';
+import { formatAddressWithContact } from './order-content';
 import styles from './styles';
 
-const KEYS = 'screens.checkoutComplete.paymentInformation';
-const DETAIL = 'screens.orderDetail.paymentInformation';
+const KEY_PREFIX = 'screens.checkoutComplete.paymentInformation';
+const ORDER_DETAIL_KEY_PREFIX = 'screens.orderDetail.paymentInformation';
 
 export function CheckoutCompleteListFooter({ order }: { order: Order }) {
   const sheet = styles();
   return (
     <>
       <Text role="heading" style={sheet.title}>
-        {t(`${KEYS}.title`)}
+        {t(`${KEY_PREFIX}.title`)}
       </Text>
       {OrderService.getPaymentInfo(order).map(({ id, method, statusCode, amount, extraData }) => (
-        <View key={id} style={sheet.padded}>
-          <Text style={sheet.strong}>{t(`${KEYS}.payment`)}</Text>
-          <Text style={sheet.text}>{t(`${KEYS}.paymentMethodWithValue`, { value: method })}</Text>
+        <View key={id} style={sheet.paddedBlock}>
+          <Text style={sheet.boldText}>{t(`${KEY_PREFIX}.payment`)}</Text>
+          <Text style={sheet.text}>{t(`${KEY_PREFIX}.paymentMethodWithValue`, { value: method })}</Text>
           <Text style={sheet.text}>
-            {t(`${KEYS}.paymentStatusWithValue`, {
-              value: t(`${DETAIL}.paymentStatusValue.${statusCode}`, { defaultValue: '--' }),
+            {t(`${KEY_PREFIX}.paymentStatusWithValue`, {
+              value: t(`${ORDER_DETAIL_KEY_PREFIX}.paymentStatusValue.${statusCode}`, { defaultValue: '--' }),
             })}
           </Text>
           <Text style={sheet.text}>
-            {t(`${KEYS}.paymentAmountWithValue`, {
+            {t(`${KEY_PREFIX}.paymentAmountWithValue`, {
               value: PriceFormatService.f(amount, { code: order.currencyCode }),
             })}
           </Text>
@@ -38,9 +38,9 @@ export function CheckoutCompleteListFooter({ order }: { order: Order }) {
         </View>
       ))}
       {order.billingAddress && (
-        <View style={sheet.padded}>
-          <Text style={sheet.strong}>{t(`${KEYS}.billingAddress`)}</Text>
-          <Text style={sheet.text}>{addressText(order.billingAddress)}</Text>
+        <View style={sheet.paddedBlock}>
+          <Text style={sheet.boldText}>{t(`${KEY_PREFIX}.billingAddress`)}</Text>
+          <Text style={sheet.text}>{formatAddressWithContact(order.billingAddress)}</Text>
         </View>
       )}
       <OrderDetailMetaInvoice order={order} />
@@ -48,7 +48,7 @@ export function CheckoutCompleteListFooter({ order }: { order: Order }) {
         showHeader
         summary={OrderService.getOrderSummary(order)}
         headerStyle={sheet.summaryTitle}
-        style={[sheet.block, sheet.padded]}
+        style={[sheet.block, sheet.paddedBlock]}
       />
     </>
   );

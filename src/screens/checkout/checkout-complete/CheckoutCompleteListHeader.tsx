@@ -9,8 +9,8 @@ import { getCustomerOrderNo } from '@/helpers/stock';
 import { ThemeConst } from '@/theme';
 import styles from './styles';
 
-const THANKS = 'screens.checkoutComplete.paymentComplete';
-const FACTS = 'screens.checkoutComplete.orderInformation';
+const THANK_YOU_KEY_PREFIX = 'screens.checkoutComplete.paymentComplete';
+const ORDER_INFO_KEY_PREFIX = 'screens.checkoutComplete.orderInformation';
 
 export function CheckoutCompleteListHeader({ order }: { order: Order }) {
   const sheet = styles();
@@ -19,25 +19,27 @@ export function CheckoutCompleteListHeader({ order }: { order: Order }) {
     ({ deliveryType }) => deliveryType?.code === 'collect_at_store',
   )?.ticketNumber;
   const deliveryType = camelCase(shipments[0]?.deliveryType?.code ?? 'none');
-  const instructions = t(`${THANKS}.orderInstructions.${deliveryType}`, { defaultValue: '' });
+  const instructions = t(`${THANK_YOU_KEY_PREFIX}.orderInstructions.${deliveryType}`, { defaultValue: '' });
   const description = order.paymentRequests?.[0]?.paymentProvider?.description;
   const titleFont = { fontFamily: ThemeConst.fontFamilyTitle };
-  const facts = [
-    [t(`${FACTS}.orderDate`), formatDate(order.createdAt)],
-    [t(`${FACTS}.orderTime`), formatDate(order.createdAt, 'LT')],
+  const infoRows = [
+    [t(`${ORDER_INFO_KEY_PREFIX}.orderDate`), formatDate(order.createdAt)],
+    [t(`${ORDER_INFO_KEY_PREFIX}.orderTime`), formatDate(order.createdAt, 'LT')],
     [
-      t(`${FACTS}.orderStatus`),
-      t(`${FACTS}.orderStatusValue.${camelCase(order.state ?? 'default')}`, { defaultValue: '--' }),
+      t(`${ORDER_INFO_KEY_PREFIX}.orderStatus`),
+      t(`${ORDER_INFO_KEY_PREFIX}.orderStatusValue.${camelCase(order.state ?? 'default')}`, {
+        defaultValue: '--',
+      }),
     ],
   ];
 
   return (
     <>
-      <View style={sheet.thanks}>
-        <Text role="heading" style={sheet.thankYou}>
-          {t(`${THANKS}.thankYou`)}
+      <View style={sheet.thankYouBlock}>
+        <Text role="heading" style={sheet.thankYouTitle}>
+          {t(`${THANK_YOU_KEY_PREFIX}.thankYou`)}
         </Text>
-        <Text style={[sheet.text, sheet.centred]}>{t(`${THANKS}.orderNumber`)}</Text>
+        <Text style={[sheet.text, sheet.centredText]}>{t(`${THANK_YOU_KEY_PREFIX}.orderNumber`)}</Text>
         <Text numberOfLines={1} adjustsFontSizeToFit style={sheet.orderNumber}>
           {getCustomerOrderNo(ticketNumber || order.referenceNumber)}
         </Text>
@@ -50,9 +52,9 @@ export function CheckoutCompleteListHeader({ order }: { order: Order }) {
           />
         )}
       </View>
-      <View style={[sheet.block, sheet.padded]}>
-        {facts.map(([label, value]) => (
-          <View key={label} style={sheet.fact}>
+      <View style={[sheet.block, sheet.paddedBlock]}>
+        {infoRows.map(([label, value]) => (
+          <View key={label} style={sheet.infoRow}>
             <Text style={sheet.text}>{label}</Text>
             <Text style={sheet.text}>{value}</Text>
           </View>

@@ -4,10 +4,10 @@ import { OrderLineItem } from '@/components/orders/order-line-item/OrderLineItem
 import { camelCase } from '@/core/key-case';
 import { t } from '@/core/locale';
 import type { Shipment } from '@/core/records';
-import { addressText, shipmentLines } from './order-content';
+import { formatAddressWithContact, toShipmentLines } from './order-content';
 import styles from './styles';
 
-const KEYS = 'screens.checkoutComplete.shipment';
+const KEY_PREFIX = 'screens.checkoutComplete.shipment';
 
 export function CheckoutCompleteShipment({
   shipment,
@@ -21,25 +21,28 @@ export function CheckoutCompleteShipment({
   return (
     <View style={sheet.block}>
       <Text role="heading" style={sheet.title}>
-        {t([`${KEYS}.title.${camelCase(deliveryType?.code ?? 'default')}`, `${KEYS}.title.default`])}
+        {t([
+          `${KEY_PREFIX}.title.${camelCase(deliveryType?.code ?? 'default')}`,
+          `${KEY_PREFIX}.title.default`,
+        ])}
       </Text>
-      {shipmentLines(shipment).map(({ key, ...line }) => (
+      {toShipmentLines(shipment).map(({ key, ...line }) => (
         <OrderLineItem key={key} {...line} currencyCode={currencyCode} />
       ))}
       {deliveryAddress?.formattedAddressLines?.length ? (
-        <View style={sheet.detail}>
-          <Text style={sheet.strong}>{t(`${KEYS}.title.deliveryAddress`)}</Text>
-          <Text style={sheet.text}>{addressText(deliveryAddress)}</Text>
+        <View style={sheet.shipmentDetail}>
+          <Text style={sheet.boldText}>{t(`${KEY_PREFIX}.title.deliveryAddress`)}</Text>
+          <Text style={sheet.text}>{formatAddressWithContact(deliveryAddress)}</Text>
         </View>
       ) : null}
       {deliveryType?.code === 'shipped_from_warehouse' && (
-        <View style={sheet.detail}>
-          <Text style={sheet.strong}>{t(`${KEYS}.title.shipmentInformation`)}</Text>
+        <View style={sheet.shipmentDetail}>
+          <Text style={sheet.boldText}>{t(`${KEY_PREFIX}.title.shipmentInformation`)}</Text>
           <Text style={sheet.text}>
-            {t(`${KEYS}.shippingCompanyWithValue`, { value: courierService?.name })}
+            {t(`${KEY_PREFIX}.shippingCompanyWithValue`, { value: courierService?.name })}
           </Text>
           <Text style={sheet.text}>
-            {t(`${KEYS}.shippingSummaryWithValue`, { value: courierService?.summary })}
+            {t(`${KEY_PREFIX}.shippingSummaryWithValue`, { value: courierService?.summary })}
           </Text>
         </View>
       )}

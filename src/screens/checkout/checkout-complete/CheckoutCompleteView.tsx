@@ -22,7 +22,7 @@ export function CheckoutCompleteView(props: CheckoutCompleteViewProps) {
       {props.status === 'failed' ? (
         <FailureView failure={props.failure} onRetry={props.onRetry} />
       ) : (
-        <ScrollView contentContainerStyle={styles().column}>
+        <ScrollView contentContainerStyle={styles().content}>
           <CheckoutCompleteListHeader order={props.order} />
           {props.order.shipments?.map((shipment) => (
             <CheckoutCompleteShipment

@@ -11,47 +11,47 @@ import { updateCartAction } from '@/services/actions';
 import { CheckoutCompleteScreen } from '.';
 
 const shop = setupTestShop();
-const open = (params: ParamsOf<'CheckoutComplete'>) =>
+const openCheckoutComplete = (params: ParamsOf<'CheckoutComplete'>) =>
   renderInRoute(<CheckoutCompleteScreen />, 'CheckoutComplete', params);
-const cartId = () => stateStore.getState().cart.cartIds.ecom;
+const getCartId = () => stateStore.getState().cart.cartIds.ecom;
 
 beforeEach(async () => {
   await shop.signIn();
   stateStore.dispatch(updateCartAction({ id: 'ordered' }, 'ecom'));
 });
 
-test('a reserved order shows how to pay, and its cart is forgotten only once it has loaded', async () => {
+test('shows how to pay for a reserved order, and clears the cart only once the order has loaded', async () => {
   await shop.send('PUT /dev/switches', {
     body: { rules: [{ path: 'orders/by_reference_number/*', times: 1, drop: true }] },
   });
-  const { navigator } = open({ orderId: 1, orderReferenceNumber: 'LV10020' });
+  const { navigator } = openCheckoutComplete({ orderId: 1, orderReferenceNumber: 'LV10020' });
   const retry = await screen.findByRole('button', { name: /retry|try again/i });
   screen.getByRole('button', { name: 'Continue' });
-  expect([cartId(), pressBack()]).toEqual(['ordered', true]);
+  expect([getCartId(), pressBack()]).toEqual(['ordered', true]);
 
   fireEvent.press(retry);
   await screen.findByText('LV10020');
   for (const text of ['Reserved', 'LV0020CVS', /take about 6 to 24 hours/]) screen.getByText(text);
-  expect(cartId()).toBeUndefined();
+  expect(getCartId()).toBeUndefined();
   fireEvent.press(screen.getByRole('button', { name: 'Continue' }));
   expect(navigator.navigate).toHaveBeenLastCalledWith('ShopHome');
 });
 
-test('a membership purchase leaves the ordinary cart alone', async () => {
-  open({ orderReferenceNumber: 'LV10022', checkoutType: 'membership' });
+test('keeps the shopping cart after a membership purchase', async () => {
+  openCheckoutComplete({ orderReferenceNumber: 'LV10022', checkoutType: 'membership' });
   await screen.findByText(/^Shipping Company: \w/);
   expect(screen.queryByText(/take about 6 to 24 hours/)).not.toBeOnTheScreen();
-  expect(cartId()).toBe('ordered');
+  expect(getCartId()).toBe('ordered');
 });
 
-test('a meal ends here too when another tab of the browser has thanked for it first', async () => {
-  const os = jest.replaceProperty(device, 'os', 'web');
-  const table = { code: 'dineIn', commerceChannel: 'dine_in', commerceType: 'dineIn' };
-  stateStore.dispatch(refreshOrderMethodAction(table));
+test('ends the dine-in session even if another browser tab has already cleared the cart', async () => {
+  const osMock = jest.replaceProperty(device, 'os', 'web');
+  const tableOrderMethod = { code: 'dineIn', commerceChannel: 'dine_in', commerceType: 'dineIn' };
+  stateStore.dispatch(refreshOrderMethodAction(tableOrderMethod));
   stateStore.dispatch(updateCartAction({ id: 'table' }, 'dine_in'));
   await persistor.flush();
   await storage.documents.set(`@ZQ:${device.app.bundleId}/store`, '{"cart":{"cartIds":{}}}');
-  open({ orderReferenceNumber: 'LV10022' });
+  openCheckoutComplete({ orderReferenceNumber: 'LV10022' });
   await waitFor(() => expect(stateStore.getState().orderMethod.orderMethod.code).toBe(''));
-  os.restore();
+  osMock.restore();
 });

@@ -5,7 +5,7 @@ import { formatAddress } from '@/helpers/address';
 import { nameOrderHelper } from '@/helpers/names';
 import { OrderService, type ShipmentItem } from '@/services/orders/order-service';
 
-function pricesOf(row: ShipmentItem): OrderLineItemProps {
+function getPrices(row: ShipmentItem): OrderLineItemProps {
   if (row.frontendItemType === 'orderLineProperty') {
     const { unitPrice, originalPrice, sellPrice, promotions } = toOrderLineGroupProps(row);
     return { unitPrice, originalPrice, sellPrice, promotions };
@@ -14,8 +14,8 @@ function pricesOf(row: ShipmentItem): OrderLineItemProps {
   return { unitPrice, sellPrice };
 }
 
-/** The rows of a shipment as this screen shows them: with their brand, and without add-ons. */
-export const shipmentLines = (shipment: Shipment) =>
+/** Returns the props of the products in a shipment. This screen shows their brand, but not their add-ons. */
+export const toShipmentLines = (shipment: Shipment) =>
   OrderService.getShipmentItems(shipment).map((row) => ({
     key: `${row.frontendItemType} ${row.id}`,
     title: row.sku?.product?.title,
@@ -24,10 +24,15 @@ export const shipmentLines = (shipment: Shipment) =>
     colorName: row.sku?.colorOption?.name ?? '-',
     sizeName: row.sku?.sizeOption?.name ?? '-',
     quantity: row.quantity,
-    ...pricesOf(row),
+    ...getPrices(row),
   }));
 
-export const addressText = ({ firstName, lastName, formattedAddressLines, phone }: DeliveryAddress) =>
+export const formatAddressWithContact = ({
+  firstName,
+  lastName,
+  formattedAddressLines,
+  phone,
+}: DeliveryAddress) =>
   formatAddress([
     nameOrderHelper.orderString(firstName, lastName),
     ...(formattedAddressLines ?? []),

@@ -6,20 +6,25 @@ export default createStyleFactory(() => {
   const heading = { ...text, fontWeight: 'bold', textAlign: 'center' } as const;
   return {
     screen: { flex: 1, backgroundColor: color('background') },
-    column: { paddingBottom: 70 },
+    content: { paddingBottom: 70 },
     block: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: color('line') },
-    padded: { gap: 6, padding: 16 },
+    paddedBlock: { gap: 6, padding: 16 },
     text,
-    strong: { ...text, fontWeight: 'bold' },
-    centred: { textAlign: 'center' },
+    boldText: { ...text, fontWeight: 'bold' },
+    centredText: { textAlign: 'center' },
     title: { ...heading, fontSize: 18, paddingTop: 20, paddingHorizontal: 16 },
     summaryTitle: { ...heading, textTransform: 'capitalize' },
-    thanks: { gap: 8, paddingVertical: 24, paddingHorizontal: 16 },
-    thankYou: { ...heading, fontSize: 21 },
+    thankYouBlock: { gap: 8, paddingVertical: 24, paddingHorizontal: 16 },
+    thankYouTitle: { ...heading, fontSize: 21 },
     orderNumber: { ...heading, fontSize: 36, color: color('orderNumber') },
     instructions: { marginTop: 16, textAlign: 'center' },
     description: { padding: 16, backgroundColor: color('card.background') },
-    fact: { flexDirection: 'row', justifyContent: 'space-between', gap: 16 },
-    detail: { gap: 6, paddingVertical: 16, paddingHorizontal: 40, backgroundColor: color('list.background') },
+    infoRow: { flexDirection: 'row', justifyContent: 'space-between', gap: 16 },
+    shipmentDetail: {
+      gap: 6,
+      paddingVertical: 16,
+      paddingHorizontal: 40,
+      backgroundColor: color('list.background'),
+    },
   };
 });

@@ -18,9 +18,9 @@ import {
   CheckoutOrderConfirmationView,
   type CheckoutOrderConfirmationViewProps,
 } from './CheckoutOrderConfirmationView';
-import { newOrderMaker } from './make-order';
-import { previewOrder } from './order-preview';
-import { orderSections } from './order-sections';
+import { createOrderRequest } from './make-order';
+import { createOrderPreview } from './order-preview';
+import { getOrderSections } from './order-sections';
 
 interface CheckoutOrderConfirmationControllerProps {
   cart: Cart;
@@ -29,24 +29,26 @@ interface CheckoutOrderConfirmationControllerProps {
   addresses: readonly DeliveryAddress[];
 }
 
-interface Progress {
-  makeOrder: () => Promise<Order>;
-  creation?: Promise<Order | undefined>;
-  created?: Order;
+interface OrderProgress {
+  requestOrder: () => Promise<Order>;
+  creationRequest?: Promise<Order | undefined>;
+  createdOrder?: Order;
   isLeaving?: boolean;
 }
 
-// The back key must not slip past the decline while the sheet is closing.
+// Handles the back button, which would otherwise leave the screen before the order has been declined.
 const ViewWithBack = connectHandleBackButtonView<
   CheckoutOrderConfirmationViewProps & { handleBackButtonOnPress: () => void }
 >(CheckoutOrderConfirmationView);
 
-/** Only whoever has checked an order out may take it back. */
-const decline = async (order?: Cart['awaitConfirmOrder']) => order?.isCheckoutOperator && declineOrder(order);
+/** Declines the order if this customer checked it out. Other customers are not allowed to. */
+const declineOwnOrder = async (order?: Cart['awaitConfirmOrder']) =>
+  order?.isCheckoutOperator && declineOrder(order);
 
 /**
- * Turns the cart into an order and shows it. Confirm leads on to paying; every other way out declines it. An order
- * with nothing to pay is placed as it is made, so until Confirm the sheet shows the cart instead.
+ * Creates an order from the cart and shows it. Confirming the order opens the payment, and leaving in any
+ * other way declines it. A free order is placed as soon as it is created, so the sheet only shows a preview
+ * until the customer confirms.
  */
 export function CheckoutOrderConfirmationController({
   cart,
@@ -59,24 +61,26 @@ export function CheckoutOrderConfirmationController({
   const [order, setOrder] = useState<Order>();
   const [modalOpen, setModalOpen] = useState(true);
   const schemaType = checkoutType === 'membership' ? 'membership' : undefined;
-  const [progress] = useState<Progress>(() => ({ makeOrder: newOrderMaker(cart, schemaType) }));
-  const waitsForConfirm = isFreeOfCharge(cart);
+  const [progress] = useState<OrderProgress>(() => ({ requestOrder: createOrderRequest(cart, schemaType) }));
+  const createsOnConfirm = isFreeOfCharge(cart);
 
-  const toPayment = (made: Order) => navigator.replace('CheckoutPayment', { order: made, checkoutType });
+  const openPayment = (createdOrder: Order) =>
+    navigator.replace('CheckoutPayment', { order: createdOrder, checkoutType });
 
   async function checkOut() {
-    await decline(cart.awaitConfirmOrder);
+    await declineOwnOrder(cart.awaitConfirmOrder);
     if (progress.isLeaving) return undefined;
-    progress.created = await progress.makeOrder();
-    return progress.created;
+    progress.createdOrder = await progress.requestOrder();
+    return progress.createdOrder;
   }
 
-  /** With the ways to pay for it. An order that is placed already has to be shown in any case. */
-  async function withPayments(made: Order) {
+  /** Loads the payment methods of the order. If this fails, a placed order is returned without them. */
+  async function fetchPayableOrder(createdOrder: Order) {
     try {
-      return (await fetchOrder({ id: made.id, includeGroups: ['checkout'], schemaType }, scope)).order;
+      return (await fetchOrder({ id: createdOrder.id, includeGroups: ['checkout'], schemaType }, scope))
+        .order;
     } catch (failure) {
-      if (isOrderPlaced(made)) return made;
+      if (isOrderPlaced(createdOrder)) return createdOrder;
       throw failure;
     }
   }
@@ -84,28 +88,29 @@ export function CheckoutOrderConfirmationController({
   async function createOrder() {
     const hasLeft = () => progress.isLeaving || scope.isClosed();
     try {
-      progress.creation = checkOut();
-      const made = await progress.creation;
-      const found = made && !hasLeft() ? await withPayments(made) : undefined;
-      if (!found || hasLeft()) return;
-      // The payment screen shows it as completed.
-      if (isOrderPlaced(found) || (waitsForConfirm && isFreeOfCharge(found))) return void toPayment(found);
-      await showPriceChangeDialog(navigator, cart, found);
-      if (!hasLeft()) setOrder(found);
-    } catch (reason) {
+      progress.creationRequest = checkOut();
+      const createdOrder = await progress.creationRequest;
+      const payableOrder = createdOrder && !hasLeft() ? await fetchPayableOrder(createdOrder) : undefined;
+      if (!payableOrder || hasLeft()) return;
+      // The payment screen skips the payment for these orders and opens the completed order.
+      if (isOrderPlaced(payableOrder) || (createsOnConfirm && isFreeOfCharge(payableOrder)))
+        return void openPayment(payableOrder);
+      await showPriceChangeDialog(navigator, cart, payableOrder);
+      if (!hasLeft()) setOrder(payableOrder);
+    } catch (error) {
       if (hasLeft()) return;
-      const failure = reason as ApiError | undefined;
+      const failure = error as ApiError | undefined;
       handleFailure(failure, () => alertErrorMessage(failure?.Cart?.[0]?.message ?? failure));
-      // The customer may have spent the points on another device.
+      // Reload the customer's points, which may have been spent on another device.
       reloadMemberIfPointsChanged(cart);
-      // Without a reply the order may have been placed all the same, which another Confirm finds out.
-      if (!waitsForConfirm || progress.created || isRejectedByServer(failure)) await onCancel();
+      // Stay open if a free order may have been placed without a response. Confirming again finds that order.
+      if (!createsOnConfirm || progress.createdOrder || isRejectedByServer(failure)) await onCancel();
     }
   }
 
   const [confirm, isPlacing] = useAction(async () => {
     if (progress.isLeaving || !navigator.isFocused()) return;
-    if (order) toPayment(order);
+    if (order) openPayment(order);
     else await createOrder();
   });
 
@@ -113,32 +118,33 @@ export function CheckoutOrderConfirmationController({
     if (progress.isLeaving) return;
     progress.isLeaving = true;
     setModalOpen(false);
-    const creation = progress.creation?.catch(() => undefined);
-    // Once it has been confirmed, an order with nothing to pay is placed as it is made, and its cart is closed.
-    const created = waitsForConfirm ? await creation : progress.created;
-    if (created && isOrderPlaced(created)) {
-      navigator.replace('CheckoutComplete', getCheckoutCompleteParams(created, checkoutType));
+    const creationRequest = progress.creationRequest?.catch(() => undefined);
+    // A free order is placed as soon as it is created, so wait for it and show it instead of declining it.
+    const createdOrder = createsOnConfirm ? await creationRequest : progress.createdOrder;
+    if (createdOrder && isOrderPlaced(createdOrder)) {
+      navigator.replace('CheckoutComplete', getCheckoutCompleteParams(createdOrder, checkoutType));
       return;
     }
-    if (!created) void creation?.then(decline);
-    else if ((order ?? created).isCheckoutOperator) await declineBeforeLeaving(order ?? created);
+    if (!createdOrder) void creationRequest?.then(declineOwnOrder);
+    else if ((order ?? createdOrder).isCheckoutOperator) await declineBeforeLeaving(order ?? createdOrder);
     navigator.back();
   }
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: one sheet creates one order
+  // biome-ignore lint/correctness/useExhaustiveDependencies: create only one order per sheet
   useEffect(() => {
-    if (!progress.creation && !waitsForConfirm) void createOrder();
+    if (!progress.creationRequest && !createsOnConfirm) void createOrder();
   }, []);
 
-  const frame = { modalOpen, onModalClose: onCancel, handleBackButtonOnPress: onCancel };
-  const shown = order ?? (waitsForConfirm ? previewOrder(cart, { addresses, stores }) : undefined);
-  if (!shown) return <ViewWithBack {...frame} status="loading" />;
+  const sharedProps = { modalOpen, onModalClose: onCancel, handleBackButtonOnPress: onCancel };
+  const visibleOrder =
+    order ?? (createsOnConfirm ? createOrderPreview(cart, { addresses, stores }) : undefined);
+  if (!visibleOrder) return <ViewWithBack {...sharedProps} status="loading" />;
   return (
     <ViewWithBack
-      {...frame}
+      {...sharedProps}
       status="ready"
-      order={shown}
-      sections={orderSections(shown, cart, stores)}
+      order={visibleOrder}
+      sections={getOrderSections(visibleOrder, cart, stores)}
       isPlacing={isPlacing}
       onContinue={() => void confirm()}
     />

@@ -20,13 +20,13 @@ export type CheckoutOrderConfirmationViewProps = { modalOpen: boolean; onModalCl
       status: 'ready';
       order: Order;
       sections: readonly OrderSection[];
-      /** Confirm has been pressed, and the order is being made. */
+      /** Whether the customer has confirmed and the order is being created. */
       isPlacing: boolean;
       onContinue: () => void;
     }
 );
 
-const BARS: SkeletonBar[] = [
+const SKELETON_BARS: SkeletonBar[] = [
   { y: 0, width: '90%', height: 20 },
   { y: 25, width: '75%', height: 20 },
   { y: 60, width: '50%', height: 14 },
@@ -38,7 +38,7 @@ const Description = ({ html }: { html: string }) => (
 
 export function CheckoutOrderConfirmationView(props: CheckoutOrderConfirmationViewProps) {
   const sheet = styles();
-  const ready = props.status === 'ready' ? props : undefined;
+  const readyProps = props.status === 'ready' ? props : undefined;
   return (
     <>
       <LoadingOverlay loading={!props.modalOpen} />
@@ -50,25 +50,25 @@ export function CheckoutOrderConfirmationView(props: CheckoutOrderConfirmationVi
       >
         <ScrollView style={sheet.list} tabIndex={0}>
           <Description html={t('screens.checkoutOrderConfirmation.descriptionHtml')} />
-          {ready ? (
-            ready.sections.map(({ key, ...section }, index) => (
-              <View key={key} style={index > 0 && sheet.band}>
-                <Section {...section} currencyCode={ready.order.currencyCode} />
+          {readyProps ? (
+            readyProps.sections.map(({ key, ...section }, index) => (
+              <View key={key} style={index > 0 && sheet.sectionGap}>
+                <Section {...section} currencyCode={readyProps.order.currencyCode} />
               </View>
             ))
           ) : (
             <View style={sheet.block}>
-              <Skeleton bars={BARS} style={sheet.skeleton} />
+              <Skeleton bars={SKELETON_BARS} style={sheet.skeleton} />
             </View>
           )}
         </ScrollView>
-        {ready && <PriceSummary order={ready.order} />}
+        {readyProps && <PriceSummary order={readyProps.order} />}
         <View style={sheet.buttonRow}>
           <Button
             title={t('screens.checkoutOrderConfirmation.buttons.confirm')}
-            loading={!ready || ready.isPlacing}
-            disabled={!ready || ready.isPlacing}
-            onPress={ready?.onContinue}
+            loading={!readyProps || readyProps.isPlacing}
+            disabled={!readyProps || readyProps.isPlacing}
+            onPress={readyProps?.onContinue}
             fullWidth
           />
         </View>

@@ -6,29 +6,30 @@ import { CartService } from '@/services/cart/cart-service';
 import { findOrderByCart } from '@/services/orders/completed-order';
 import { isOrderClosed, isOrderPlaced } from '@/services/payment/order-status';
 
-const findMade = async ({ referenceNumber }: Cart) => {
+const findCreatedOrder = async ({ referenceNumber }: Cart) => {
   const order = await findOrderByCart(referenceNumber, newRequestScope());
   return order && !isOrderClosed(order) ? order : undefined;
 };
 
 /**
- * Makes the order of a cart, or finds it when only the reply was lost, at this try or an earlier one. The requests
- * outlive the sheet, since an order that they make has to be declined or shown even then.
+ * Returns a function that creates the order of a cart. If a response is lost, the function finds the existing
+ * order instead of creating another one. Its requests are not cancelled with the sheet, because the new order
+ * still has to be shown or declined.
  */
-export function newOrderMaker(cart: Cart, schemaType?: string) {
-  let isUnsure = false;
+export function createOrderRequest(cart: Cart, schemaType?: string) {
+  let isUnconfirmed = false;
   return async (): Promise<Order> => {
-    const earlier = isUnsure ? await findMade(cart) : undefined;
-    if (earlier) return earlier;
+    const existingOrder = isUnconfirmed ? await findCreatedOrder(cart) : undefined;
+    if (existingOrder) return existingOrder;
     try {
       const { id, checksum } = cart;
       return (await createCartCheckout({ id, checksum, schemaType }, newRequestScope())).order;
     } catch (failure) {
-      isUnsure = !isRejectedByServer(failure);
-      // A cart that has become a placed order is refused as closed.
-      if (!isUnsure && !CartService.isCartInvalid(failure)) throw failure;
-      const made = await findMade(cart).catch(() => undefined);
-      if (made && (isUnsure || isOrderPlaced(made))) return made;
+      isUnconfirmed = !isRejectedByServer(failure);
+      // The server also reports an invalid cart if the cart has already been ordered.
+      if (!isUnconfirmed && !CartService.isCartInvalid(failure)) throw failure;
+      const createdOrder = await findCreatedOrder(cart).catch(() => undefined);
+      if (createdOrder && (isUnconfirmed || isOrderPlaced(createdOrder))) return createdOrder;
       throw failure;
     }
   };

@@ -8,21 +8,21 @@ import type {
   Store,
 } from '@/core/records';
 
-interface Known {
+interface PreviewRecords {
   addresses: readonly DeliveryAddress[];
   stores: readonly Store[];
 }
 
-/** A cart's amounts, also under the names that they have in an order. */
-function asOrderPrices(prices: object | null | undefined) {
+/** Copies each amount of a cart to the name that orders use for it. Keeps the original names too. */
+function toOrderPrices(prices: object | null | undefined) {
   const amounts = Object.entries(prices ?? {});
-  const nameInOrder = (name: string) =>
+  const toOrderName = (name: string) =>
     name === 'cartServiceCharge' ? 'ordersServiceCharge' : name.replace(/^cart/, 'order');
-  return Object.fromEntries([...amounts, ...amounts.map(([name, amount]) => [nameInOrder(name), amount])]);
+  return Object.fromEntries([...amounts, ...amounts.map(([name, amount]) => [toOrderName(name), amount])]);
 }
 
-/** A membership cart comes without its products, and names what it sells beside its skus. */
-const skuOf = ({ sku, colorOption }: CartLineProperty) =>
+/** Adds the colour option and the product if they are missing, as in membership carts. */
+const toOrderSku = ({ sku, colorOption }: CartLineProperty) =>
   sku && {
     ...sku,
     colorOption: sku.colorOption ?? colorOption,
@@ -33,16 +33,16 @@ const skuOf = ({ sku, colorOption }: CartLineProperty) =>
     },
   };
 
-/** The order that the cart will become, for a confirmation before it exists. The cart names addresses by id only. */
-export function previewOrder(cart: Cart, { addresses, stores }: Known): Order {
+/** Creates a preview of the cart's order. The cart itself only has the IDs of its address and store. */
+export function createOrderPreview(cart: Cart, { addresses, stores }: PreviewRecords): Order {
   const lines = cart.cartLineProperties ?? [];
   const orderLineProperties = lines.map((line): OrderLineProperty => {
     const parent = lines.find(({ identifierUuid }) => identifierUuid === line.parentIdentifierUuid);
     return {
       ...line,
-      sku: skuOf(line),
+      sku: toOrderSku(line),
       parentOrderLinePropertyId: parent?.id,
-      priceDetails: asOrderPrices(line.priceDetails),
+      priceDetails: toOrderPrices(line.priceDetails),
     };
   });
   const shipment = cart.cartShipments?.[0];
@@ -50,7 +50,7 @@ export function previewOrder(cart: Cart, { addresses, stores }: Known): Order {
     id: 0,
     currencyCode: cart.currencyCode,
     cartMeta: cart.meta,
-    priceDetails: asOrderPrices(cart.priceDetails),
+    priceDetails: toOrderPrices(cart.priceDetails),
     shipments: [
       {
         id: shipment?.id ?? 0,

@@ -4,13 +4,13 @@ import { getShipmentDescription } from '@/services/orders/shipment-description';
 
 export interface OrderSection {
   key: string;
-  /** HTML about a shipment; the section of the fees has none. */
+  /** HTML that describes the shipment. Undefined for the fees. */
   description?: string;
   rows: OrderRow[];
 }
 
-/** One section for each shipment, then the fees; those without rows are left out. */
-export function orderSections(order: Order, cart: Cart, stores: readonly Store[]): OrderSection[] {
+/** Returns a section for each shipment and one for the fees. Omits sections without rows. */
+export function getOrderSections(order: Order, cart: Cart, stores: readonly Store[]): OrderSection[] {
   const shipments = (order.shipments ?? []).map((shipment) => ({
     key: String(shipment.uuid ?? shipment.id),
     description: getShipmentDescription(shipment, { order, cart, stores }),

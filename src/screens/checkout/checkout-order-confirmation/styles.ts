@@ -14,8 +14,8 @@ export default createStyleFactory(() => ({
   list: { flexGrow: 0, flexShrink: 1, backgroundColor: color('list.background') },
   block: { paddingHorizontal: 15, backgroundColor: color('list.item.background') },
   skeleton: { height: 140, marginTop: 20 },
-  // The totals bring the band above them along.
-  band: { marginTop: 8 },
+  // Separates the sections. The totals below them have their own margin.
+  sectionGap: { marginTop: 8 },
   section: { backgroundColor: color('list.item.background') },
   divider: { marginHorizontal: 15 },
   buttonRow: { padding: 15 },

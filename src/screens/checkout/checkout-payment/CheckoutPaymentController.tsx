@@ -20,7 +20,7 @@ interface CheckoutPaymentControllerProps {
   checkoutType?: string;
 }
 
-function trackStart(order: Order) {
+function trackPaymentStart(order: Order) {
   const lines = order.orderLineProperties ?? [];
   track('trackCheckoutStartPayment', {
     rows: lines.map(({ sku }) => ({ skuCode: sku?.code ?? '' })),
@@ -31,54 +31,60 @@ function trackStart(order: Order) {
   });
 }
 
-/** The ways to pay an order, as soon as the device has told which wallets it has. */
+/** Shows the payment methods once the device has reported which wallets are available. */
 export function CheckoutPaymentController(props: CheckoutPaymentControllerProps) {
-  const wallets = useRequest(() => PaymentService.walletsReady);
-  return wallets.status === 'ready' ? <Payment {...props} /> : <CheckoutPaymentView status="loading" />;
+  const walletsRequest = useRequest(() => PaymentService.walletsReady);
+  return walletsRequest.status === 'ready' ? (
+    <PaymentMethods {...props} />
+  ) : (
+    <CheckoutPaymentView status="loading" />
+  );
 }
 
-/** With nothing to choose, the payment starts by itself. */
-function Payment({ order, checkoutType }: CheckoutPaymentControllerProps) {
+/**
+ * Lets the customer select a payment method. Starts the payment automatically if there is nothing to select.
+ */
+function PaymentMethods({ order, checkoutType }: CheckoutPaymentControllerProps) {
   const navigator = useNavigator<'CheckoutPayment'>();
-  const [removedTokenProviders, setRemoved] = useState<PaymentMethodRow[]>([]);
+  const [removedTokenProviders, setRemovedTokenProviders] = useState<PaymentMethodRow[]>([]);
   const methods = PaymentService.getAvailablePaymentMethods(
     order?.availablePaymentProviders,
     removedTokenProviders,
   );
-  // A saved card is charged only after the customer has seen which one it is.
+  // Never charge a saved card automatically, since the customer has to see which card it is.
   const onlyMethod = methods.length === 1 && !methods[0]?.paymentToken ? methods[0] : undefined;
-  const startsItself = Boolean(
+  const startsAutomatically = Boolean(
     order && (needsNoPayment(order) || (onlyMethod && !isManualPayment(onlyMethod))),
   );
   const { stage, handleSelectPayment, goBack, viewOrder } = usePayment({
     order,
     checkoutType,
-    startsItself,
+    startsAutomatically,
     isOnlyMethod: onlyMethod !== undefined,
   });
 
-  const hasStarted = useRef(false);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only when the screen opens
+  const hasStartedRef = useRef(false);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: run only when the screen opens
   useEffect(() => {
-    if (hasStarted.current || !order) return;
-    hasStarted.current = true;
-    if (isFreeOfCharge(order) || !isOrderPlaced(order)) trackStart(order);
-    if (startsItself) void handleSelectPayment(methods[0]);
+    if (hasStartedRef.current || !order) return;
+    hasStartedRef.current = true;
+    if (isFreeOfCharge(order) || !isOrderPlaced(order)) trackPaymentStart(order);
+    if (startsAutomatically) void handleSelectPayment(methods[0]);
   }, []);
 
   const [removeToken, isRemoving] = useAction(async (row: PaymentMethodRow) => {
     if (row.paymentToken) await removeCard(row.paymentToken);
-    setRemoved((removed) => [...removed, row]);
+    setRemovedTokenProviders((removed) => [...removed, row]);
   });
 
   const isBusy = stage !== 'choosing' || isRemoving;
   useCustomBack(goBack, isBusy);
-  const isOnDevice = ['onDevice', 'answered', 'confirming'].includes(stage);
+  const isPaying = ['onDevice', 'answered', 'confirming'].includes(stage);
   useEffect(() => {
     navigator.setParams({
-      title: t(`navigation.checkoutPayment.${isOnDevice ? 'makePayment' : 'paymentMethods'}.title`),
+      title: t(`navigation.checkoutPayment.${isPaying ? 'makePayment' : 'paymentMethods'}.title`),
     });
-  }, [navigator, isOnDevice]);
+  }, [navigator, isPaying]);
 
   async function preHandleSelectPayment(row: PaymentMethodRow, isManual: boolean) {
     const instructions = {

@@ -12,7 +12,7 @@ import { ImageBase64 } from '@/components/media/image-base64';
 import { t } from '@/core/locale';
 import { isManualPayment } from '@/helpers/payment-providers';
 import { useWindow } from '@/platform/window';
-import { type MethodRow, methodSections } from './method-sections';
+import { groupPaymentMethods, type MethodRow } from './method-sections';
 import styles from './styles';
 
 export type CheckoutPaymentViewProps =
@@ -31,7 +31,7 @@ export function CheckoutPaymentView(props: CheckoutPaymentViewProps) {
     case 'loading':
       return <LoadingView />;
     case 'onDevice':
-      // A sheet that ends without an answer would leave the customer here.
+      // Offer to open the order, in case the payment sheet never returns a result.
       return <PendingPaymentView key="sheet" isCoveredBySheet onViewOrder={props.onViewOrder} />;
     case 'confirming':
       return (
@@ -50,11 +50,11 @@ export function CheckoutPaymentView(props: CheckoutPaymentViewProps) {
         />
       );
     case 'ready':
-      return <Methods {...props} />;
+      return <PaymentMethodList {...props} />;
   }
 }
 
-function Methods({
+function PaymentMethodList({
   methods,
   onSelectPayment,
   onRemovePaymentToken,
@@ -76,7 +76,7 @@ function Methods({
   };
   return (
     <ScrollView style={styles().screen} contentContainerStyle={{ paddingBottom: bottom }}>
-      {methodSections(methods).map(({ key, title, rows }) => (
+      {groupPaymentMethods(methods).map(({ key, title, rows }) => (
         <Fragment key={key}>
           {title ? <SectionHeader title={title} /> : null}
           {rows.map(renderRow)}
@@ -86,7 +86,7 @@ function Methods({
   );
 }
 
-/** A plain method with its icon, or one of the card method's own rows, which has a subtitle and no icon. */
+/** Shows a payment method with its icon and name, or with its subtitle if it belongs to a section. */
 function PaymentMethod({ row, onPress }: { row: MethodRow; onPress: () => void }) {
   const sheet = styles();
   const isPlain = !row.sectionKey;
@@ -103,7 +103,7 @@ function PaymentMethod({ row, onPress }: { row: MethodRow; onPress: () => void }
         </View>
       )}
       <Text style={sheet.name}>{isPlain && row.displayMode === 'icon_only' ? '' : name}</Text>
-      <Icon name="IconDisclosureRight" style={sheet.disclosure} />
+      <Icon name="IconDisclosureRight" style={sheet.disclosureIcon} />
     </PressableView>
   );
 }

@@ -3,8 +3,8 @@ import type { PaymentMethodRow } from '@/services/payment/provider-module';
 
 export type MethodRow = PaymentMethodRow;
 
-/** The rows by `sectionKey`, in the order of their first rows. A list of plain methods has no titles. */
-export function methodSections(methods: readonly MethodRow[]) {
+/** Groups the payment methods by `sectionKey`. The groups have no titles if no method has a `sectionKey`. */
+export function groupPaymentMethods(methods: readonly MethodRow[]) {
   const keys = [...new Set(methods.map(({ sectionKey }) => sectionKey))];
   const hasTitles = keys.some(Boolean);
   return keys.map((key) => {

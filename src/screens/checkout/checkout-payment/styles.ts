@@ -13,5 +13,5 @@ export default createStyleFactory(() => ({
   },
   iconBox: { width: 60 },
   name: { flex: 1, fontFamily: ThemeConst.fontFamilyTitle, fontSize: 14, color: color('card.title') },
-  disclosure: { color: color('text') },
+  disclosureIcon: { color: color('text') },
 }));

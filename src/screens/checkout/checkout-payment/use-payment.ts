@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { isRejectedByServer } from '@/api/error';
 import { useRequestScope } from '@/api/scope';
 import {
-  alertOrderClosed,
+  alertOrderCancelled,
   completePayment,
   getCheckoutCompleteParams,
   openPendingOrder,
@@ -26,95 +26,97 @@ import {
 import { PaymentService, type PreparedPayment } from '@/services/payment/payment-service';
 import type { PaymentMethodRow, PaymentRejection } from '@/services/payment/provider-module';
 
-/** Back is blocked in every stage but `choosing`. */
+/** The back button is blocked in every stage except `pendingUpdate`. */
 type Stage = 'choosing' | 'requesting' | 'onDevice' | 'answered' | 'confirming' | 'leaving';
 
 interface Options {
   order?: Order;
   checkoutType?: string;
-  /** The list is not shown first. */
-  startsItself: boolean;
-  /** A web page then takes this screen's place, since there is no list to come back to. */
+  /** Whether the payment starts without showing the payment methods first. */
+  startsAutomatically: boolean;
+  /**
+   * Whether this is the only method. Its payment page replaces this screen, which has no list to return to.
+   */
   isOnlyMethod: boolean;
 }
 
-/** One payment at a time, from the chosen method to the completed order, the list again, or the way back. */
-export function usePayment({ order, checkoutType, startsItself, isOnlyMethod }: Options) {
+/** Runs the payment of an order, from the selected method to the completed order. */
+export function usePayment({ order, checkoutType, startsAutomatically, isOnlyMethod }: Options) {
   const navigator = useNavigator();
   const scope = useRequestScope();
-  const [stage, setStage] = useState<Stage>(startsItself ? 'requesting' : 'choosing');
-  // State alone would let two presses within one frame through.
-  const memory = useRef({
+  const [stage, setStage] = useState<Stage>(startsAutomatically ? 'requesting' : 'choosing');
+  // Use a ref, since state would only block a second press after the next render.
+  const progress = useRef({
     isBusy: false,
-    hasTried: Boolean(order?.paymentRequests?.length),
-    /** Carried out on the device, and not yet confirmed by the server. */
-    made: undefined as PreparedPayment | undefined,
+    hasAttempted: Boolean(order?.paymentRequests?.length),
+    /** The payment that was made on the device and that the server has not confirmed yet. */
+    devicePayment: undefined as PreparedPayment | undefined,
   }).current;
 
-  function enter(next: Stage) {
-    memory.isBusy = next !== 'choosing';
+  function enterStage(next: Stage) {
+    progress.isBusy = next !== 'choosing';
     setStage(next);
   }
 
-  /** An earlier try may have gone through unnoticed, for example when its reply was lost. */
+  /** Completes the order if an earlier attempt was successful, for example if only its response was lost. */
   async function completeIfPaid(order: Order) {
-    const status = memory.hasTried ? await findPlacedOrder(order, checkoutType) : undefined;
+    const status = progress.hasAttempted ? await findPlacedOrder(order, checkoutType) : undefined;
     if (status && !scope.isClosed()) completePayment(navigator, order, status, checkoutType);
     return status !== undefined;
   }
 
-  // A wallet may confirm a payment only after the customer has come back from its page to the list.
+  // Also poll while the list is visible: wallets may confirm a payment after the customer has come back.
   const isChoosing = useIsFocused() && stage === 'choosing';
   useOrderPoll({
     order,
     checkoutType,
-    isRunning: stage === 'confirming' || (isChoosing && memory.hasTried),
+    isRunning: stage === 'confirming' || (isChoosing && progress.hasAttempted),
     onStatus(status) {
       if (!order) return;
-      if (stage === 'confirming') return onOutcome(order, status, memory.made);
-      if (memory.isBusy || !isOrderPlaced(status)) return;
-      enter('leaving');
+      if (stage === 'confirming') return handleOutcome(order, status, progress.devicePayment);
+      if (progress.isBusy || !isOrderPlaced(status)) return;
+      enterStage('leaving');
       completePayment(navigator, order, status, checkoutType);
     },
   });
 
   async function declineAndLeave() {
-    enter('leaving');
+    enterStage('leaving');
     if (order) await declineBeforeLeaving(order);
     navigator.back();
   }
 
-  function onOutcome(order: Order, status: Order, payment?: PreparedPayment) {
+  function handleOutcome(order: Order, status: Order, payment?: PreparedPayment) {
     if (isOrderPlaced(status)) return completePayment(navigator, order, status, checkoutType);
     void payment?.onAbortPayment();
     if (isOrderClosed(status)) {
-      alertOrderClosed(status);
+      alertOrderCancelled(status);
       return void declineAndLeave();
     }
-    enter('choosing');
+    enterStage('choosing');
     alertErrorMessage(getPaymentError(status));
   }
 
   async function handlePayment(order: Order, payment: PreparedPayment) {
-    if (payment.useSdk) enter('onDevice');
+    if (payment.useSdk) enterStage('onDevice');
     try {
-      // Otherwise the offer that a long payment has brought up would show for a moment.
-      await payment.onCreatePayment().finally(() => payment.useSdk && enter('answered'));
+      // Hide the "View Order" button at once. Otherwise, it would appear briefly after a long payment.
+      await payment.onCreatePayment().finally(() => payment.useSdk && enterStage('answered'));
     } catch (rejection) {
       const { reason, message } = (rejection ?? {}) as Partial<PaymentRejection>;
       void payment.onAbortPayment();
       if (reason !== 'CANCELLED' && (await completeIfPaid(order))) return;
-      enter('choosing');
+      enterStage('choosing');
       if (reason !== 'CANCELLED') alertErrorMessage(message);
       return;
     }
     if (payment.useSdk) {
-      // Cash is settled with the request itself, and the first poll comes only after some seconds.
+      // Don't wait for the first poll, since cash orders are already complete.
       if (await completeIfPaid(order)) return;
-      memory.made = payment;
-      return enter('confirming');
+      progress.devicePayment = payment;
+      return enterStage('confirming');
     }
-    enter('choosing');
+    enterStage('choosing');
     navigator[isOnlyMethod ? 'replace' : 'push']('HtmlPaymentForm', {
       order,
       checkoutType,
@@ -128,16 +130,16 @@ export function usePayment({ order, checkoutType, startsItself, isOnlyMethod }: 
   }
 
   async function handleSelectPayment(row?: PaymentMethodRow) {
-    if (memory.isBusy || !order) return;
-    enter('requesting');
-    const complete = () =>
+    if (progress.isBusy || !order) return;
+    enterStage('requesting');
+    const openCompletedOrder = () =>
       void navigator.navigate('CheckoutComplete', getCheckoutCompleteParams(order, checkoutType));
-    if (needsNoPayment(order)) return complete();
-    if (!row) return enter('choosing');
+    if (needsNoPayment(order)) return openCompletedOrder();
+    if (!row) return enterStage('choosing');
 
-    // Nobody pays twice for one order.
+    // Prevents a second charge for the same order.
     if (await completeIfPaid(order)) return;
-    memory.hasTried = true;
+    progress.hasAttempted = true;
     let payment: PreparedPayment;
     try {
       payment = await PaymentService.generateRequest(
@@ -147,22 +149,22 @@ export function usePayment({ order, checkoutType, startsItself, isOnlyMethod }: 
     } catch (failure) {
       const status = await findOrderStatus(order, checkoutType);
       if (scope.isClosed()) return;
-      // It may have been paid or cancelled on another device, which the refusal does not tell.
-      if (status && (isOrderPlaced(status) || isOrderClosed(status))) return onOutcome(order, status);
+      // Show the order's status instead if it was paid or cancelled on another device.
+      if (status && (isOrderPlaced(status) || isOrderClosed(status))) return handleOutcome(order, status);
       if (isUnauthorized(failure)) {
-        enter('choosing');
+        enterStage('choosing');
         return handleFailure(failure);
       }
       alertErrorMessage(failure);
-      // Without a reply the order may have been placed all the same, which the next step finds out.
-      return isRejectedByServer(failure) ? declineAndLeave() : enter('choosing');
+      // Don't decline the order without a response. It may have been placed, which the next attempt checks.
+      return isRejectedByServer(failure) ? declineAndLeave() : enterStage('choosing');
     }
-    return isManualPayment(row) ? complete() : handlePayment(order, payment);
+    return isManualPayment(row) ? openCompletedOrder() : handlePayment(order, payment);
   }
 
   async function goBack() {
-    if (memory.isBusy) return;
-    enter('leaving');
+    if (progress.isBusy) return;
+    enterStage('leaving');
     if (!order || !(await completeIfPaid(order))) await declineAndLeave();
   }
 

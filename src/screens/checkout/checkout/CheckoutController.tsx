@@ -9,37 +9,37 @@ import type { Cart } from '@/core/records';
 import { showAlert } from '@/platform/alert';
 import { finishMeal, isTableClosed } from '@/services/orders/finish-meal';
 import { CheckoutView } from './CheckoutView';
-import { showNotice } from './checkout-dialogs';
+import { showCheckoutDialog } from './checkout-dialogs';
 import { type CheckoutContext, IsolatedCheckout } from './IsolatedCheckout';
-import { freeTableCart, isolateCart } from './isolate-cart';
+import { isolateCart, resolveUnpaidTableOrder } from './isolate-cart';
 import { leaveCheckout } from './leave-checkout';
 
 interface CheckoutControllerProps extends CheckoutContext {
-  /** The cart as the opener last read it. */
+  /** The cart to check out, as the previous screen last loaded it. */
   cart?: Cart;
 }
 
-/** A new copy is read and written automatically, so copies that are invalid at once would be made without end. */
+/** Prevents an endless loop if each new copy of the cart is invalid again. */
 const MAX_REPLACEMENTS = 3;
 
-/** The dishes have been ordered, and an error in place of the thank-you would make the diner order them again. */
-function leaveWithThanks(navigator: Navigator) {
-  const texts = 'screens.checkout.dineInDetails.thankYou';
+/** Thanks the diner instead of showing the error, which would look as if the order had failed. */
+function leaveWithThankYouAlert(navigator: Navigator) {
+  const keyPrefix = 'screens.checkout.dineInDetails.thankYou';
   navigator.back();
   showAlert({
-    title: t(`${texts}.title`),
-    message: t(`${texts}.message`),
+    title: t(`${keyPrefix}.title`),
+    message: t(`${keyPrefix}.message`),
     buttons: [{ text: t('ui.alert.ok') }],
   });
 }
 
-/** Isolates the cart. All rules live in `IsolatedCheckout`, so none of them can touch the shopping cart. */
+/** Creates an isolated copy of the cart, so that nothing in the checkout changes the shopping cart. */
 export function CheckoutController({ cart, ...context }: CheckoutControllerProps) {
   const { isLoggedIn, isDineInOrderPlaced, showThankyouMessage } = context;
   const navigator = useNavigator();
   const scope = useRequestScope();
-  const copy = useRequest((scope) => isolateCart(cart, { isShared: isDineInOrderPlaced }, scope), {
-    // A table's next order opens the same route again, and a sign-in there may change its prices.
+  const copyRequest = useRequest((scope) => isolateCart(cart, { isShared: isDineInOrderPlaced }, scope), {
+    // Create a new copy when the table orders again or when the diner signs in, which may change the prices.
     query: [cart?.id, cart?.checksum, cart?.cartLineProperties?.length, isDineInOrderPlaced && isLoggedIn],
   });
 
@@ -51,60 +51,62 @@ export function CheckoutController({ cart, ...context }: CheckoutControllerProps
       onSkip,
     });
 
-  const { status, failure } = copy;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only a change of the sign-in asks again
+  const { status, failure: copyFailure } = copyRequest;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: run only when the customer signs in or out
   useEffect(() => {
     if (isDineInOrderPlaced) return;
     if (!isLoggedIn) onRequestLogin(() => appNavigator.navigate('ShopHome'));
-    // The server had ended the sign-in before there was a copy.
-    else if (status === 'failed') void copy.reload();
+    // The customer has signed in again after their session expired, so retry.
+    else if (status === 'failed') void copyRequest.reload();
   }, [isLoggedIn, isDineInOrderPlaced]);
 
-  const isMealOver = (reason: unknown) => isDineInOrderPlaced && isTableClosed(reason);
-  const leave = (reason: unknown) => leaveCheckout(navigator, cart, reason);
-  const endMeal = (reason: unknown) => finishMeal(navigator).catch(() => leave(reason));
+  const isMealOver = (failure: unknown) => isDineInOrderPlaced && isTableClosed(failure);
+  const leave = (failure: unknown) => leaveCheckout(navigator, cart, failure);
+  const endMeal = (failure: unknown) => finishMeal(navigator).catch(() => leave(failure));
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each failure
+  // biome-ignore lint/correctness/useExhaustiveDependencies: run once per failure
   useEffect(() => {
     if (status !== 'failed') return;
-    if (isMealOver(failure)) void endMeal(failure);
-    else if (showThankyouMessage) leaveWithThanks(navigator);
-    else void leave(failure);
-  }, [status, failure]);
+    if (isMealOver(copyFailure)) void endMeal(copyFailure);
+    else if (showThankyouMessage) leaveWithThankYouAlert(navigator);
+    else void leave(copyFailure);
+  }, [status, copyFailure]);
 
-  /** Only the table's own cart tells whether somebody else has paid the bill, or is about to. */
+  /** Checks in the table's own cart whether another diner has paid or is paying the bill. */
   async function onCheckTable() {
     try {
-      if (cart) await freeTableCart(cart.id, scope);
-    } catch (reason) {
-      if (!isMealOver(reason)) throw reason;
-      await endMeal(reason);
+      if (cart) await resolveUnpaidTableOrder(cart.id, scope);
+    } catch (failure) {
+      if (!isMealOver(failure)) throw failure;
+      await endMeal(failure);
       throw ALREADY_HANDLED;
     }
   }
 
-  // A server may give the new copy the old one's id.
-  const [replacements, setReplacements] = useState(0);
-  async function onCartInvalid(scope: RequestScope, invalidity: unknown) {
-    if (replacements === MAX_REPLACEMENTS) return leave(invalidity);
+  // Part of the `key` below, because the server may give a new copy the ID of the old one.
+  const [replacementCount, setReplacementCount] = useState(0);
+  async function onCartInvalid(scope: RequestScope, failure: unknown) {
+    if (replacementCount === MAX_REPLACEMENTS) return leave(failure);
     try {
-      copy.setData(await isolateCart(cart, { isShared: isDineInOrderPlaced, isRenewal: true }, scope));
-    } catch (reason) {
-      // After a refusal another try is pointless: only the opener can read its cart anew.
-      if (!isRejectedByServer(reason)) throw reason;
-      return isMealOver(reason) ? endMeal(reason) : leave(reason);
+      copyRequest.setData(
+        await isolateCart(cart, { isShared: isDineInOrderPlaced, isReplacement: true }, scope),
+      );
+    } catch (replacementFailure) {
+      // Don't retry after an error response. Only the previous screen can reload the original cart.
+      if (!isRejectedByServer(replacementFailure)) throw replacementFailure;
+      return isMealOver(replacementFailure) ? endMeal(replacementFailure) : leave(replacementFailure);
     }
-    setReplacements((count) => count + 1);
-    showNotice(navigator, 'checkChoices');
+    setReplacementCount((count) => count + 1);
+    showCheckoutDialog(navigator, 'checkChoices');
   }
 
-  if (copy.status !== 'ready') return <CheckoutView status="loading" />;
+  if (copyRequest.status !== 'ready') return <CheckoutView status="loading" />;
   return (
     <IsolatedCheckout
-      key={`${copy.data.cart.id} ${replacements}`}
+      key={`${copyRequest.data.cart.id} ${replacementCount}`}
       {...context}
-      source={cart}
-      initial={copy.data}
+      sourceCart={cart}
+      initialResponse={copyRequest.data}
       onRequestLogin={onRequestLogin}
       onCheckTable={onCheckTable}
       onCartInvalid={onCartInvalid}

@@ -19,23 +19,23 @@ import { DeliveryMethodCard, type DeliveryProps, DeliveryTypeCard } from './card
 import { DineInDetails, type DineInProps } from './cards/DineInDetails';
 import { ShipmentPickupStore, type TakeAwayProps, TakeAwayTimeCard } from './cards/PickupCards';
 import type { CheckoutLine } from './checkout-lines';
-import { requires, uses } from './checkout-rules';
+import { requiresField, usesField } from './checkout-rules';
 import { MetaInvoice } from './meta-invoice/MetaInvoiceContainer';
 import { checkoutStyles as styles } from './styles';
 import type { useAddresses } from './use-addresses';
 import type { useInvoiceMeta } from './use-invoice-meta';
 
-export type CheckoutViewProps = { status: 'loading' } | ({ status: 'ready' } & Ready);
+export type CheckoutViewProps = { status: 'loading' } | ({ status: 'ready' } & ReadyProps);
 
-interface Ready
+interface ReadyProps
   extends DeliveryProps,
     TakeAwayProps,
     CouponProps,
     DineInProps,
-    Omit<ReturnType<typeof useAddresses>, 'followDelivery'>,
+    Omit<ReturnType<typeof useAddresses>, 'syncBillingAddress'>,
     Omit<ReturnType<typeof useInvoiceMeta>, 'invoiceError'> {
   lines: CheckoutLine[];
-  /** What keeps the cart from being ordered and belongs to no card. */
+  /** Errors that prevent the order and are not shown in any other card. */
   cartErrors: string[];
   summary: OrderTotalDetailProps['summary'];
   priceSummary: OrderTotalDetailProps['visibilityConfig'];
@@ -47,18 +47,18 @@ interface Ready
   taiwanInvoiceEnable: boolean;
   agree: boolean;
   disableCheckout: boolean;
-  /** A write or a list of options is still running. */
+  /** Whether a cart update or a request for options is still running. */
   isBusy: boolean;
-  /** The cart could not be read after a change, so what is shown may be old. */
+  /** Whether the cart could not be reloaded after a change, so that the screen may be outdated. */
   isStale: boolean;
   footerLoading: boolean;
-  onReadAgain: () => void;
+  onReloadCart: () => void;
   onCheckAgree: (agree: boolean) => void;
   onLinkPress: (link: { url?: string }) => void;
   onContinue: () => void;
 }
 
-type TermsProps = Pick<Ready, 'agree' | 'onCheckAgree' | 'onLinkPress'>;
+type TermsProps = Pick<ReadyProps, 'agree' | 'onCheckAgree' | 'onLinkPress'>;
 
 const TermsCard = memo(function TermsCard({ agree, onCheckAgree, onLinkPress }: TermsProps) {
   subscribeToTheme();
@@ -75,12 +75,12 @@ const TermsCard = memo(function TermsCard({ agree, onCheckAgree, onLinkPress }: 
 
 export function CheckoutView(props: CheckoutViewProps) {
   if (props.status === 'loading') return <LoadingView />;
-  const isPayable = !props.isDineIn || props.enableDineInSelfCheckout;
-  const isWaiting = props.isBusy || props.footerLoading;
+  const canPayInApp = !props.isDineIn || props.enableDineInSelfCheckout;
+  const isLoading = props.isBusy || props.footerLoading;
   return (
     <KeyboardAwareView isModal style={styles().screen}>
       <FormScrollView>
-        <Questions {...props} />
+        <OrderDetailCards {...props} />
         <CouponCards
           promoCodes={props.promoCodes}
           coupons={props.coupons}
@@ -91,7 +91,7 @@ export function CheckoutView(props: CheckoutViewProps) {
           onPressRemoveCoupon={props.onPressRemoveCoupon}
         />
         <Card>
-          {isPayable && (
+          {canPayInApp && (
             <AcceptedPayments
               title={t('screens.checkout.paymentsAccepted.title')}
               icons={props.paymentIcons}
@@ -103,27 +103,27 @@ export function CheckoutView(props: CheckoutViewProps) {
           <OrderTotalDetail
             summary={props.summary}
             visibilityConfig={props.priceSummary}
-            announcesChanges
-            isOutdated={isWaiting}
-            style={styles().totals}
+            announceChanges
+            isOutdated={isLoading}
+            style={styles().orderTotals}
           />
         </Card>
-        {isPayable && (
+        {canPayInApp && (
           <TermsCard agree={props.agree} onCheckAgree={props.onCheckAgree} onLinkPress={props.onLinkPress} />
         )}
       </FormScrollView>
       {props.isStale && !props.isBusy && (
         <Card style={styles().staleBar}>
-          <CardFailure failure={t('helpers.handleError.networkFailed')} onRetry={props.onReadAgain} />
+          <CardFailure failure={t('helpers.handleError.networkFailed')} onRetry={props.onReloadCart} />
         </Card>
       )}
-      {isPayable && (
+      {canPayInApp && (
         <FooterView
           title={t('screens.checkout.footerView.button')}
-          disabled={!props.agree || props.disableCheckout || props.isStale || isWaiting}
-          loading={isWaiting}
+          disabled={!props.agree || props.disableCheckout || props.isStale || isLoading}
+          loading={isLoading}
           onPress={props.onContinue}
-          // The terms are at the far end of the page, so the disabled button says what it is waiting for.
+          // Show what is missing when the disabled button is pressed. The terms may be scrolled out of view.
           onDisabledPress={props.onContinue}
         />
       )}
@@ -131,12 +131,12 @@ export function CheckoutView(props: CheckoutViewProps) {
   );
 }
 
-function Questions(props: Ready) {
+function OrderDetailCards(props: ReadyProps) {
   const { cart, lines, pickupStore, checkoutAcceptTakeAwayTime, onPressAddressItem } = props;
   const shipment = cart.cartShipments?.[0];
   const diningMode = cart.meta?.diningMode;
-  const takesStore = uses(shipment, 'pickup_store_id');
-  const store = { pickupStore, required: requires(shipment, 'pickup_store_id') };
+  const usesPickupStore = usesField(shipment, 'pickup_store_id');
+  const storeProps = { pickupStore, required: requiresField(shipment, 'pickup_store_id') };
   return (
     <>
       {props.enableDeliveryTypeSelection && (
@@ -147,34 +147,34 @@ function Questions(props: Ready) {
         />
       )}
       {props.isDineIn && <DineInDetails {...props} isEmpty={lines.length === 0} />}
-      {checkoutAcceptTakeAwayTime && takesStore && (
-        <ShipmentPickupStore {...store} editable={false} diningMode={diningMode} />
+      {checkoutAcceptTakeAwayTime && usesPickupStore && (
+        <ShipmentPickupStore {...storeProps} editable={false} diningMode={diningMode} />
       )}
       {checkoutAcceptTakeAwayTime && diningMode !== 'dine_in' && <TakeAwayTimeCard {...props} />}
-      <Card style={styles().flush}>
+      <Card style={styles().noPadding}>
         {lines.map((line, index) => (
-          <CheckoutItem key={line.id} {...line} last={index === lines.length - 1} />
+          <CheckoutItem key={line.id} {...line} isLast={index === lines.length - 1} />
         ))}
       </Card>
-      {uses(shipment, 'delivery_address_id') && (
+      {usesField(shipment, 'delivery_address_id') && (
         <AddressCard kind="delivery" address={props.selectedDeliveryAddress} onPress={onPressAddressItem} />
       )}
-      {takesStore && !checkoutAcceptTakeAwayTime && (
+      {usesPickupStore && !checkoutAcceptTakeAwayTime && (
         <ShipmentPickupStore
-          {...store}
+          {...storeProps}
           editable={Boolean(props.availablePickupStores?.length)}
           isLoading={props.getOptionsLoadings.includes('availablePickupStores')}
-          failed={props.pickupStoresFailure}
+          loadFailure={props.pickupStoresFailure}
           onPressPickupStore={props.onPressPickupStore}
         />
       )}
-      {uses(shipment, 'courier_service_id') && <DeliveryMethodCard {...props} shipment={shipment} />}
+      {usesField(shipment, 'courier_service_id') && <DeliveryMethodCard {...props} shipment={shipment} />}
       {props.billingEnabled && (
         <AddressCard kind="billing" address={props.selectedBillingAddress} onPress={onPressAddressItem} />
       )}
       {props.taiwanInvoiceEnable && (
         <MetaInvoice
-          ref={props.invoiceBlock}
+          ref={props.invoiceFormRef}
           cart={cart}
           selectedAddress={props.selectedInvoiceAddress}
           onAddCartMeta={props.onAddCartMeta}

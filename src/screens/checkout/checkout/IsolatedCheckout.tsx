@@ -12,9 +12,9 @@ import { saveCheckoutCopy } from '@/services/checkout/checkout-copy';
 import { CheckoutService } from '@/services/checkout/checkout-service';
 import { isClosedForOrders } from '@/services/checkout/closed-store';
 import { CheckoutView } from './CheckoutView';
-import { unshownErrors } from './checkout-errors';
-import { checkoutLines } from './checkout-lines';
-import { checkoutSettings, isLocked } from './checkout-rules';
+import { getRemainingErrors } from './checkout-errors';
+import { toCheckoutLines } from './checkout-lines';
+import { getCheckoutSettings, isCheckoutBlocked } from './checkout-rules';
 import { useAddresses } from './use-addresses';
 import { type OnCartInvalid, useCartWrites } from './use-cart-writes';
 import { useCoupons } from './use-coupons';
@@ -34,37 +34,41 @@ export interface CheckoutContext {
 }
 
 interface IsolatedCheckoutProps extends CheckoutContext {
-  /** The shopping cart, which the choices never touch. */
-  source?: Cart;
-  initial: CartResponse;
+  /** The shopping cart, which the checkout never changes. */
+  sourceCart?: Cart;
+  initialResponse: CartResponse;
   onRequestLogin: (onSkip?: () => void) => void;
   onCheckTable: () => Promise<void>;
-  /** Replaces a copy that the server no longer accepts. */
+  /** Replaces the copy of the cart if the server reports that it is invalid. */
   onCartInvalid: OnCartInvalid;
 }
 
-/** The choices on one isolated cart. What is shown as chosen is always what that cart holds or is being sent. */
+/** Shows and edits the isolated cart. Changes are visible at once, while they are still being saved. */
 export function IsolatedCheckout(props: IsolatedCheckoutProps) {
-  const { isLoggedIn, source, stores, orderMethod } = props;
+  const { isLoggedIn, sourceCart, stores, orderMethod } = props;
   const navigator = useNavigator();
-  const settings = checkoutSettings();
+  const settings = getCheckoutSettings();
   const [agree, setAgree] = useState(false);
 
-  const writes = useCartWrites(props.initial, props.onCartInvalid, isLoggedIn || props.isDineInOrderPlaced);
+  const writes = useCartWrites(
+    props.initialResponse,
+    props.onCartInvalid,
+    isLoggedIn || props.isDineInOrderPlaced,
+  );
   const { cart, shipment } = writes;
-  // The order method follows the choices made here, and belongs to what the copy was made for.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the order method is read anew
+  // A saved copy is only reused with the same order method, so save it again when the order method changes.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: also run when the order method changes
   useEffect(() => {
-    if (source) saveCheckoutCopy(source, cart);
-  }, [source, cart, orderMethod]);
+    if (sourceCart) saveCheckoutCopy(sourceCart, cart);
+  }, [sourceCart, cart, orderMethod]);
 
   const pickupStore = stores.find(({ id }) => id === shipment?.pickupStoreId);
   const addresses = useAddresses(writes, { ...props, settings });
   const delivery = useDeliveryOptions(writes, { orderMethod, pickupStore, addresses: props.addresses });
-  // Whoever collects is offered no times by a closed store.
-  const isDelivered = Boolean(orderMethod.selectStoreApproach.deliveryAddress);
-  useMinuteClock(isDelivered);
-  const isRestaurantClosed = () => isDelivered && isClosedForOrders(pickupStore);
+  // Skip this check for pickup orders: a closed store offers no pickup times anyway.
+  const isStoreDelivery = Boolean(orderMethod.selectStoreApproach.deliveryAddress);
+  useMinuteClock(isStoreDelivery);
+  const isRestaurantClosed = () => isStoreDelivery && isClosedForOrders(pickupStore);
   const { isPickupTimeMissing, ...takeAway } = usePickupTime(writes, { orderMethod, pickupStore });
   const coupons = useCoupons(writes, props);
   const { invoiceError, ...invoice } = useInvoiceMeta(writes);
@@ -74,25 +78,25 @@ export function IsolatedCheckout(props: IsolatedCheckoutProps) {
   );
 
   const isBusy = writes.cartUpdateLoadings.length > 0 || delivery.getOptionsLoadings.length > 0;
-  const placing = usePlaceOrder(writes, {
+  const footerProps = usePlaceOrder(writes, {
     ...props,
     isBusy,
-    invoiceBlock: invoice.invoiceBlock,
-    followDelivery: addresses.followDelivery,
-    confirmPlace: addresses.confirmPlace,
-    answers: (checked) => ({
+    invoiceFormRef: invoice.invoiceFormRef,
+    syncBillingAddress: addresses.syncBillingAddress,
+    verifyDeliveryArea: addresses.verifyDeliveryArea,
+    getFormState: (cartToCheck) => ({
       ...addresses,
       ...delivery,
       settings,
-      isPickupTimeMissing: isPickupTimeMissing(checked),
+      isPickupTimeMissing: isPickupTimeMissing(cartToCheck),
       isRestaurantClosed: isRestaurantClosed(),
       invoiceError: invoiceError.current,
       agree,
     }),
   });
 
-  const lines = checkoutLines(cart);
-  const cartErrors = unshownErrors(cart, {
+  const lines = toCheckoutLines(cart);
+  const cartErrors = getRemainingErrors(cart, {
     line: lines.some(({ inlineError }) => inlineError),
     courier: Boolean(delivery.courierServiceError),
     coupon: [...coupons.promoCodes, ...coupons.coupons].some(({ errors }) => errors.length),
@@ -106,7 +110,7 @@ export function IsolatedCheckout(props: IsolatedCheckoutProps) {
       {...takeAway}
       {...coupons}
       {...invoice}
-      {...placing}
+      {...footerProps}
       cart={cart}
       lines={lines}
       cartErrors={cartErrors}
@@ -119,13 +123,13 @@ export function IsolatedCheckout(props: IsolatedCheckoutProps) {
       enableDineInSelfCheckout={orderMethod.enableDineInSelfCheckout}
       enableDineInQrCodeCheckout={orderMethod.enableDineInQrCodeCheckout}
       showDineInThankyouMessage={props.showThankyouMessage}
-      billingEnabled={settings.billingShown}
+      billingEnabled={settings.isBillingVisible}
       taiwanInvoiceEnable={settings.taiwanInvoiceEnable}
       agree={agree}
-      disableCheckout={isLocked(cart) || isRestaurantClosed()}
+      disableCheckout={isCheckoutBlocked(cart) || isRestaurantClosed()}
       isBusy={isBusy}
       isStale={writes.isStale}
-      onReadAgain={writes.onReadAgain}
+      onReloadCart={writes.onReloadCart}
       onCheckAgree={setAgree}
       onLinkPress={onLinkPress}
       onDineInShopNow={() => navigator.navigate('ShopHome')}

@@ -1,15 +1,19 @@
 import { t } from '@/core/locale';
 import type { Navigator } from '@/core/navigator';
-import type { Problem } from './checkout-rules';
+import type { CheckoutProblem } from './checkout-rules';
 
-export type Notice = Problem | 'cartChanged' | 'checkChoices';
+export type CheckoutDialogName = CheckoutProblem | 'cartChanged' | 'checkChoices';
 
-/** Opens one of checkout's dialogs with a single button; `text` takes the place of its usual body. */
-export function showNotice(navigator: Pick<Navigator, 'navigate'>, notice: Notice, text?: string) {
-  const key = `screens.checkout.modalDialog.${notice}` as const;
+/** Opens one of the checkout's dialogs, which have a single button. `text` replaces the default message. */
+export function showCheckoutDialog(
+  navigator: Pick<Navigator, 'navigate'>,
+  dialogName: CheckoutDialogName,
+  text?: string,
+) {
+  const keyPrefix = `screens.checkout.modalDialog.${dialogName}` as const;
   navigator.navigate('ModalDialog', {
-    title: t(`${key}.title`),
-    ...(text ? { text } : { html: t(`${key}.html`) }),
-    buttons: [{ text: t(`${key}.buttons.dismiss`) }],
+    title: t(`${keyPrefix}.title`),
+    ...(text ? { text } : { html: t(`${keyPrefix}.html`) }),
+    buttons: [{ text: t(`${keyPrefix}.buttons.dismiss`) }],
   });
 }

@@ -2,13 +2,13 @@ import { t } from '@/core/locale';
 import type { Cart } from '@/core/records';
 import { getCartValidationErrors } from '@/services/cart/cart-errors';
 
-interface Shown {
+interface VisibleErrors {
   line: boolean;
   courier: boolean;
   coupon: boolean;
 }
 
-const CARD_OF_TYPE = {
+const CARD_BY_RECORD_TYPE = {
   skus: 'line',
   shipment: 'courier',
   courierService: 'courier',
@@ -16,13 +16,13 @@ const CARD_OF_TYPE = {
   couponToken: 'coupon',
 } as const;
 
-/** The errors of a cart that no card shows, since every one of them holds the order back. */
-export function unshownErrors({ validationErrors }: Cart, shown: Shown): string[] {
-  const told = Object.entries(CARD_OF_TYPE).flatMap(([type, card]) =>
-    shown[card] ? getCartValidationErrors(validationErrors, { type }) : [],
+/** Returns messages for the errors that no card shows, since every error of the cart prevents the order. */
+export function getRemainingErrors({ validationErrors }: Cart, visibleErrors: VisibleErrors): string[] {
+  const visibleErrorNames = Object.entries(CARD_BY_RECORD_TYPE).flatMap(([type, card]) =>
+    visibleErrors[card] ? getCartValidationErrors(validationErrors, { type }) : [],
   );
-  const texts = Object.keys(validationErrors ?? {})
-    .filter((name) => !told.includes(name))
+  const messages = Object.keys(validationErrors ?? {})
+    .filter((name) => !visibleErrorNames.includes(name))
     .map((name) =>
       t(
         [
@@ -34,5 +34,5 @@ export function unshownErrors({ validationErrors }: Cart, shown: Shown): string[
         {},
       ),
     );
-  return [...new Set(texts)];
+  return [...new Set(messages)];
 }

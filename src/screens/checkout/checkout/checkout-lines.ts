@@ -4,7 +4,7 @@ import { t } from '@/core/locale';
 import type { AddonPrices, Cart, CartLineProperty, LinePrices } from '@/core/records';
 import { getFirstAmount } from '@/helpers/decimal';
 import { isSkuAllowToCheckout } from '@/helpers/stock';
-import { isHeldByOrder } from '@/services/cart/cart-errors';
+import { isLockedByOrder } from '@/services/cart/cart-errors';
 import { groupCartLineAddonsWithQuantity } from '@/services/cart/cart-limits';
 
 export interface CheckoutLine {
@@ -13,7 +13,7 @@ export interface CheckoutLine {
   inlineError: string | null;
 }
 
-function itemOf(line: CartLineProperty, addons: CartLineProperty[]): OrderLineItemProps {
+function toItemProps(line: CartLineProperty, addons: CartLineProperty[]): OrderLineItemProps {
   const { sku, colorOption } = line;
   const product = sku?.product;
   const prices = (line.priceDetails ?? {}) as LinePrices;
@@ -49,27 +49,28 @@ function itemOf(line: CartLineProperty, addons: CartLineProperty[]): OrderLineIt
   };
 }
 
-const isAllowed = (line: CartLineProperty, isHeld: boolean) => {
+const canCheckOutLine = (line: CartLineProperty, isStockReserved: boolean) => {
   const { sku, calculationQuantity, quantity, skuIsInactive } = line;
   return isSkuAllowToCheckout({
-    stockLevel: isHeld ? null : sku?.stockLevel,
+    stockLevel: isStockReserved ? null : sku?.stockLevel,
     quantity: calculationQuantity ?? quantity,
     skuIsInactive,
   });
 };
 
-/** The cart's products in its order, each with its add-ons. */
-export function checkoutLines(cart: Cart): CheckoutLine[] {
+/** Returns the products of the cart in their original order, each with its add-ons. */
+export function toCheckoutLines(cart: Cart): CheckoutLine[] {
   const { cartLineProperties, currencyCode } = cart;
   const lines = cartLineProperties ?? [];
-  const mains = lines.filter(({ isMainProperty }) => isMainProperty);
-  const mainOf = (addon: CartLineProperty) => mains.find(({ groupUuid }) => groupUuid === addon.groupUuid);
-  return mains.map((main) => {
-    const addons = lines.filter((line) => !line.isMainProperty && mainOf(line) === main);
+  const mainLines = lines.filter(({ isMainProperty }) => isMainProperty);
+  const findMainLine = (addon: CartLineProperty) =>
+    mainLines.find(({ groupUuid }) => groupUuid === addon.groupUuid);
+  return mainLines.map((mainLine) => {
+    const addons = lines.filter((line) => !line.isMainProperty && findMainLine(line) === mainLine);
     return {
-      id: main.id,
-      item: { ...itemOf(main, groupCartLineAddonsWithQuantity(addons)), currencyCode },
-      inlineError: [main, ...addons].every((line) => isAllowed(line, isHeldByOrder(cart)))
+      id: mainLine.id,
+      item: { ...toItemProps(mainLine, groupCartLineAddonsWithQuantity(addons)), currencyCode },
+      inlineError: [mainLine, ...addons].every((line) => canCheckOutLine(line, isLockedByOrder(cart)))
         ? null
         : t('screens.cart.inlineErrors.checkoutNotAllowed'),
     };

@@ -1,19 +1,43 @@
 import { dayjs } from '@/core/dates';
 import type { Cart, MetaDefinition, Store } from '@/core/records';
-import { unshownErrors } from './checkout-errors';
-import { checkoutLines } from './checkout-lines';
-import { type Answers, firstProblem, isLocked } from './checkout-rules';
-import { editableDefinitions, type InvoiceValues, submissionOf } from './meta-invoice/invoice-rules';
-import { takeAwayOptions, withChoice } from './take-away-times';
+import { getRemainingErrors } from './checkout-errors';
+import { toCheckoutLines } from './checkout-lines';
+import { type CheckoutFormState, findFirstProblem, isCheckoutBlocked } from './checkout-rules';
+import {
+  getEditableDefinitions,
+  type InvoiceValues,
+  prepareInvoiceChange,
+} from './meta-invoice/invoice-rules';
+import { getTakeAwayOptions, restoreSelection } from './take-away-times';
 
 test.each<[string, Partial<Cart>, boolean]>([
-  ['unlimited stock', { cartLineProperties: [{ id: 1, sku: { id: 1 } }], validationErrors: {} }, false],
-  ['no stock', { cartLineProperties: [{ id: 1, sku: { id: 1, stockLevel: 0 } }] }, true],
-  ['a withdrawn sku', { cartLineProperties: [{ id: 1, skuIsInactive: true }] }, true],
-  ['a validation error', { validationErrors: { inactiveSku: { data: {} } } }, true],
-  ['an invalid coupon', { cartCouponTokens: [{ id: 1, couponToken: { id: 1 } }] }, true],
   [
-    'a valid code for a larger cart',
+    'allows the checkout with unlimited stock',
+    { cartLineProperties: [{ id: 1, sku: { id: 1 } }], validationErrors: {} },
+    false,
+  ],
+  [
+    'blocks the checkout if a product is out of stock',
+    { cartLineProperties: [{ id: 1, sku: { id: 1, stockLevel: 0 } }] },
+    true,
+  ],
+  [
+    'blocks the checkout if a product is inactive',
+    { cartLineProperties: [{ id: 1, skuIsInactive: true }] },
+    true,
+  ],
+  [
+    'blocks the checkout if the cart has a validation error',
+    { validationErrors: { inactiveSku: { data: {} } } },
+    true,
+  ],
+  [
+    'blocks the checkout if a coupon is invalid',
+    { cartCouponTokens: [{ id: 1, couponToken: { id: 1 } }] },
+    true,
+  ],
+  [
+    'blocks the checkout if the cart total is too low for its coupon',
     {
       cartCouponTokens: [
         { id: 1, couponToken: { id: 1, isValid: true, errors: { notFulfilledCartTotalAmount: true } } },
@@ -21,11 +45,11 @@ test.each<[string, Partial<Cart>, boolean]>([
     },
     true,
   ],
-])('checkout lock: %s', (_, cart, expected) => {
-  expect(isLocked({ id: 'c', ...cart })).toBe(expected);
+])('%s', (_title, cart, expected) => {
+  expect(isCheckoutBlocked({ id: 'c', ...cart })).toBe(expected);
 });
 
-test('an error that no card shows gets a text of its own, once', () => {
+test('returns a message for each error that no card shows, without duplicates', () => {
   const cart = {
     id: 'c',
     validationErrors: {
@@ -34,15 +58,15 @@ test('an error that no card shows gets a text of its own, once', () => {
       new: { data: {} },
     },
   };
-  const nothing = { line: false, courier: false, coupon: false };
-  expect(unshownErrors(cart, nothing)).toHaveLength(2);
-  expect(unshownErrors(cart, { ...nothing, line: true })).toEqual([
+  const noVisibleErrors = { line: false, courier: false, coupon: false };
+  expect(getRemainingErrors(cart, noVisibleErrors)).toHaveLength(2);
+  expect(getRemainingErrors(cart, { ...noVisibleErrors, line: true })).toEqual([
     expect.stringMatching(/enough points/),
     expect.stringMatching(/^Your cart has changed/),
   ]);
 });
 
-test('the questions are asked in their order, one at a time', () => {
+test('reports missing selections one at a time, in a fixed order', () => {
   const requiredFields = [
     'delivery_address_id',
     'pickup_store_id',
@@ -58,21 +82,21 @@ test('the questions are asked in their order, one at a time', () => {
     deliveryDate: '2026-06-11',
     deliveryTimeSlotId: 1,
   };
-  const complete = { ...shipment, pickupStoreId: 1 };
+  const completeShipment = { ...shipment, pickupStoreId: 1 };
   let cart: Cart = { id: 'c', billingAddressId: 1, cartShipments: [shipment] };
-  let answers: Answers = {
+  let formState: CheckoutFormState = {
     settings: {
-      billingFallback: true,
-      billingShown: true,
+      isBillingFallbackEnabled: true,
+      isBillingVisible: true,
       taiwanInvoiceEnable: true,
       taiwanInvoiceRequired: true,
     },
     isPickupTimeMissing: true,
     agree: false,
   };
-  const steps: [string | undefined, Partial<Answers>, Partial<Cart>?][] = [
+  const steps: [string | undefined, Partial<CheckoutFormState>, Partial<Cart>?][] = [
     ['deliveryAddress', { selectedDeliveryAddress: { id: 1 } }],
-    ['pickupStore', {}, { cartShipments: [complete] }],
+    ['pickupStore', {}, { cartShipments: [completeShipment] }],
     ['deliveryMethod', { selectedCourierService: { id: 1 } }],
     ['deliveryTime', { selectedDeliveryDate: '2026-06-11' }],
     ['deliveryTime', { selectedDeliveryTimeSlot: { id: 1 } }],
@@ -83,23 +107,23 @@ test('the questions are asked in their order, one at a time', () => {
     ['agree', { agree: true }],
     [undefined, {}],
   ];
-  for (const [expected, answer, change] of steps) {
-    expect(firstProblem(cart, answers)).toBe(expected);
-    answers = { ...answers, ...answer };
-    cart = { ...cart, ...change };
+  for (const [expected, formChange, cartChange] of steps) {
+    expect(findFirstProblem(cart, formState)).toBe(expected);
+    formState = { ...formState, ...formChange };
+    cart = { ...cart, ...cartChange };
   }
 
-  // What the screen still shows does not count once the server has dropped or changed it.
-  const after = (change: object) =>
-    firstProblem({ ...cart, cartShipments: [{ ...complete, ...change }] }, answers);
-  expect(after({ deliveryAddressId: null })).toBe('deliveryAddress');
-  expect(after({ courierServiceId: 2 })).toBe('deliveryMethod');
-  expect(after({ deliveryDate: null })).toBe('deliveryTime');
-  expect(after({ deliveryTimeSlotId: null })).toBe('deliveryTime');
-  expect(firstProblem({ ...cart, billingAddressId: null }, answers)).toBe('billingAddress');
+  // Selections on the screen don't count if the server has removed or changed them.
+  const findProblemAfter = (shipmentChange: object) =>
+    findFirstProblem({ ...cart, cartShipments: [{ ...completeShipment, ...shipmentChange }] }, formState);
+  expect(findProblemAfter({ deliveryAddressId: null })).toBe('deliveryAddress');
+  expect(findProblemAfter({ courierServiceId: 2 })).toBe('deliveryMethod');
+  expect(findProblemAfter({ deliveryDate: null })).toBe('deliveryTime');
+  expect(findProblemAfter({ deliveryTimeSlotId: null })).toBe('deliveryTime');
+  expect(findFirstProblem({ ...cart, billingAddressId: null }, formState)).toBe('billingAddress');
 });
 
-test('a line merges equal add-ons, falls back to the prices of its group, and is marked when one is short of stock', () => {
+test('merges equal add-ons, and marks the line if they exceed the stock', () => {
   const addon = {
     groupUuid: 'g',
     parentIdentifierUuid: 'm',
@@ -107,7 +131,7 @@ test('a line merges equal add-ons, falls back to the prices of its group, and is
     quantity: 1,
     calculationQuantity: 3,
   };
-  const [line, ...others] = checkoutLines({
+  const [line, ...otherLines] = toCheckoutLines({
     id: 'c',
     cartLineProperties: [
       { id: 2, ...addon },
@@ -123,7 +147,7 @@ test('a line merges equal add-ons, falls back to the prices of its group, and is
       { id: 4, ...addon, groupUuid: 'orphan' },
     ],
   });
-  expect(others).toEqual([]);
+  expect(otherLines).toEqual([]);
   expect(line?.inlineError).toMatch(/^Checkout not allowed/);
   expect(line?.item).toMatchObject({
     colorName: undefined,
@@ -135,80 +159,84 @@ test('a line merges equal add-ons, falls back to the prices of its group, and is
 });
 
 describe('take-away times', () => {
-  const at = (time: string) => dayjs(`2026-06-10T${time}`);
-  const store = (meta: Store['meta'], ...periods: string[]): Store => ({
+  const timeAt = (time: string) => dayjs(`2026-06-10T${time}`);
+  const createStore = (meta: Store['meta'], ...periods: string[]): Store => ({
     id: 1,
     meta,
     todayOpenTimeSlots: periods.map((period) => {
       const [start = '', end = ''] = period.split('-');
-      return { start: at(start).toISOString(), end: at(end).toISOString() };
+      return { start: timeAt(start).toISOString(), end: timeAt(end).toISOString() };
     }),
   });
-  const names = (options: { name: string }[]) => options.map(({ name }) => name).join(', ');
-  const immediate = { takeAwayTimeEnableImmediateOption: true };
+  const joinNames = (options: { name: string }[]) => options.map(({ name }) => name).join(', ');
+  const nowOptionMeta = { takeAwayTimeEnableImmediateOption: true };
 
   test.each<[Store['meta'], string, string, string?]>([
     [{}, '12:10', '12:40 PM, 1:10 PM, 5:30 PM, 6:00 PM, 6:30 PM'],
     [{ takeAwayTimePeriod: '1h' }, '12:10', '12:40 PM, 1:10 PM, 5:30 PM, 6:00 PM, 6:30 PM'],
     [{ takeAwayBufferTime: '5', takeAwayTimePeriod: '45m' }, '17:00:40', '5:05 PM, 5:50 PM'],
-    [{ ...immediate, takeAwayTimeOptionsMaxLength: 3 }, '12:10', 'Now, 12:40 PM, 1:10 PM'],
-    [immediate, '12:10', 'Now', 'dine_in'],
-  ])('%j at %s', (meta, now, expected, diningMode = '') => {
-    expect(names(takeAwayOptions(store(meta, '10:00-13:00', '17:00-18:00'), diningMode, at(now)))).toBe(
-      expected,
-    );
+    [{ ...nowOptionMeta, takeAwayTimeOptionsMaxLength: 3 }, '12:10', 'Now, 12:40 PM, 1:10 PM'],
+    [nowOptionMeta, '12:10', 'Now', 'dine_in'],
+  ])('returns the available times with %j at %s', (meta, now, expected, diningMode = '') => {
+    expect(
+      joinNames(getTakeAwayOptions(createStore(meta, '10:00-13:00', '17:00-18:00'), diningMode, timeAt(now))),
+    ).toBe(expected);
   });
 
-  test('a time after midnight has the next day’s date', () => {
-    const [option] = takeAwayOptions(store({}, '10:00-23:59'), undefined, at('23:45:20'));
+  test('returns the next day’s date for a time after midnight', () => {
+    const [option] = getTakeAwayOptions(createStore({}, '10:00-23:59'), undefined, timeAt('23:45:20'));
     expect(option?.value).toMatch(/^2026-06-11T00:15:00\.000[+-]\d\d:\d\d$/);
   });
 
-  test('a choice outlives the minutes until it has passed, and "Now" stays chosen', () => {
-    const optionsAt = (now: string) => takeAwayOptions(store(immediate, '10:00-13:00'), undefined, at(now));
-    const [now, first] = optionsAt('12:10');
-    const later = withChoice(optionsAt('12:15'), first, at('12:15'));
-    expect([names(later.options), later.selected]).toEqual(['Now, 12:40 PM, 12:45 PM, 1:15 PM', first]);
-    expect(withChoice(optionsAt('12:41'), first, at('12:41')).selected).toBeUndefined();
-    expect(withChoice(optionsAt('12:41'), now, at('12:41')).selected?.name).toBe('Now');
+  test('keeps the selected time until it has passed, and keeps "Now" selected', () => {
+    const getOptionsAt = (now: string) =>
+      getTakeAwayOptions(createStore(nowOptionMeta, '10:00-13:00'), undefined, timeAt(now));
+    const [nowOption, firstOption] = getOptionsAt('12:10');
+    const updatedList = restoreSelection(getOptionsAt('12:15'), firstOption, timeAt('12:15'));
+    expect([joinNames(updatedList.options), updatedList.selected]).toEqual([
+      'Now, 12:40 PM, 12:45 PM, 1:15 PM',
+      firstOption,
+    ]);
+    expect(restoreSelection(getOptionsAt('12:41'), firstOption, timeAt('12:41')).selected).toBeUndefined();
+    expect(restoreSelection(getOptionsAt('12:41'), nowOption, timeAt('12:41')).selected?.name).toBe('Now');
   });
 });
 
 describe('e-invoice', () => {
-  const definition = (fieldKey: string, more: Partial<MetaDefinition> = {}): MetaDefinition => ({
+  const createDefinition = (fieldKey: string, overrides: Partial<MetaDefinition> = {}): MetaDefinition => ({
     id: 1,
     metaModelName: 'cart',
     fieldKey,
     fieldName: 'Number',
     editable: true,
-    ...more,
+    ...overrides,
   });
-  const definitions = editableDefinitions([
-    definition('tw_invoice_uniform_sn', {
+  const definitions = getEditableDefinitions([
+    createDefinition('tw_invoice_uniform_sn', {
       validateFormat: '^\\d{8}$',
       validateFormatErrorMessage: 'Eight digits',
     }),
-    definition('tw_invoice_title', { editable: false }),
-    definition('tw_invoice_donate'),
+    createDefinition('tw_invoice_title', { editable: false }),
+    createDefinition('tw_invoice_donate'),
   ]);
-  const submit = (values: InvoiceValues) =>
-    submissionOf(values, { id: 7, formattedAddressLines: ['1 Road, ', '', 'Taipei'] }, definitions);
+  const prepareChange = (values: InvoiceValues) =>
+    prepareInvoiceChange(values, { id: 7, formattedAddressLines: ['1 Road, ', '', 'Taipei'] }, definitions);
 
   test.each<[InvoiceValues, string]>([
     [{}, 'Invoice Type is required'],
     [{ tw_invoice_type: 'triplicate' }, 'Number is required'],
     [{ tw_invoice_type: 'triplicate', tw_invoice_uniform_sn: '123' }, 'Eight digits'],
-  ])('%j writes nothing', (values, message) => {
-    expect(submit(values)).toEqual({ error: { type: expect.any(String), message } });
+  ])('returns an error instead of a change for %j', (values, message) => {
+    expect(prepareChange(values)).toEqual({ error: { type: expect.any(String), message } });
   });
 
-  test('all seven keys are named, and only the editable fields of the kind are written', () => {
+  test('saves the editable fields of the invoice type and removes all other fields', () => {
     const values = {
       tw_invoice_uniform_sn: '12345678',
       tw_invoice_title: 'Hidden',
       tw_invoice_donate: '001',
     };
-    expect(submit({ ...values, tw_invoice_type: 'triplicate' }).change).toEqual({
+    expect(prepareChange({ ...values, tw_invoice_type: 'triplicate' }).change).toEqual({
       newMeta: {
         tw_invoice_type: 'triplicate',
         tw_invoice_uniform_sn: '12345678',

@@ -9,7 +9,7 @@ import type {
 } from '@/core/records';
 import { SystemSettingService } from '@/core/settings';
 import { parseStockLevel } from '@/helpers/stock';
-import { isHeldByOrder } from '@/services/cart/cart-errors';
+import { isLockedByOrder } from '@/services/cart/cart-errors';
 
 export type ShipmentField =
   | 'delivery_address_id'
@@ -19,43 +19,43 @@ export type ShipmentField =
   | 'delivery_time_slot_id'
   | 'take_away_time';
 
-type Shipment = CartShipment | undefined;
+type MaybeShipment = CartShipment | undefined;
 
-export const uses = (shipment: Shipment, field: ShipmentField) =>
+export const usesField = (shipment: MaybeShipment, field: ShipmentField) =>
   Boolean(shipment?.usableFields?.includes(field));
 
-export const requires = (shipment: Shipment, field: ShipmentField) =>
+export const requiresField = (shipment: MaybeShipment, field: ShipmentField) =>
   Boolean(shipment?.requiredFields?.includes(field));
 
-/** The server can name the couriers once it knows where the order goes to and comes from. */
-export const offersCouriers = (shipment: Shipment, hasAddress: boolean) =>
-  uses(shipment, 'courier_service_id') &&
-  (!uses(shipment, 'delivery_address_id') || hasAddress) &&
-  (!uses(shipment, 'pickup_store_id') || Boolean(shipment?.pickupStoreId));
+/** Whether couriers can be loaded. The server needs the shipment's address and store first. */
+export const canLoadCouriers = (shipment: MaybeShipment, hasAddress: boolean) =>
+  usesField(shipment, 'courier_service_id') &&
+  (!usesField(shipment, 'delivery_address_id') || hasAddress) &&
+  (!usesField(shipment, 'pickup_store_id') || Boolean(shipment?.pickupStoreId));
 
 const isOnWhenAbsent = (name: string) => /undefined|null|true/.test(String(SystemSettingService.get(name)));
 
-export function checkoutSettings() {
+export function getCheckoutSettings() {
   const taiwanInvoiceEnable = SystemSettingService.get('taiwan_invoice.enable') === true;
   const requiredFields = SystemSettingService.getThemeConfig<string[]>('config.requiredFields', []);
   return {
-    billingFallback: isOnWhenAbsent(
+    isBillingFallbackEnabled: isOnWhenAbsent(
       'order.checkout.billing_address.fallback_to_delivery_address_when_disable.mobile',
     ),
-    billingShown: isOnWhenAbsent('order.checkout.billing_address.enable.mobile'),
+    isBillingVisible: isOnWhenAbsent('order.checkout.billing_address.enable.mobile'),
     taiwanInvoiceEnable,
     taiwanInvoiceRequired: taiwanInvoiceEnable && requiredFields.includes('taiwan_invoice'),
   };
 }
 
-export type CheckoutSettings = ReturnType<typeof checkoutSettings>;
+export type CheckoutSettings = ReturnType<typeof getCheckoutSettings>;
 
-/** Whether a line, a coupon or a validation error stands in the way of the order. */
-export function isLocked(cart: Cart & { cartLines?: CartLineProperty[] | null }) {
+/** Whether a product, a coupon or a validation error prevents the order. */
+export function isCheckoutBlocked(cart: Cart & { cartLines?: CartLineProperty[] | null }) {
   const lines = cart.cartLineProperties ?? cart.cartLines ?? [];
   return (
     lines.some(({ skuIsInactive }) => skuIsInactive) ||
-    (!isHeldByOrder(cart) && lines.some(({ sku }) => parseStockLevel(sku?.stockLevel) <= 0)) ||
+    (!isLockedByOrder(cart) && lines.some(({ sku }) => parseStockLevel(sku?.stockLevel) <= 0)) ||
     !isEmpty(cart.validationErrors) ||
     (cart.cartCouponTokens ?? []).some(
       ({ couponToken }) => couponToken?.isValid !== true || couponToken.errors?.notFulfilledCartTotalAmount,
@@ -64,12 +64,12 @@ export function isLocked(cart: Cart & { cartLines?: CartLineProperty[] | null })
 }
 
 export interface InvoiceError {
-  /** The key of the field. */
+  /** The key of the invalid field. */
   type: string;
   message: string;
 }
 
-export interface Answers {
+export interface CheckoutFormState {
   settings: CheckoutSettings;
   selectedDeliveryAddress?: DeliveryAddress;
   selectedBillingAddress?: DeliveryAddress;
@@ -77,45 +77,52 @@ export interface Answers {
   selectedDeliveryDate?: string;
   selectedDeliveryTimeSlot?: DeliveryTimeSlot;
   isPickupTimeMissing: boolean;
-  /** The restaurant that delivers has closed since the customer came here. */
+  /** Whether the restaurant that delivers the order is closed. */
   isRestaurantClosed?: boolean;
   invoiceError?: InvoiceError;
   agree: boolean;
 }
 
-/** The first thing that keeps the order from being placed, as the name of its dialog. */
-export function firstProblem(cart: Cart, { settings, ...answers }: Answers) {
+/** Returns the first problem that prevents the order, as the name of the dialog that describes it. */
+export function findFirstProblem(cart: Cart, { settings, ...formState }: CheckoutFormState) {
   const shipment = cart.cartShipments?.[0];
-  // The cart may be newer than the screen, so an answer counts only while the cart still holds it.
-  const lacks = (field: ShipmentField, held: unknown, shown: unknown) =>
-    requires(shipment, field) && !(held && held === shown);
+  // Ignore a selection on the screen that differs from the cart, which the server may have changed.
+  const isMissing = (field: ShipmentField, cartValue: unknown, selectedValue: unknown) =>
+    requiresField(shipment, field) && !(cartValue && cartValue === selectedValue);
   const { deliveryAddressId, pickupStoreId, courierServiceId, deliveryDate, deliveryTimeSlotId } =
     shipment ?? {};
-  // A hidden billing address has to be the delivery address.
-  const billingAddress = settings.billingShown
-    ? answers.selectedBillingAddress
-    : answers.selectedDeliveryAddress;
+  // If the billing address is hidden, it must match the delivery address.
+  const billingAddress = settings.isBillingVisible
+    ? formState.selectedBillingAddress
+    : formState.selectedDeliveryAddress;
   const checks = [
-    ['disableCheckout', isLocked(cart) || answers.isRestaurantClosed],
-    ['deliveryAddress', lacks('delivery_address_id', deliveryAddressId, answers.selectedDeliveryAddress?.id)],
-    // The couriers are offered only once the store is known.
-    ['pickupStore', requires(shipment, 'pickup_store_id') && !pickupStoreId],
-    ['deliveryMethod', lacks('courier_service_id', courierServiceId, answers.selectedCourierService?.id)],
-    ['deliveryTime', lacks('delivery_date', deliveryDate, answers.selectedDeliveryDate)],
+    ['disableCheckout', isCheckoutBlocked(cart) || formState.isRestaurantClosed],
+    [
+      'deliveryAddress',
+      isMissing('delivery_address_id', deliveryAddressId, formState.selectedDeliveryAddress?.id),
+    ],
+    // Ask for the store before the courier, since the available couriers depend on the store.
+    ['pickupStore', requiresField(shipment, 'pickup_store_id') && !pickupStoreId],
+    [
+      'deliveryMethod',
+      isMissing('courier_service_id', courierServiceId, formState.selectedCourierService?.id),
+    ],
+    ['deliveryTime', isMissing('delivery_date', deliveryDate, formState.selectedDeliveryDate)],
     [
       'deliveryTime',
-      lacks('delivery_time_slot_id', deliveryTimeSlotId, answers.selectedDeliveryTimeSlot?.id),
+      isMissing('delivery_time_slot_id', deliveryTimeSlotId, formState.selectedDeliveryTimeSlot?.id),
     ],
-    ['pickupTime', answers.isPickupTimeMissing],
+    ['pickupTime', formState.isPickupTimeMissing],
     [
       'billingAddress',
-      settings.billingFallback && lacks('delivery_address_id', cart.billingAddressId, billingAddress?.id),
+      settings.isBillingFallbackEnabled &&
+        isMissing('delivery_address_id', cart.billingAddressId, billingAddress?.id),
     ],
-    ['taiwanInvoice', settings.taiwanInvoiceEnable && answers.invoiceError],
+    ['taiwanInvoice', settings.taiwanInvoiceEnable && formState.invoiceError],
     ['taiwanInvoice', settings.taiwanInvoiceRequired && !('twInvoiceType' in (cart.meta ?? {}))],
-    ['agree', !answers.agree],
+    ['agree', !formState.agree],
   ] as const;
-  return checks.find(([, fails]) => fails)?.[0];
+  return checks.find(([, hasProblem]) => hasProblem)?.[0];
 }
 
-export type Problem = NonNullable<ReturnType<typeof firstProblem>>;
+export type CheckoutProblem = NonNullable<ReturnType<typeof findFirstProblem>>;

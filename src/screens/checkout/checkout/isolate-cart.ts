@@ -11,76 +11,82 @@ import { CartService } from '@/services/cart/cart-service';
 import { AWAITING_PAYMENT_CODE } from '@/services/cart/cart-writes';
 import { findCheckoutCopy, hasDroppedCodes } from '@/services/checkout/checkout-copy';
 import { CheckoutService } from '@/services/checkout/checkout-service';
-import { offersCouriers } from './checkout-rules';
+import { canLoadCouriers } from './checkout-rules';
 
-const OLD_CHECKSUM = 30102;
+const OUTDATED_CHECKSUM_CODE = 30102;
 
-/** A table has no cart screen, so its bill is where a payer gives up an unfinished payment or others hear of it. */
-export async function freeTableCart(id: string, scope: RequestScope) {
+/** Lets the payer cancel an unpaid order of the table, and informs other diners about the payment. */
+export async function resolveUnpaidTableOrder(id: string, scope: RequestScope) {
   const { cart } = await CartService.findCart(id, {}, scope);
   const { state } = await CartService.handleAwaitConfirmOrderAsync(cart.awaitConfirmOrder);
   if (state === 'cancelled') throw ALREADY_HANDLED;
 }
 
-async function createCopy(source: Cart | undefined, isShared: boolean, scope: RequestScope) {
+async function createCopy(sourceCart: Cart | undefined, isShared: boolean, scope: RequestScope) {
   try {
-    return await CheckoutService.createIsolatedCart(source ?? {}, scope);
+    return await CheckoutService.createIsolatedCart(sourceCart ?? {}, scope);
   } catch (failure) {
-    if (!source || !isShared) throw failure;
-    const code = (failure as ApiError | undefined)?.generalError?.code;
-    if (code === AWAITING_PAYMENT_CODE) await freeTableCart(source.id, scope);
-    else if (code !== OLD_CHECKSUM) throw failure;
-    // Others at the table change its cart all the time, and the customer has come to see it as it is now.
-    const { cart } = await CartService.findCart(source.id, { schemaType: 'dineIn' }, scope);
+    if (!sourceCart || !isShared) throw failure;
+    const errorCode = (failure as ApiError | undefined)?.generalError?.code;
+    if (errorCode === AWAITING_PAYMENT_CODE) await resolveUnpaidTableOrder(sourceCart.id, scope);
+    else if (errorCode !== OUTDATED_CHECKSUM_CODE) throw failure;
+    // Copy the latest cart instead, since other diners may have changed it in the meantime.
+    const { cart } = await CartService.findCart(sourceCart.id, { schemaType: 'dineIn' }, scope);
     return CheckoutService.createIsolatedCart(cart, scope);
   }
 }
 
-interface Isolation {
-  /** Others at the table may have paid or ordered since the last copy was made. */
+interface IsolateOptions {
+  /** Whether other diners share the cart, so that a saved copy may be outdated. */
   isShared: boolean;
-  /** The last copy has turned out to be invalid. */
-  isRenewal?: boolean;
+  /** Whether the previous copy was invalid and must be replaced. */
+  isReplacement?: boolean;
 }
 
-async function isolate(source: Cart | undefined, { isShared, isRenewal }: Isolation, scope: RequestScope) {
-  if (source?.state === 'isolated') return CheckoutService.findIsolatedCart(source.id, scope);
-  const kept = source && !isShared && !isRenewal ? await findCheckoutCopy(source, scope) : undefined;
-  if (kept) return { cart: kept };
-  const reply = await createCopy(source, isShared, scope);
-  if (source && hasDroppedCodes(source, reply.cart)) alertErrorMessage(t('screens.checkout.codesDropped'));
-  return reply;
+async function findOrCreateCopy(
+  sourceCart: Cart | undefined,
+  { isShared, isReplacement }: IsolateOptions,
+  scope: RequestScope,
+) {
+  if (sourceCart?.state === 'isolated') return CheckoutService.findIsolatedCart(sourceCart.id, scope);
+  const savedCopy =
+    sourceCart && !isShared && !isReplacement ? await findCheckoutCopy(sourceCart, scope) : undefined;
+  if (savedCopy) return { cart: savedCopy };
+  const response = await createCopy(sourceCart, isShared, scope);
+  if (sourceCart && hasDroppedCodes(sourceCart, response.cart))
+    alertErrorMessage(t('screens.checkout.codesDropped'));
+  return response;
 }
 
-/** The couriers need the address on the server but not the cart's read, so both requests go side by side. */
+/** Loads the couriers while the cart is reloading. The server already has the address for them. */
 function prefetchCouriers({ cartShipments }: Cart) {
   const shipment = cartShipments?.[0];
-  if (!shipment || !offersCouriers(shipment, true)) return;
-  // After a failure the screen asks again and reports it.
+  if (!shipment || !canLoadCouriers(shipment, true)) return;
+  // Ignore a failure here: the screen repeats the request and reports its failure.
   prefetch(`couriers ${shipment.id}`, (scope) =>
     fetchAvailableCourierServices({ id: shipment.id }, scope),
   ).catch(() => {});
 }
 
-/** Makes the copy that checkout edits and fills in the default addresses. Only a failed copy is a failure. */
+/** Creates the cart copy for the checkout and sets the default addresses. Only rejects if copying fails. */
 export async function isolateCart(
-  source: Cart | undefined,
-  isolation: Isolation,
+  sourceCart: Cart | undefined,
+  options: IsolateOptions,
   scope: RequestScope,
 ): Promise<CartResponse> {
-  const { cart } = await isolate(source, isolation, scope);
+  const { cart } = await findOrCreateCopy(sourceCart, options, scope);
   try {
-    const reply = await CheckoutService.setDefaultDeliveryAndBillingAddress({
+    const response = await CheckoutService.setDefaultDeliveryAndBillingAddress({
       cartId: cart.id,
       shipments: cart.cartShipments ?? [],
       billingAddressId: cart.billingAddressId,
       onStored: () => prefetchCouriers(cart),
     });
-    // The reply to the write has no lines, so without the read after it the copy itself is shown.
-    return reply.isStale ? { cart, isStale: true } : reply;
+    // If the cart could not be reloaded, the response may lack lines and prices, so return the copy itself.
+    return response.isStale ? { cart, isStale: true } : response;
   } catch (failure) {
     if (!scope.isClosed()) alertErrorMessage(failure);
-    // Without a reply the addresses may have been stored all the same.
+    // Mark the copy as stale if there was no response, since the addresses may have been saved anyway.
     return failure && !isRejectedByServer(failure) ? { cart, isStale: true } : { cart };
   }
 }

@@ -5,9 +5,13 @@ import { alertErrorMessage } from '@/helpers/errors';
 import { signOutIfSessionExpired } from '@/services/account/expired-session';
 import { findCartOutcome } from '@/services/cart/cart-outcome';
 import { CartService } from '@/services/cart/cart-service';
-import { showNotice } from './checkout-dialogs';
+import { showCheckoutDialog } from './checkout-dialogs';
 
-async function showOutcome(navigator: Navigator, cart: Cart | undefined, failure: unknown): Promise<void> {
+async function showCartOutcome(
+  navigator: Navigator,
+  cart: Cart | undefined,
+  failure: unknown,
+): Promise<void> {
   if (!CartService.isCartInvalid(failure)) throw failure;
   const outcome = await findCartOutcome(cart ?? {}, failure);
   const order = 'order' in outcome ? outcome.order : undefined;
@@ -16,17 +20,17 @@ async function showOutcome(navigator: Navigator, cart: Cart | undefined, failure
     return;
   }
   navigator.back();
-  if (!order) return showNotice(appNavigator, 'cartChanged');
-  // It was found among the customer's own orders. A failure has been shown.
+  if (!order) return showCheckoutDialog(appNavigator, 'cartChanged');
+  // The order belongs to this customer, so let them resume or cancel the payment. Failures have been shown.
   CartService.handleAwaitConfirmOrderAsync({ ...order, isCheckoutOperator: true }).catch(() => {});
 }
 
 /**
- * Leaves a checkout whose cart can no longer be ordered, and shows what became of it. When it is the sign-in that
- * has ended, the screen stays for the customer to come back to.
+ * Leaves the checkout of a cart that can no longer be ordered, and shows the order or the reason. If the
+ * session has expired, the screen stays open for the customer to return to.
  */
 export const leaveCheckout = (navigator: Navigator, cart: Cart | undefined, failure: unknown) =>
-  showOutcome(navigator, cart, failure).catch((reason) => {
-    if (!signOutIfSessionExpired(reason)) navigator.back();
-    alertErrorMessage(reason);
+  showCartOutcome(navigator, cart, failure).catch((outcomeFailure) => {
+    if (!signOutIfSessionExpired(outcomeFailure)) navigator.back();
+    alertErrorMessage(outcomeFailure);
   });

@@ -3,7 +3,7 @@ import { t } from '@/core/locale';
 import type { Store } from '@/core/records';
 import { toShopTime } from '@/core/shop-clock';
 
-type Moment = ReturnType<typeof dayjs>;
+type DayjsTime = ReturnType<typeof dayjs>;
 
 export interface TakeAwayOption {
   name: string;
@@ -13,50 +13,54 @@ export interface TakeAwayOption {
 
 const DEFAULT_MINUTES = 30;
 
-/** "45m" and "45" are 45; what is no number is 0. */
-const minutesOf = (setting: unknown) =>
+/** Parses a setting such as "45m" or "45". Returns 0 if it is not a number. */
+const parseMinutes = (setting: unknown) =>
   Math.trunc(Number(String(setting ?? DEFAULT_MINUTES).replace(/m+$/, ''))) || 0;
 
 const MINUTE = 60_000;
 
-/** In milliseconds; the date library would take an hour that summer time repeats for the first of the two. */
-const fullMinute = (time: dayjs.ConfigType) => Math.floor(dayjs(time).valueOf() / MINUTE) * MINUTE;
+/** Avoids Day.js's `startOf`, which confuses the two hours that repeat when daylight saving time ends. */
+const toFullMinute = (time: dayjs.ConfigType) => Math.floor(dayjs(time).valueOf() / MINUTE) * MINUTE;
 
-const optionAt = (time: Moment, closesAt: string): TakeAwayOption => ({
+const createOption = (time: DayjsTime, closesAt: string): TakeAwayOption => ({
   name: toShopTime(time, closesAt).format('LT'),
-  value: dayjs(fullMinute(time)).format('YYYY-MM-DDTHH:mm:ss.SSSZ'),
+  value: dayjs(toFullMinute(time)).format('YYYY-MM-DDTHH:mm:ss.SSSZ'),
 });
 
-/** The time that a cart holds since an earlier start. By now the store may offer others, a few minutes apart from it. */
-export const heldOption = (value: string, store?: Store): TakeAwayOption => ({
+/** Creates an option for a time in the cart that the store may no longer offer. */
+export const createSavedOption = (value: string, store?: Store): TakeAwayOption => ({
   name: toShopTime(value, store?.todayOpenTimeSlots?.at(-1)?.end ?? value).format('LT'),
   value,
 });
 
-export const isSameInstant = (one?: string | null, other?: string | null) =>
-  Boolean(one && other) && dayjs(one).isSame(other);
+export const isSameInstant = (time?: string | null, otherTime?: string | null) =>
+  Boolean(time && otherTime) && dayjs(time).isSame(otherTime);
 
-export const hasPassed = (time: string, now: Moment) => fullMinute(time) < fullMinute(now);
+export const hasPassed = (time: string, now: DayjsTime) => toFullMinute(time) < toFullMinute(now);
 
-/** The times at which an order can be collected from a store that is open at `now`. */
-export function takeAwayOptions(store: Store, diningMode: unknown, now: Moment): TakeAwayOption[] {
+/** Returns the times at which customers can collect an order. The store must be open at `now`. */
+export function getTakeAwayOptions(store: Store, diningMode: unknown, now: DayjsTime): TakeAwayOption[] {
   const meta = store.meta ?? {};
-  const buffer = minutesOf(meta.takeAwayBufferTime);
-  const period = minutesOf(meta.takeAwayTimePeriod);
-  const step = period > 0 ? period : DEFAULT_MINUTES;
+  const bufferMinutes = parseMinutes(meta.takeAwayBufferTime);
+  const periodMinutes = parseMinutes(meta.takeAwayTimePeriod);
+  const stepMinutes = periodMinutes > 0 ? periodMinutes : DEFAULT_MINUTES;
 
   const options: TakeAwayOption[] = [];
   for (const { start, end } of store.todayOpenTimeSlots ?? []) {
     if (!start || !end) continue;
-    const begin = now.diff(start, 'minute') >= 1 ? now : dayjs(start);
-    const finish = dayjs(end).add(buffer, 'minute').valueOf();
-    for (let time = begin.add(buffer, 'minute'); time.valueOf() <= finish; time = time.add(step, 'minute')) {
-      options.push(optionAt(time, end));
+    const startTime = now.diff(start, 'minute') >= 1 ? now : dayjs(start);
+    const latestTime = dayjs(end).add(bufferMinutes, 'minute').valueOf();
+    for (
+      let time = startTime.add(bufferMinutes, 'minute');
+      time.valueOf() <= latestTime;
+      time = time.add(stepMinutes, 'minute')
+    ) {
+      options.push(createOption(time, end));
     }
   }
   if (options.length && meta.takeAwayTimeEnableImmediateOption) {
     const name = t('screens.checkout.takeAwayTime.options.immediate');
-    // Servers may drop the milliseconds, and the cart would then hold another time than the one chosen.
+    // Remove the milliseconds. Servers may drop them, and the saved time would no longer match this option.
     options.unshift({ name, value: now.millisecond(0).toISOString(), isImmediate: true });
   }
   const limit = diningMode === 'dine_in' ? 1 : Number(meta.takeAwayTimeOptionsMaxLength);
@@ -64,18 +68,29 @@ export function takeAwayOptions(store: Store, diningMode: unknown, now: Moment):
 }
 
 /**
- * Finds the customer's choice in a list that has moved on since. A time stays in the list until it has passed,
- * and "Now" stays "Now".
+ * Finds the selected option in an updated list. Adds the option if it is no longer listed but has not passed
+ * yet. "Now" stays selected, although its time changes.
  */
-export function withChoice(options: TakeAwayOption[], choice: TakeAwayOption | undefined, now: Moment) {
-  if (!choice || !options.length) return { options };
-  if (choice.isImmediate) return { options, selected: options.find(({ isImmediate }) => isImmediate) };
-  const listed = options.find(({ value, isImmediate }) => !isImmediate && isSameInstant(value, choice.value));
-  if (listed || hasPassed(choice.value, now)) return { options, selected: listed };
+export function restoreSelection(
+  options: TakeAwayOption[],
+  previousSelection: TakeAwayOption | undefined,
+  now: DayjsTime,
+) {
+  if (!previousSelection || !options.length) return { options };
+  if (previousSelection.isImmediate)
+    return { options, selected: options.find(({ isImmediate }) => isImmediate) };
+  const listedOption = options.find(
+    ({ value, isImmediate }) => !isImmediate && isSameInstant(value, previousSelection.value),
+  );
+  if (listedOption || hasPassed(previousSelection.value, now)) return { options, selected: listedOption };
   const isEarlier = ({ value, isImmediate }: TakeAwayOption) =>
-    isImmediate || dayjs(value).isBefore(choice.value);
+    isImmediate || dayjs(value).isBefore(previousSelection.value);
   return {
-    options: [...options.filter(isEarlier), choice, ...options.filter((option) => !isEarlier(option))],
-    selected: choice,
+    options: [
+      ...options.filter(isEarlier),
+      previousSelection,
+      ...options.filter((option) => !isEarlier(option)),
+    ],
+    selected: previousSelection,
   };
 }

@@ -12,12 +12,12 @@ import { loadAddresses } from '@/services/account/member';
 import { findDeliveringStore, NO_DELIVERING_STORE } from '@/services/cart/delivering-store';
 import { changeOrderMethod, getDeliveryType } from '@/services/cart/order-method-cart';
 import { CheckoutService } from '@/services/checkout/checkout-service';
-import { type CheckoutSettings, requires, uses } from './checkout-rules';
+import { type CheckoutSettings, requiresField, usesField } from './checkout-rules';
 import { type CartWrites, useAutomaticWrite } from './use-cart-writes';
 
 export type AddressKind = 'delivery' | 'billing' | 'invoice';
 
-const NEW_TITLES = {
+const NEW_ADDRESS_KEYS = {
   delivery: 'newDeliveryAddress',
   billing: 'newBillingAddress',
   invoice: 'newInvoiceAddress',
@@ -31,88 +31,98 @@ interface Options {
   settings: CheckoutSettings;
 }
 
-/** The delivery, billing and invoice addresses. */
+/** Manages the delivery, billing and invoice addresses of the cart. */
 export function useAddresses(writes: CartWrites, options: Options) {
   const { addresses, areAddressesLoaded, isLoggedIn, orderMethod, settings } = options;
-  const { cart, shipment, chosen, latestCart, write } = writes;
+  const { cart, shipment, selection, latestCart, write } = writes;
   const navigator = useNavigator();
   const scope = useRequestScope();
-  const saved = (id: unknown) => addresses.find((address) => address.id === Number(id));
-  const onCart = saved(shipment?.deliveryAddressId);
+  const findAddress = (id: unknown) => addresses.find((address) => address.id === Number(id));
+  const deliveryAddress = findAddress(shipment?.deliveryAddressId);
 
-  // Outlives a change of the delivery type, with which the server drops the address.
-  const [lastDeliveryId, setLastDeliveryId] = useState(onCart?.id);
-  if (onCart && onCart.id !== lastDeliveryId) setLastDeliveryId(onCart.id);
+  // Remember the last address, since the server removes it from the cart when the delivery type changes.
+  const [lastDeliveryAddressId, setLastDeliveryAddressId] = useState(deliveryAddress?.id);
+  if (deliveryAddress && deliveryAddress.id !== lastDeliveryAddressId)
+    setLastDeliveryAddressId(deliveryAddress.id);
 
-  // The default may come late, when the cart could not be read at first.
-  const [invoiceId, setInvoiceId] = useState<number>();
-  const defaultInvoice =
-    saved(cart.meta?.twInvoiceDeliveryAddressId) ?? saved(cart.billingAddressId) ?? onCart;
-  if (defaultInvoice && !saved(invoiceId)) setInvoiceId(defaultInvoice.id);
+  // Set the default during rendering, since it may only be known after the cart has been reloaded.
+  const [invoiceAddressId, setInvoiceAddressId] = useState<number>();
+  const defaultInvoiceAddress =
+    findAddress(cart.meta?.twInvoiceDeliveryAddressId) ??
+    findAddress(cart.billingAddressId) ??
+    deliveryAddress;
+  if (defaultInvoiceAddress && !findAddress(invoiceAddressId)) setInvoiceAddressId(defaultInvoiceAddress.id);
 
-  const isForStore = orderMethod.selectStoreApproach.deliveryAddress;
-  /** The restaurant was found for another place when the customer has moved the address since, here or elsewhere. */
-  const isUnserved = (address?: DeliveryAddress) =>
+  const isStoreDelivery = orderMethod.selectStoreApproach.deliveryAddress;
+  /** Whether the address has moved since its store was selected. Another store may have to deliver now. */
+  const needsOtherStore = (address?: DeliveryAddress) =>
     Boolean(
-      isForStore &&
+      isStoreDelivery &&
         address &&
         hasLocationChanged(address, OrderMethodService.getOrderMethod().deliveryAddress),
     );
 
-  /** The customer's other phone may have changed an address or deleted it. */
-  const readAgain = async () => (isLoggedIn ? loadAddresses(scope).catch(() => undefined) : undefined);
+  /** Reloads the addresses, which may have been changed or deleted on another device. */
+  const reloadAddresses = async () => (isLoggedIn ? loadAddresses(scope).catch(() => undefined) : undefined);
 
   async function alertUnlessDeleted({ id }: DeliveryAddress, failure: unknown) {
-    const latest = failure ? await readAgain() : undefined;
-    // The card shows by itself that a deleted address is missing.
-    if (!latest || latest.some((one) => one.id === id)) alertErrorMessage(failure);
+    const latestAddresses = failure ? await reloadAddresses() : undefined;
+    // Skip the alert if the address was deleted. Its card already shows that it is missing.
+    if (!latestAddresses || latestAddresses.some((address) => address.id === id)) alertErrorMessage(failure);
   }
 
-  const setDelivery = (address: DeliveryAddress) =>
+  const saveDeliveryAddress = (address: DeliveryAddress) =>
     write(
       'deliveryAddress',
       async (ids) => {
-        // A restaurant delivers only to its own area.
-        const store = isForStore ? await findDeliveringStore(address, scope) : undefined;
-        const deliveryType = chosen.deliveryType || getDeliveryType(orderMethod, shipment);
-        const reply = await CheckoutService.setDeliveryAddress({ ...ids, address, deliveryType, store });
-        // The next copy of the cart goes there too.
+        // Look for the restaurant again, since each restaurant only delivers to its own area.
+        const store = isStoreDelivery ? await findDeliveringStore(address, scope) : undefined;
+        const deliveryType = selection.deliveryType || getDeliveryType(orderMethod, shipment);
+        const response = await CheckoutService.setDeliveryAddress({ ...ids, address, deliveryType, store });
+        // Save the address in the order method, so that the next copy of the cart uses it too.
         changeOrderMethod({ ...(store && { store }), deliveryAddress: address });
-        return reply;
+        return response;
       },
       {
-        choice: { deliveryAddressId: address.id },
+        selection: { deliveryAddressId: address.id },
         onFailure: (failure) =>
           failure === NO_DELIVERING_STORE
             ? showNoStoreDialog(navigator)
             : void alertUnlessDeleted(address, failure),
       },
     );
-  const setBilling = (address: DeliveryAddress) =>
+  const saveBillingAddress = (address: DeliveryAddress) =>
     write('billingAddress', ({ cartId }) => CheckoutService.setBillingAddress({ cartId, address }), {
-      choice: { billingAddressId: address.id },
+      selection: { billingAddressId: address.id },
       onFailure: (failure) => void alertUnlessDeleted(address, failure),
     });
 
-  const primary = requires(shipment, 'delivery_address_id')
+  const primaryAddress = requiresField(shipment, 'delivery_address_id')
     ? addresses.find(({ isPrimary }) => isPrimary)
     : undefined;
-  const isMissing = uses(shipment, 'delivery_address_id') && !shipment?.deliveryAddressId;
-  const fallback = isMissing
-    ? (saved(lastDeliveryId) ?? saved(orderMethod.deliveryAddress?.id) ?? primary)
+  const isAddressMissing = usesField(shipment, 'delivery_address_id') && !shipment?.deliveryAddressId;
+  const fallbackAddress = isAddressMissing
+    ? (findAddress(lastDeliveryAddressId) ?? findAddress(orderMethod.deliveryAddress?.id) ?? primaryAddress)
     : undefined;
-  useAutomaticWrite(writes, fallback?.id, () => fallback && setDelivery(fallback));
-
-  const moved = isUnserved(onCart) ? onCart : undefined;
   useAutomaticWrite(
     writes,
-    moved && `${moved.id} ${moved.lat} ${moved.long}`,
-    () => moved && setDelivery(moved),
+    fallbackAddress?.id,
+    () => fallbackAddress && saveDeliveryAddress(fallbackAddress),
   );
 
-  const isDeleted =
-    areAddressesLoaded && !onCart && lastDeliveryId && lastDeliveryId === shipment?.deliveryAddressId;
-  useAutomaticWrite(writes, isDeleted && lastDeliveryId, () =>
+  const movedAddress = needsOtherStore(deliveryAddress) ? deliveryAddress : undefined;
+  useAutomaticWrite(
+    writes,
+    movedAddress && `${movedAddress.id} ${movedAddress.lat} ${movedAddress.long}`,
+    () => movedAddress && saveDeliveryAddress(movedAddress),
+  );
+
+  const isAddressDeleted =
+    areAddressesLoaded &&
+    !deliveryAddress &&
+    lastDeliveryAddressId &&
+    lastDeliveryAddressId === shipment?.deliveryAddressId;
+  useAutomaticWrite(writes, isAddressDeleted && lastDeliveryAddressId, () =>
     writes.writeShipment('deliveryAddress', {
       deliveryAddressId: null,
       courierServiceId: null,
@@ -121,42 +131,53 @@ export function useAddresses(writes: CartWrites, options: Options) {
     }),
   );
 
-  const billingFollows = settings.billingFallback && !settings.billingShown;
-  const followed = billingFollows && onCart?.id !== cart.billingAddressId ? onCart : undefined;
-  useAutomaticWrite(writes, followed?.id, () => followed && setBilling(followed));
+  const isBillingSynced = settings.isBillingFallbackEnabled && !settings.isBillingVisible;
+  const pendingBillingAddress =
+    isBillingSynced && deliveryAddress?.id !== cart.billingAddressId ? deliveryAddress : undefined;
+  useAutomaticWrite(
+    writes,
+    pendingBillingAddress?.id,
+    () => pendingBillingAddress && saveBillingAddress(pendingBillingAddress),
+  );
 
-  const selected = {
-    delivery: moved && !writes.cartUpdateLoadings.length ? undefined : saved(chosen.deliveryAddressId),
-    billing: saved(chosen.billingAddressId),
-    invoice: saved(invoiceId),
+  const selectedAddresses = {
+    delivery:
+      movedAddress && !writes.cartUpdateLoadings.length
+        ? undefined
+        : findAddress(selection.deliveryAddressId),
+    billing: findAddress(selection.billingAddressId),
+    invoice: findAddress(invoiceAddressId),
   };
-  const select = {
-    delivery: setDelivery,
-    billing: setBilling,
-    invoice: ({ id }: DeliveryAddress) => setInvoiceId(id),
+  const selectAddress = {
+    delivery: saveDeliveryAddress,
+    billing: saveBillingAddress,
+    invoice: ({ id }: DeliveryAddress) => setInvoiceAddressId(id),
   };
 
   const onPressAddressItem = useStableCallback((kind: AddressKind) => {
-    const isFirst = addresses.length === 0;
-    navigator.navigate(isFirst ? 'AddressEdit' : 'Addresses', {
-      headerTitle: t(`screens.checkout.${isFirst ? NEW_TITLES[kind] : (`${kind}Address` as const)}.title`),
+    const isFirstAddress = addresses.length === 0;
+    navigator.navigate(isFirstAddress ? 'AddressEdit' : 'Addresses', {
+      headerTitle: t(
+        `screens.checkout.${isFirstAddress ? NEW_ADDRESS_KEYS[kind] : (`${kind}Address` as const)}.title`,
+      ),
       selectable: true,
-      selectedAddress: selected[kind] ?? null,
-      onSelect: (address?: DeliveryAddress) => void (address && select[kind](address)),
+      selectedAddress: selectedAddresses[kind] ?? null,
+      onSelect: (address?: DeliveryAddress) => void (address && selectAddress[kind](address)),
     });
   });
 
   return {
-    /** Reads the addresses again, and tells whether the restaurant still serves the chosen one. Never fails. */
-    async confirmPlace() {
+    /** Reloads the addresses and returns whether the selected one can keep its store. Never rejects. */
+    async verifyDeliveryArea() {
       const { deliveryAddressId } = latestCart.current.cartShipments?.[0] ?? {};
-      return !isUnserved((await readAgain())?.find(({ id }) => id === deliveryAddressId));
+      return !needsOtherStore((await reloadAddresses())?.find(({ id }) => id === deliveryAddressId));
     },
-    /** Writes a hidden billing address that could not follow the delivery address before. */
-    followDelivery: async () => !followed || Boolean(await setBilling(followed)),
-    selectedDeliveryAddress: selected.delivery,
-    selectedBillingAddress: selected.billing,
-    selectedInvoiceAddress: selected.invoice,
+    /** Copies the delivery address to the hidden billing address if an earlier attempt failed. */
+    syncBillingAddress: async () =>
+      !pendingBillingAddress || Boolean(await saveBillingAddress(pendingBillingAddress)),
+    selectedDeliveryAddress: selectedAddresses.delivery,
+    selectedBillingAddress: selectedAddresses.billing,
+    selectedInvoiceAddress: selectedAddresses.invoice,
     onPressAddressItem,
   };
 }

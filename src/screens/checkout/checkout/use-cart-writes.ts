@@ -21,61 +21,67 @@ export type WriteName =
   | 'removeCoupon'
   | 'meta';
 
-type Choice = ShipmentChange & { billingAddressId?: number; takeAwayTime?: string };
+type CheckoutSelection = ShipmentChange & { billingAddressId?: number; takeAwayTime?: string };
 
 interface WriteOptions {
-  /** Shown as chosen while the write runs; afterwards the cart tells. */
-  choice?: Choice;
+  /** Shown as selected while the update is running. Afterwards, the cart's own values are shown. */
+  selection?: CheckoutSelection;
   onFailure?: (failure: unknown) => void;
 }
 
-type Send = (ids: { cartId: string; shipmentId?: number }) => Promise<CartResponse>;
+type SendWrite = (ids: { cartId: string; shipmentId?: number }) => Promise<CartResponse>;
 
 export type OnCartInvalid = (scope: RequestScope, failure: unknown) => Promise<void>;
 
-/** The isolated cart and the writes that are running on it. `isOpen` tells whether the server lets the customer read it. */
-export function useCartWrites(initial: CartResponse, onCartInvalid: OnCartInvalid, isOpen: boolean) {
+/** Manages the isolated cart and its running updates. `canReadCart` is false until the customer signs in. */
+export function useCartWrites(
+  initialResponse: CartResponse,
+  onCartInvalid: OnCartInvalid,
+  canReadCart: boolean,
+) {
   const scope = useRequestScope();
-  const [{ cart, isStale = false }, show] = useState(initial);
-  const [running, setRunning] = useState<{ name: WriteName; choice?: Choice }[]>([]);
-  // Handlers that other screens call later need the cart of that moment.
+  const [{ cart, isStale = false }, setResponse] = useState(initialResponse);
+  const [runningWrites, setRunningWrites] = useState<{ name: WriteName; selection?: CheckoutSelection }[]>(
+    [],
+  );
+  // Kept in a ref for handlers that other screens call later, when the cart may have changed.
   const latestCart = useRef(cart);
 
-  function take(reply: CartResponse) {
-    latestCart.current = reply.cart;
-    show(reply);
+  function take(response: CartResponse) {
+    latestCart.current = response.cart;
+    setResponse(response);
   }
 
-  /** Resolves with the new cart, or with nothing after a failure, which it has shown. */
+  /** Sends a change and resolves to the updated cart, or to undefined after handling a failure. */
   async function write(
     name: WriteName,
-    send: Send,
-    { choice, onFailure = handleFailure }: WriteOptions = {},
+    send: SendWrite,
+    { selection, onFailure = handleFailure }: WriteOptions = {},
   ) {
-    const entry = { name, choice };
+    const runningWrite = { name, selection };
     const { id, cartShipments } = latestCart.current;
-    setRunning((all) => [...all, entry]);
+    setRunningWrites((writes) => [...writes, runningWrite]);
     try {
-      const reply = await send({ cartId: id, shipmentId: cartShipments?.[0]?.id });
-      take(reply);
-      return reply.cart;
+      const response = await send({ cartId: id, shipmentId: cartShipments?.[0]?.id });
+      take(response);
+      return response.cart;
     } catch (failure) {
-      // Only a read tells whether a change without a reply was stored, or whether it is the cart that is gone.
-      const isGone = CheckoutService.isInvalid(failure);
-      if (failure && (isGone || !isRejectedByServer(failure)))
+      // Mark the cart as stale, which reloads it, if it is invalid or if the change may have been saved.
+      const isCartInvalid = CheckoutService.isInvalid(failure);
+      if (failure && (isCartInvalid || !isRejectedByServer(failure)))
         take({ cart: latestCart.current, isStale: true });
-      // The read finds out and says what became of a cart that is gone.
-      if (!scope.isClosed() && !isGone) onFailure(failure);
+      // Don't report an invalid cart here, since reloading it replaces the cart or explains the problem.
+      if (!scope.isClosed() && !isCartInvalid) onFailure(failure);
       return undefined;
     } finally {
-      setRunning((all) => all.filter((one) => one !== entry));
+      setRunningWrites((writes) => writes.filter((item) => item !== runningWrite));
     }
   }
 
   const writeShipment = (name: WriteName, payload: ShipmentChange) =>
-    write(name, (ids) => CheckoutService.setDeliveryMethod({ ...ids, payload }), { choice: payload });
+    write(name, (ids) => CheckoutService.setDeliveryMethod({ ...ids, payload }), { selection: payload });
 
-  /** Fails without a value when the cart was invalid and has been replaced. */
+  /** Reloads the cart. If it is invalid, replaces it and rejects with `ALREADY_HANDLED`. */
   async function findCart() {
     try {
       return await CheckoutService.findIsolatedCart(latestCart.current.id, scope);
@@ -86,26 +92,26 @@ export function useCartWrites(initial: CartResponse, onCartInvalid: OnCartInvali
     }
   }
 
-  const read = (options?: WriteOptions) => write('cart', findCart, options);
+  const reloadCart = (options?: WriteOptions) => write('cart', findCart, options);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: one silent try; after that the view offers a retry
+  // biome-ignore lint/correctness/useExhaustiveDependencies: retry silently once, then show a button
   useLayoutEffect(() => {
-    if (isStale && isOpen) void read({ onFailure: () => {} });
-  }, [isStale, isOpen]);
+    if (isStale && canReadCart) void reloadCart({ onFailure: () => {} });
+  }, [isStale, canReadCart]);
 
-  // Whoever had to sign in again above this screen may have paid there.
+  // Reload the cart after a new sign-in, since the customer may have paid in a screen above this one.
   const isFocused = useIsFocused();
-  const wasShut = useRef(false);
-  if (!isOpen) wasShut.current = true;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once after each sign-in
+  const needsReloadRef = useRef(false);
+  if (!canReadCart) needsReloadRef.current = true;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: run once after each sign-in
   useEffect(() => {
-    if (!wasShut.current || !isOpen || !isFocused) return;
-    wasShut.current = false;
-    void read({ onFailure: () => {} });
-  }, [isOpen, isFocused]);
+    if (!needsReloadRef.current || !canReadCart || !isFocused) return;
+    needsReloadRef.current = false;
+    void reloadCart({ onFailure: () => {} });
+  }, [canReadCart, isFocused]);
 
   const shipment = cart.cartShipments?.[0];
-  const stored: Choice = {
+  const savedSelection: CheckoutSelection = {
     ...shipment,
     deliveryType: cart.availableDeliveryTypes?.find(({ id }) => id === shipment?.deliveryTypeId)?.code,
     billingAddressId: cart.billingAddressId ?? undefined,
@@ -116,12 +122,15 @@ export function useCartWrites(initial: CartResponse, onCartInvalid: OnCartInvali
     cart,
     shipment,
     latestCart,
-    /** What the cart holds, with the choices that are on their way laid over it. */
-    chosen: Object.assign(stored, ...running.map(({ choice }) => choice)) as Choice,
-    cartUpdateLoadings: running.map(({ name }) => name),
-    /** A write was or may have been stored, but the cart could not be read after it. */
+    /** The selections in the cart, overridden by those that are still being saved. */
+    selection: Object.assign(
+      savedSelection,
+      ...runningWrites.map(({ selection }) => selection),
+    ) as CheckoutSelection,
+    cartUpdateLoadings: runningWrites.map(({ name }) => name),
+    /** Whether the cart may be outdated because it could not be reloaded after a change. */
     isStale,
-    onReadAgain: () => read(),
+    onReloadCart: () => reloadCart(),
     findCart,
     take,
     write,
@@ -132,20 +141,20 @@ export function useCartWrites(initial: CartResponse, onCartInvalid: OnCartInvali
 export type CartWrites = ReturnType<typeof useCartWrites>;
 
 /**
- * Makes a write that the customer did not ask for, once for each `reason` and only while no other write runs.
- * A failed write is not repeated until the reason has changed or gone away in between.
+ * Updates the cart automatically, once for each `trigger` and only while no other update is running. A failed
+ * update is only retried after `trigger` has changed.
  */
 export function useAutomaticWrite(
   { cartUpdateLoadings, isStale }: CartWrites,
-  reason: unknown,
+  trigger: unknown,
   write: () => void,
 ) {
-  const tried = useRef<unknown>(null);
-  // A write under the confirmation sheet would outdate the checksum that it orders with.
+  const lastTriggerRef = useRef<unknown>(null);
+  // Wait until this screen is focused. The confirmation above it needs an unchanged cart to create the order.
   const isFocused = useIsFocused();
   useEffect(() => {
-    if (!isFocused || cartUpdateLoadings.length > 0 || isStale || tried.current === reason) return;
-    tried.current = reason;
-    if (reason) write();
+    if (!isFocused || cartUpdateLoadings.length > 0 || isStale || lastTriggerRef.current === trigger) return;
+    lastTriggerRef.current = trigger;
+    if (trigger) write();
   });
 }

@@ -17,87 +17,91 @@ import type { CartResponse } from '@/services/cart/cart-queue';
 import { CheckoutService } from '@/services/checkout/checkout-service';
 import type { CartWrites } from './use-cart-writes';
 
-export type RemindedToken = CouponToken & Pick<Coupon, 'cartDiscount'>;
+export type ReminderToken = CouponToken & Pick<Coupon, 'cartDiscount'>;
 
 export interface AppliedCoupon extends CartCouponToken {
   errors: string[];
 }
 
-/** Only the customer's own coupons carry this field, even if it is empty. */
-const isOwned = ({ couponToken }: CartCouponToken) => 'userAlias' in (couponToken ?? {});
+/** Whether this is one of the customer's own coupons. Only those have a `userAlias`, even if it is empty. */
+const isOwnCoupon = ({ couponToken }: CartCouponToken) => 'userAlias' in (couponToken ?? {});
 
-const applied = (cart: Cart, owned: boolean): AppliedCoupon[] =>
+const getAppliedCoupons = (cart: Cart, isOwned: boolean): AppliedCoupon[] =>
   (cart.cartCouponTokens ?? [])
-    .filter((entry) => isOwned(entry) === owned)
+    .filter((entry) => isOwnCoupon(entry) === isOwned)
     .map((cartCouponToken) => ({
       ...cartCouponToken,
       errors: getCartCouponTokenErrors({ cart, cartCouponToken }),
     }));
 
-const refusalsOf = (failure: unknown) => (failure as ApiError | undefined)?.batchActionErrors ?? [];
+const getBatchErrors = (failure: unknown) => (failure as ApiError | undefined)?.batchActionErrors ?? [];
 
-function alertEachRefusal(failure: unknown) {
-  const refusals = refusalsOf(failure);
-  if (!refusals.length) handleFailure(failure);
-  for (const refusal of refusals) {
-    if (refusals.find(({ code }) => code === refusal.code) === refusal) alertErrorMessage(refusal.message);
+function alertBatchErrors(failure: unknown) {
+  const batchErrors = getBatchErrors(failure);
+  if (!batchErrors.length) handleFailure(failure);
+  for (const batchError of batchErrors) {
+    if (batchErrors.find(({ code }) => code === batchError.code) === batchError)
+      alertErrorMessage(batchError.message);
   }
 }
 
-async function fetchRemindedTokens(id: string, scope: RequestScope): Promise<RemindedToken[]> {
+async function fetchReminderTokens(id: string, scope: RequestScope): Promise<ReminderToken[]> {
   const { cartDiscountReminders } = await fetchCartDiscountReminders({ id }, scope).catch((failure) => {
-    // Reading the cart tells what became of one that is gone.
+    // Skip the alert if the cart is invalid. Reloading the cart explains what has happened to it.
     if (!CheckoutService.isInvalid(failure)) alertErrorMessage(failure);
     throw failure;
   });
-  const discounts = new Map<number | undefined, Coupon['cartDiscount']>();
+  const discountsByCouponId = new Map<number | undefined, Coupon['cartDiscount']>();
   for (const { coupons, cartDiscount } of cartDiscountReminders ?? []) {
-    for (const coupon of coupons ?? []) discounts.set(coupon.id, cartDiscount);
+    for (const coupon of coupons ?? []) discountsByCouponId.set(coupon.id, cartDiscount);
   }
-  if (!discounts.size) return [];
-  const { couponTokens } = await fetchCouponTokens({ couponId: [...discounts.keys()] }, scope);
+  if (!discountsByCouponId.size) return [];
+  const { couponTokens } = await fetchCouponTokens({ couponId: [...discountsByCouponId.keys()] }, scope);
   return couponTokens
     .filter((token) => !isTransferPending(token))
-    .map((token) => ({ ...token, cartDiscount: discounts.get(token.coupon?.id) }));
+    .map((token) => ({ ...token, cartDiscount: discountsByCouponId.get(token.coupon?.id) }));
 }
 
-/** Promo codes, the customer's coupons, and the coupons that the server suggests. */
+/** Manages the promo codes, the customer's coupons and the coupons that the server suggests. */
 export function useCoupons(
   { cart, shipment, latestCart, take, write }: CartWrites,
   { isLoggedIn, onRequestLogin }: { isLoggedIn: boolean; onRequestLogin: () => void },
 ) {
   const navigator = useNavigator();
   const routeName = useRouteName() ?? 'Checkout';
-  const reminders = useRequest((scope) => fetchRemindedTokens(cart.id, scope), {
+  const remindersRequest = useRequest((scope) => fetchReminderTokens(cart.id, scope), {
     enabled: isLoggedIn,
     query: cart.id,
   });
 
-  async function onApplyPromoCode(newToken: string, done?: (succeeded: boolean) => void) {
-    const oldToken = applied(latestCart.current, false)[0]?.couponToken?.token;
-    const next = await write(
+  async function onApplyPromoCode(newToken: string, onDone?: (succeeded: boolean) => void) {
+    const oldToken = getAppliedCoupons(latestCart.current, false)[0]?.couponToken?.token;
+    const updatedCart = await write(
       'couponToken',
       ({ cartId }) => CheckoutService.replaceCouponToken({ cartId, oldToken, newToken }),
       {
-        onFailure: alertEachRefusal,
+        onFailure: alertBatchErrors,
       },
     );
-    done?.(Boolean(next));
+    onDone?.(Boolean(updatedCart));
   }
 
   const onPressDiscountReminder = useStableCallback(async ({ token }: CouponToken) => {
-    const key = 'screens.checkout.modalDialog.discountReminder';
+    const keyPrefix = 'screens.checkout.modalDialog.discountReminder';
     const buttons = [
-      { text: t(`${key}.buttons.apply`), answer: 'continue' as const },
-      { text: t(`${key}.buttons.dismiss`), answer: 'cancel' as const, outlined: true },
+      { text: t(`${keyPrefix}.buttons.apply`), answer: 'continue' as const },
+      { text: t(`${keyPrefix}.buttons.dismiss`), answer: 'cancel' as const, outlined: true },
     ];
-    const answer = await showDialog({ title: t(`${key}.title`), html: t(`${key}.html`), buttons }, navigator);
+    const answer = await showDialog(
+      { title: t(`${keyPrefix}.title`), html: t(`${keyPrefix}.html`), buttons },
+      navigator,
+    );
     if (answer !== 'continue' || !token) return;
     await write('couponToken', ({ cartId }) => CheckoutService.addCouponToken({ cartId, token }), {
       onFailure(failure) {
-        alertEachRefusal(failure);
-        // The coupon may have been used or given away on another phone.
-        void reminders.revalidate();
+        alertBatchErrors(failure);
+        // Update the suggestions, since the coupon may have been used or given away on another device.
+        void remindersRequest.revalidate();
       },
     });
   });
@@ -109,15 +113,15 @@ export function useCoupons(
     }),
   );
   const onPressUseCoupons = useStableCallback(() => {
-    // Guests see the bill of their table, but own no coupons.
+    // Ask guests to sign in first. They can see the bill of their table, but have no coupons.
     if (!isLoggedIn) return onRequestLogin();
     navigator.navigate('CouponsModal', {
       mode: 'use',
       store: shipment?.inventoryStore as Store | null | undefined,
       cartId: cart.id,
-      onApplyCouponTokenSuccess(reply: CartResponse) {
-        take(reply);
-        // Returning to this screen closes the picker with whatever it has opened.
+      onApplyCouponTokenSuccess(response: CartResponse) {
+        take(response);
+        // Return to this screen, which closes the coupon picker and every screen above it.
         navigator.navigate(routeName);
       },
       onRemoveCouponTokenSuccess: take,
@@ -127,17 +131,22 @@ export function useCoupons(
     await write(
       'removeCoupon',
       ({ cartId }) => CheckoutService.removeCouponToken({ cartId, token: token ?? '' }),
-      { onFailure: (failure) => handleFailure(refusalsOf(failure)[0]?.message || failure) },
+      { onFailure: (failure) => handleFailure(getBatchErrors(failure)[0]?.message || failure) },
     );
-    void reminders.revalidate();
+    void remindersRequest.revalidate();
   });
 
   return {
-    ...useMemo(() => ({ promoCodes: applied(cart, false), coupons: applied(cart, true) }), [cart]),
+    ...useMemo(
+      () => ({ promoCodes: getAppliedCoupons(cart, false), coupons: getAppliedCoupons(cart, true) }),
+      [cart],
+    ),
     cartDiscountReminders: useMemo(
       () =>
-        reminders.data?.filter(({ id }) => !cart.cartCouponTokens?.some((one) => one.couponToken?.id === id)),
-      [reminders.data, cart],
+        remindersRequest.data?.filter(
+          ({ id }) => !cart.cartCouponTokens?.some((cartCoupon) => cartCoupon.couponToken?.id === id),
+        ),
+      [remindersRequest.data, cart],
     ),
     onPressDiscountReminder,
     onPressAddPromoCode,

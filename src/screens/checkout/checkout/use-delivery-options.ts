@@ -18,17 +18,17 @@ import { track } from '@/services/analytics/track';
 import { getCartValidationErrors } from '@/services/cart/cart-errors';
 import { changeOrderMethod } from '@/services/cart/order-method-cart';
 import { CheckoutService } from '@/services/checkout/checkout-service';
-import { offersCouriers, requires, uses } from './checkout-rules';
+import { canLoadCouriers, requiresField, usesField } from './checkout-rules';
 import { type CartWrites, useAutomaticWrite } from './use-cart-writes';
-import { firstFailure, useOptionList } from './use-option-list';
+import { combineFailures, useOptionList } from './use-option-list';
 
 const NO_DATE = { deliveryDate: null, deliveryTimeSlotId: null };
 
 async function fetchAllCouriers(id: number, scope: RequestScope) {
-  const ahead = await takePrefetchedData<Awaited<ReturnType<typeof api.fetchAvailableCourierServices>>>(
-    `couriers ${id}`,
-  );
-  let page = ahead ?? (await api.fetchAvailableCourierServices({ id }, scope));
+  const prefetchedPage = await takePrefetchedData<
+    Awaited<ReturnType<typeof api.fetchAvailableCourierServices>>
+  >(`couriers ${id}`);
+  let page = prefetchedPage ?? (await api.fetchAvailableCourierServices({ id }, scope));
   const couriers = [...page.courierServices];
   while (page.next) {
     page = await page.next();
@@ -37,12 +37,12 @@ async function fetchAllCouriers(id: number, scope: RequestScope) {
   return couriers;
 }
 
-function courierErrorOf({ validationErrors, cartShipments }: Cart) {
-  const [name] = getCartValidationErrors(validationErrors, {
+function getCourierError({ validationErrors, cartShipments }: Cart) {
+  const [errorName] = getCartValidationErrors(validationErrors, {
     courierServiceId: cartShipments?.[0]?.courierServiceId,
   });
-  const errors = 'screens.checkout.courierService.errors';
-  return name ? t(`${errors}.${name}`, { defaultValue: t(`${errors}.default`) }) : '';
+  const keyPrefix = 'screens.checkout.courierService.errors';
+  return errorName ? t(`${keyPrefix}.${errorName}`, { defaultValue: t(`${keyPrefix}.default`) }) : '';
 }
 
 interface Options {
@@ -51,81 +51,87 @@ interface Options {
   pickupStore?: Store;
 }
 
-/** The delivery type, the courier with its date and time slot, and the pickup store. */
+/** Manages the delivery type, the courier with its date and time slot, and the pickup store. */
 export function useDeliveryOptions(writes: CartWrites, { orderMethod, addresses, pickupStore }: Options) {
-  const { cart, shipment, chosen, writeShipment } = writes;
+  const { cart, shipment, selection, writeShipment } = writes;
   const navigator = useNavigator();
   const { id = 0, deliveryTypeId, deliveryAddressId, pickupStoreId, courierServiceId } = shipment ?? {};
   const { deliveryDate, deliveryTimeSlotId } = shipment ?? {};
   const availableDeliveryTypes = cart.availableDeliveryTypes ?? [];
-  const route = [id, deliveryTypeId, deliveryAddressId, pickupStoreId];
-  // A day that was offered before midnight may be over.
+  const courierQuery = [id, deliveryTypeId, deliveryAddressId, pickupStoreId];
+  // Refresh the dates and time slots at midnight too, since a day may no longer be available.
   const version = [cart.checksum, useShopDay()].join();
   const hasAddress = addresses.some((address) => address.id === deliveryAddressId);
 
   const couriers = useOptionList((scope) => fetchAllCouriers(id, scope), {
-    ready: offersCouriers(shipment, hasAddress),
-    query: route,
+    enabled: canLoadCouriers(shipment, hasAddress),
+    query: courierQuery,
   });
   const hasCourier = Boolean(couriers.items?.some((courier) => courier.id === courierServiceId));
   const dates = useOptionList(async (scope) => (await api.fetchAvailableDeliveryDates({ id }, scope)).dates, {
-    ready: hasCourier && uses(shipment, 'delivery_date'),
-    query: [route, courierServiceId],
+    enabled: hasCourier && usesField(shipment, 'delivery_date'),
+    query: [courierQuery, courierServiceId],
     version,
   });
-  // The server answers for the date that the shipment holds.
+  // The server returns the slots for the date that is saved in the shipment.
   const slots = useOptionList(
     async (scope) => (await api.fetchAvailableDeliveryTimeSlots({ id }, scope)).deliveryTimeSlots,
     {
-      ready: hasCourier && Boolean(deliveryDate) && uses(shipment, 'delivery_time_slot_id'),
-      query: [route, courierServiceId, deliveryDate],
+      enabled: hasCourier && Boolean(deliveryDate) && usesField(shipment, 'delivery_time_slot_id'),
+      query: [courierQuery, courierServiceId, deliveryDate],
       version,
     },
   );
   const stores = useOptionList(
     async (scope) => (await api.fetchAvailablePickupStoresAll({ id }, scope)).stores,
     {
-      // The restaurant that delivers follows from the address.
-      ready: uses(shipment, 'pickup_store_id') && !orderMethod.selectStoreApproach.deliveryAddress,
+      // Skip this for restaurant deliveries, where the address determines the store.
+      enabled: usesField(shipment, 'pickup_store_id') && !orderMethod.selectStoreApproach.deliveryAddress,
       query: id,
     },
   );
 
   const onPressDeliveryType = useStableCallback(async ({ code }: DeliveryType) => {
-    const next = await writeShipment('deliveryType', { deliveryType: code });
-    if (next) track('trackCheckoutDeliveryType', { cart: next, shippingTier: code });
+    const updatedCart = await writeShipment('deliveryType', { deliveryType: code });
+    if (updatedCart) track('trackCheckoutDeliveryType', { cart: updatedCart, shippingTier: code });
   });
 
   async function onPressDeliveryMethod(courier: CourierService) {
-    const isOther = courier.id !== chosen.courierServiceId;
-    const next = await writeShipment('courierService', {
+    const isOtherCourier = courier.id !== selection.courierServiceId;
+    const updatedCart = await writeShipment('courierService', {
       courierServiceId: courier.id,
-      ...(isOther && NO_DATE),
+      ...(isOtherCourier && NO_DATE),
     });
-    if (!next) return;
-    const type = availableDeliveryTypes.find((one) => one.id === next.cartShipments?.[0]?.deliveryTypeId);
-    track('trackCheckoutDeliveryType', { cart: next, shippingTier: `${type?.code ?? ''} / ${courier.code}` });
+    if (!updatedCart) return;
+    const deliveryType = availableDeliveryTypes.find(
+      (item) => item.id === updatedCart.cartShipments?.[0]?.deliveryTypeId,
+    );
+    track('trackCheckoutDeliveryType', {
+      cart: updatedCart,
+      shippingTier: `${deliveryType?.code ?? ''} / ${courier.code}`,
+    });
   }
 
   const onSelectDeliveryDate = (date?: string | null) =>
-    date !== chosen.deliveryDate && writeShipment('deliveryDate', { ...NO_DATE, deliveryDate: date ?? null });
+    date !== selection.deliveryDate &&
+    writeShipment('deliveryDate', { ...NO_DATE, deliveryDate: date ?? null });
   const onSelectDeliveryTimeSlot = (slot?: DeliveryTimeSlot | null) =>
     writeShipment('deliveryTimeSlot', { deliveryTimeSlotId: slot?.id ?? null });
 
   const onlyCourier =
-    couriers.items?.length === 1 && requires(shipment, 'courier_service_id') && couriers.items[0];
+    couriers.items?.length === 1 && requiresField(shipment, 'courier_service_id') && couriers.items[0];
   useAutomaticWrite(writes, onlyCourier, () => onlyCourier && onPressDeliveryMethod(onlyCourier));
 
-  // What is no longer offered leaves the cart too, or it would be charged and ordered unseen.
+  // Remove unavailable options from the cart. The screen hides them, but they would still be ordered.
   useAutomaticWrite(writes, couriers.items && !onlyCourier && !hasCourier && courierServiceId, () =>
     writeShipment('courierService', { courierServiceId: null, ...NO_DATE }),
   );
-  useAutomaticWrite(writes, dates.current?.every((date) => date !== deliveryDate) && deliveryDate, () =>
+  useAutomaticWrite(writes, dates.currentItems?.every((date) => date !== deliveryDate) && deliveryDate, () =>
     onSelectDeliveryDate(null),
   );
   useAutomaticWrite(
     writes,
-    slots.current?.every((slot) => slot.id !== deliveryTimeSlotId) && deliveryTimeSlotId,
+    slots.currentItems?.every((slot) => slot.id !== deliveryTimeSlotId) && deliveryTimeSlotId,
     () => onSelectDeliveryTimeSlot(null),
   );
 
@@ -139,41 +145,44 @@ export function useDeliveryOptions(writes: CartWrites, { orderMethod, addresses,
         .filter((code) => !Array.isArray(enableStores) || enableStores.includes(code)),
       async onSelect(store) {
         if (!store) return;
-        const next = await writes.write('pickupStore', (ids) =>
+        const updatedCart = await writes.write('pickupStore', (ids) =>
           CheckoutService.setPickupStore({ ...ids, store }),
         );
-        // With the online store the place of collection is part of the delivery only.
-        if (next && orderMethod.store.id && orderMethod.store.id !== 'warehouse')
+        // Keep the online store in the order method: the pickup store only matters for this delivery.
+        if (updatedCart && orderMethod.store.id && orderMethod.store.id !== 'warehouse')
           changeOrderMethod({ store });
       },
     });
   }
 
-  const lists = {
+  const optionLists = {
     availableCourierServices: couriers,
     availableDeliveryDates: dates,
     availableDeliveryTimeSlots: slots,
     availablePickupStores: stores,
   };
-  const isOpenChoice = OrderMethodService.getAvailableOrderMethod().length === 0 || !orderMethod.deliveryType;
-  // Dates and slots belong to the courier and the date that the cart holds, not to those on their way.
-  const isSameCourier = chosen.courierServiceId === courierServiceId;
+  const canSelectDeliveryType =
+    OrderMethodService.getAvailableOrderMethod().length === 0 || !orderMethod.deliveryType;
+  // Hide dates and slots until the new courier or date has been saved, since they belong to the previous one.
+  const isSameCourier = selection.courierServiceId === courierServiceId;
   return {
     availableDeliveryTypes,
-    enableDeliveryTypeSelection: isOpenChoice && availableDeliveryTypes.length > 1,
-    shipmentDeliveryTypeCode: chosen.deliveryType,
+    enableDeliveryTypeSelection: canSelectDeliveryType && availableDeliveryTypes.length > 1,
+    shipmentDeliveryTypeCode: selection.deliveryType,
     courierServices: couriers.items ?? [],
-    courierServiceError: isSameCourier ? courierErrorOf(cart) : '',
-    selectedCourierService: couriers.items?.find((courier) => courier.id === chosen.courierServiceId),
+    courierServiceError: isSameCourier ? getCourierError(cart) : '',
+    selectedCourierService: couriers.items?.find((courier) => courier.id === selection.courierServiceId),
     availableDeliveryDates: isSameCourier ? dates.items : undefined,
-    selectedDeliveryDate: dates.items?.find((date) => date === chosen.deliveryDate),
+    selectedDeliveryDate: dates.items?.find((date) => date === selection.deliveryDate),
     availableDeliveryTimeSlots:
-      isSameCourier && chosen.deliveryDate === deliveryDate ? slots.items : undefined,
-    selectedDeliveryTimeSlot: slots.items?.find((slot) => slot.id === chosen.deliveryTimeSlotId),
+      isSameCourier && selection.deliveryDate === deliveryDate ? slots.items : undefined,
+    selectedDeliveryTimeSlot: slots.items?.find((slot) => slot.id === selection.deliveryTimeSlotId),
     availablePickupStores: stores.items,
-    deliveryMethodFailure: firstFailure(couriers.failed, dates.failed, slots.failed),
-    pickupStoresFailure: stores.failed,
-    getOptionsLoadings: Object.entries(lists).flatMap(([name, { isLoading }]) => (isLoading ? name : [])),
+    deliveryMethodFailure: combineFailures(couriers.loadFailure, dates.loadFailure, slots.loadFailure),
+    pickupStoresFailure: stores.loadFailure,
+    getOptionsLoadings: Object.entries(optionLists).flatMap(([name, { isLoading }]) =>
+      isLoading ? name : [],
+    ),
     onPressDeliveryType,
     onPressDeliveryMethod,
     onSelectDeliveryDate,

@@ -6,27 +6,31 @@ import type { MetaChange } from './meta-invoice/invoice-rules';
 import type { MetaInvoiceHandle } from './meta-invoice/MetaInvoiceController';
 import type { CartWrites } from './use-cart-writes';
 
-/** Checkout's side of the e-invoice block: its writes, and the error that holds the order back. */
+/** Saves the e-invoice in the cart, and keeps the error that prevents the order. */
 export function useInvoiceMeta({ write }: CartWrites) {
-  const invoiceBlock = useRef<MetaInvoiceHandle>(null);
+  const invoiceFormRef = useRef<MetaInvoiceHandle>(null);
   const invoiceError = useRef<InvoiceError>(undefined);
 
   async function onAddCartMeta(change: MetaChange) {
-    const before = invoiceError.current;
-    const next = await write('meta', ({ cartId }) => CheckoutService.addCartMeta({ cartId, ...change }), {
-      onFailure(failure) {
-        alertErrorMessage(failure);
-        // The cart still holds the earlier invoice, which must not be ordered in place of the one on screen.
-        invoiceError.current ??= { type: 'tw_invoice_type', message: handleErrorMsg(failure) };
+    const previousError = invoiceError.current;
+    const updatedCart = await write(
+      'meta',
+      ({ cartId }) => CheckoutService.addCartMeta({ cartId, ...change }),
+      {
+        onFailure(failure) {
+          alertErrorMessage(failure);
+          // Prevent the order, since the cart still has the previous invoice instead of the one on the screen.
+          invoiceError.current ??= { type: 'tw_invoice_type', message: handleErrorMsg(failure) };
+        },
       },
-    });
-    // An error that was reported meanwhile concerns later input.
-    if (next && invoiceError.current === before) invoiceError.current = undefined;
-    return Boolean(next);
+    );
+    // Keep an error that was reported in the meantime, since it belongs to newer input.
+    if (updatedCart && invoiceError.current === previousError) invoiceError.current = undefined;
+    return Boolean(updatedCart);
   }
 
   return {
-    invoiceBlock,
+    invoiceFormRef,
     invoiceError,
     onAddCartMeta,
     onMetaInvoiceError(error: InvoiceError) {

@@ -7,48 +7,48 @@ export interface OptionFailure {
   onRetry: () => void;
 }
 
-/** For lists that share a card: one message, and one retry for all that have failed. */
-export function firstFailure(...lists: (OptionFailure | undefined)[]): OptionFailure | undefined {
-  const first = lists.find(Boolean);
-  return first && { failure: first.failure, onRetry: () => lists.map((failed) => failed?.onRetry()) };
+/** Combines the failures of lists that share a card into one message and one retry for all of them. */
+export function combineFailures(...failures: (OptionFailure | undefined)[]): OptionFailure | undefined {
+  const first = failures.find(Boolean);
+  return first && { failure: first.failure, onRetry: () => failures.map((item) => item?.onRetry()) };
 }
 
-interface Conditions {
-  ready: boolean;
-  /** The list is emptied and loaded again when this changes. */
+interface OptionListOptions {
+  enabled: boolean;
+  /** When this changes, the list is cleared and loaded again. */
   query: unknown;
-  /** The list is loaded again when this changes, and stays in view meanwhile. */
+  /** When this changes, the list is refreshed and stays visible in the meantime. */
   version?: unknown;
 }
 
-/** One list of what a shipment may be given. */
+/** Loads a list of options for the shipment, such as its couriers or delivery dates. */
 export function useOptionList<Item>(
   load: (scope: RequestScope) => Promise<Item[] | null | undefined>,
-  { ready: enabled, query, version }: Conditions,
+  { enabled, query, version }: OptionListOptions,
 ) {
   const request = useRequest(async (scope) => ({ items: (await load(scope)) ?? [], version }), {
     enabled,
     query,
-    // The card shows the failure with a retry, which an alert cannot offer.
+    // Suppress the default alert, since the card shows the failure with a retry button.
     onRefreshFailure() {},
   });
   const { data, refresh } = request;
   const isOutdated = data !== undefined && data.version !== version;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: every new version is a reason, also after a failure
+  // biome-ignore lint/correctness/useExhaustiveDependencies: refresh for each new version
   useEffect(() => {
     if (isOutdated) void refresh();
   }, [isOutdated, version, refresh]);
 
   const hasFailed = request.status === 'failed' || (request.failure && !request.refreshing);
-  const failed: OptionFailure | undefined = hasFailed
+  const loadFailure: OptionFailure | undefined = hasFailed
     ? { failure: request.failure, onRetry: refresh }
     : undefined;
   return {
-    /** Absent until loaded. */
+    /** Undefined until the list has loaded. */
     items: data?.items,
-    /** The items, if they answer the cart as it is now. */
-    current: isOutdated ? undefined : data?.items,
+    /** The items, or undefined if they belong to an earlier `version`. */
+    currentItems: isOutdated ? undefined : data?.items,
     isLoading: enabled && (request.status === 'loading' || request.refreshing),
-    failed,
+    loadFailure,
   };
 }

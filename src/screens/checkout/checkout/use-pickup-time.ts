@@ -7,66 +7,69 @@ import { serverNow } from '@/core/shop-clock';
 import { alertErrorMessage } from '@/helpers/errors';
 import { isStoreOpen } from '@/helpers/opening-hours';
 import { CheckoutService } from '@/services/checkout/checkout-service';
-import { requires, uses } from './checkout-rules';
+import { requiresField, usesField } from './checkout-rules';
 import {
+  createSavedOption,
+  getTakeAwayOptions,
   hasPassed,
-  heldOption,
   isSameInstant,
+  restoreSelection,
   type TakeAwayOption,
-  takeAwayOptions,
-  withChoice,
 } from './take-away-times';
 import { type CartWrites, useAutomaticWrite } from './use-cart-writes';
 
-/** What was chosen for the latest cart, since it outlives this screen. */
-let latest: { cartId?: string; picked: TakeAwayOption[] } = { picked: [] };
+/** The times that the customer selected for the last cart, kept for when the screen opens again. */
+let lastSelection: { cartId?: string; pickedOptions: TakeAwayOption[] } = { pickedOptions: [] };
 
-/** The take-away times of the pickup store, and the one that the cart holds. */
+/** Manages the take-away time of the cart. */
 export function usePickupTime(
   writes: CartWrites,
   { orderMethod, pickupStore }: { orderMethod: OrderMethod; pickupStore?: Store },
 ) {
-  const { cart, shipment, chosen } = writes;
-  const isAccepted = uses(shipment, 'take_away_time');
-  const isRequired = orderMethod.checkoutRequireTakeAwayTime === true || requires(shipment, 'take_away_time');
+  const { cart, shipment, selection } = writes;
+  const isAccepted = usesField(shipment, 'take_away_time');
+  const isRequired =
+    orderMethod.checkoutRequireTakeAwayTime === true || requiresField(shipment, 'take_away_time');
   const { diningMode, takeAwayTime } = cart.meta ?? {};
-  const [time, renewClock] = useMinuteClock(isAccepted);
+  const [time, updateClock] = useMinuteClock(isAccepted);
   const now = useMemo(() => dayjs(time), [time]);
 
-  const isOpen = Boolean(pickupStore && isStoreOpen(pickupStore));
-  const offered = useMemo(
-    () => (pickupStore && isOpen ? takeAwayOptions(pickupStore, diningMode, now) : []),
-    [pickupStore, isOpen, diningMode, now],
+  const isPickupStoreOpen = Boolean(pickupStore && isStoreOpen(pickupStore));
+  const availableOptions = useMemo(
+    () => (pickupStore && isPickupStoreOpen ? getTakeAwayOptions(pickupStore, diningMode, now) : []),
+    [pickupStore, isPickupStoreOpen, diningMode, now],
   );
 
-  // The cart holds only an instant, which does not tell "Now" from a time that has passed.
-  const [picked, setPicked] = useState(() => {
-    if (latest.cartId === cart.id) return latest.picked;
-    return takeAwayTime ? [heldOption(takeAwayTime, pickupStore)] : [];
+  // Remember the selected options, since the cart's timestamp doesn't distinguish "Now" from a past time.
+  const [pickedOptions, setPickedOptions] = useState(() => {
+    if (lastSelection.cartId === cart.id) return lastSelection.pickedOptions;
+    return takeAwayTime ? [createSavedOption(takeAwayTime, pickupStore)] : [];
   });
   const [hasFailed, setFailed] = useState(false);
-  const choice = [...picked, ...offered].find(({ value }) => isSameInstant(value, chosen.takeAwayTime));
-  const { options, selected } = withChoice(offered, choice, now);
+  const pickedOption = [...pickedOptions, ...availableOptions].find(({ value }) =>
+    isSameInstant(value, selection.takeAwayTime),
+  );
+  const { options, selected } = restoreSelection(availableOptions, pickedOption, now);
   const isPickupTimeBusy = writes.cartUpdateLoadings.includes('pickupTime');
 
-  function pick(option: TakeAwayOption) {
+  function selectOption(option: TakeAwayOption) {
     const pickupTime = option.value;
-    latest = { cartId: cart.id, picked: [option, ...picked] };
-    setPicked(latest.picked);
+    lastSelection = { cartId: cart.id, pickedOptions: [option, ...pickedOptions] };
+    setPickedOptions(lastSelection.pickedOptions);
     void writes.write('pickupTime', ({ cartId }) => CheckoutService.setPickupTime({ cartId, pickupTime }), {
-      choice: { takeAwayTime: pickupTime },
+      selection: { takeAwayTime: pickupTime },
       onFailure(failure) {
-        // Set before the write ends, or a render in between would send a newer "Now" by itself.
+        // Set this before the update ends, or the next render would automatically save a newer "Now".
         setFailed(true);
         alertErrorMessage(failure);
       },
     });
   }
 
-  const only = offered.length === 1 ? offered[0] : undefined;
-  const isDue = !takeAwayTime || (diningMode === 'dine_in' && selected !== only);
-  const automatic = isAccepted && isDue && !hasFailed ? only : undefined;
-  useAutomaticWrite(writes, automatic?.value, () => automatic && pick(automatic));
+  const onlyOption = availableOptions.length === 1 ? availableOptions[0] : undefined;
+  const needsSelection = !takeAwayTime || (diningMode === 'dine_in' && selected !== onlyOption);
+  const automaticOption = isAccepted && needsSelection && !hasFailed ? onlyOption : undefined;
+  useAutomaticWrite(writes, automaticOption?.value, () => automaticOption && selectOption(automaticOption));
 
   return {
     checkoutAcceptTakeAwayTime: isAccepted,
@@ -75,24 +78,25 @@ export function usePickupTime(
     availableTakeAwayTimes: options,
     pickupTime: selected?.value,
     isPickupTimeBusy,
-    isStoreClosed: !isOpen,
+    isStoreClosed: !isPickupStoreOpen,
     onSelectPickupTime(value?: string) {
       if (isPickupTimeBusy) return;
-      const option = options.find((one) => one.value === value);
-      if (option) pick(option);
+      const option = options.find((item) => item.value === value);
+      if (option) selectOption(option);
       else
         void writes.write('pickupTime', ({ cartId }) =>
           CheckoutService.setPickupTime({ cartId, pickupTime: null }),
         );
     },
-    /** Judged by the clock of this moment, since the list may be up to a minute old. */
+    /** Compares with the current time, since the list of options may be up to a minute old. */
     isPickupTimeMissing({ meta }: Cart) {
-      const held = meta?.takeAwayTime;
-      const isPast = isAccepted && held && !selected?.isImmediate && hasPassed(held, dayjs(serverNow()));
-      if (isPast) renewClock();
-      // Whoever eats in has no field for the time, so Place Order is the way to try again.
+      const savedTime = meta?.takeAwayTime;
+      const hasTimePassed =
+        isAccepted && savedTime && !selected?.isImmediate && hasPassed(savedTime, dayjs(serverNow()));
+      if (hasTimePassed) updateClock();
+      // Allow another automatic selection for dine-in customers, who have no field to select the time.
       if (diningMode === 'dine_in') setFailed(false);
-      return Boolean(isPast || (isRequired && !(selected && isSameInstant(held, takeAwayTime))));
+      return Boolean(hasTimePassed || (isRequired && !(selected && isSameInstant(savedTime, takeAwayTime))));
     },
   };
 }

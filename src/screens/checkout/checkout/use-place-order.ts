@@ -6,66 +6,70 @@ import { t } from '@/core/locale';
 import { useNavigator, useRouteName } from '@/core/navigator';
 import type { Cart } from '@/core/records';
 import { alertErrorMessage } from '@/helpers/errors';
-import { showNotice } from './checkout-dialogs';
-import { type Answers, firstProblem } from './checkout-rules';
+import { showCheckoutDialog } from './checkout-dialogs';
+import { type CheckoutFormState, findFirstProblem } from './checkout-rules';
 import type { MetaInvoiceHandle } from './meta-invoice/MetaInvoiceController';
 import type { CartWrites } from './use-cart-writes';
 
 interface Options {
   isLoggedIn: boolean;
   isDineInOrderPlaced: boolean;
-  /** A write or a list of options is still running. */
+  /** Whether a cart update or a request for options is still running. */
   isBusy: boolean;
-  invoiceBlock: RefObject<MetaInvoiceHandle | null>;
-  answers: (cart: Cart) => Answers;
-  /** Completes the billing address where none is asked for; false after a failure. */
-  followDelivery: () => Promise<boolean>;
-  /** False when the address has moved, for which another store is being looked for. Never fails. */
-  confirmPlace: () => Promise<boolean>;
+  invoiceFormRef: RefObject<MetaInvoiceHandle | null>;
+  getFormState: (cart: Cart) => CheckoutFormState;
+  /** Copies the delivery address to a hidden billing address. Resolves to false after a failure. */
+  syncBillingAddress: () => Promise<boolean>;
+  /** Resolves to false if another store has to deliver because the address has moved. Never rejects. */
+  verifyDeliveryArea: () => Promise<boolean>;
   onRequestLogin: (onSkip: () => void) => void;
-  /** Fails when the bill of a table can no longer be paid here, after telling the customer. */
+  /** Notifies the customer and rejects if the table's bill can no longer be paid here. */
   onCheckTable: () => Promise<void>;
 }
 
-/** Checks the answers, reads the cart once more and hands it to the confirmation. */
+/** Validates the selections, reloads the cart and opens the order confirmation. */
 export function usePlaceOrder({ latestCart, findCart, take, isStale }: CartWrites, options: Options) {
   const navigator = useNavigator();
   const routeName = useRouteName() ?? 'Checkout';
 
-  function passes(cart: Cart) {
-    const answers = options.answers(cart);
-    const problem = firstProblem(cart, answers);
+  function validateCart(cart: Cart) {
+    const formState = options.getFormState(cart);
+    const problem = findFirstProblem(cart, formState);
     if (problem)
-      showNotice(navigator, problem, problem === 'taiwanInvoice' ? answers.invoiceError?.message : '');
+      showCheckoutDialog(
+        navigator,
+        problem,
+        problem === 'taiwanInvoice' ? formState.invoiceError?.message : '',
+      );
     return !problem;
   }
 
-  /** Guests cannot pay here, and would go back and forth between the bill and the sign-in. */
+  /** Returns to the bill and explains that customers need an account to pay here. */
   function onSkipSignIn() {
     navigator.navigate(routeName);
     alertErrorMessage(t('screens.checkout.dineInDetails.accountNeeded'));
   }
 
   async function handleContinue() {
-    const shown = latestCart.current;
+    const previousCart = latestCart.current;
     if (options.isDineInOrderPlaced) await options.onCheckTable();
-    const [{ cart }, isServed] = await Promise.all([findCart(), options.confirmPlace()]);
+    const [{ cart }, isAddressServed] = await Promise.all([findCart(), options.verifyDeliveryArea()]);
     take({ cart });
-    // The confirmation makes an order, which a customer who has gone elsewhere meanwhile does not expect.
-    if (!isServed || !navigator.isFocused() || !passes(cart)) return;
-    await showPriceChangeDialog(navigator, shown, cart);
+    // Stop if the customer has left the screen: the confirmation would create an order as soon as it opens.
+    if (!isAddressServed || !navigator.isFocused() || !validateCart(cart)) return;
+    await showPriceChangeDialog(navigator, previousCart, cart);
     if (navigator.isFocused()) navigator.navigate('CheckoutOrderConfirmationModal', { cart });
   }
 
   const [onContinue, footerLoading] = useAction(async () => {
     if (options.isBusy || isStale) return;
     if (!options.isLoggedIn && options.isDineInOrderPlaced) return options.onRequestLogin(onSkipSignIn);
-    // On a phone a press on the footer leaves the cursor in its field, with the text not yet stored.
-    const flushed = options.invoiceBlock.current?.flush();
+    // Save the invoice text first, since pressing the footer does not blur the focused field on phones.
+    const flushPromise = options.invoiceFormRef.current?.flush();
     Keyboard.dismiss();
-    await flushed;
-    if (!(await options.followDelivery())) return;
-    if (passes(latestCart.current)) await handleContinue();
+    await flushPromise;
+    if (!(await options.syncBillingAddress())) return;
+    if (validateCart(latestCart.current)) await handleContinue();
   });
 
   return { onContinue: () => void onContinue(), footerLoading };

@@ -1,6 +1,6 @@
 import { useRouteParams } from '@/core/navigator';
 import { HtmlPaymentFormController, type HtmlPaymentFormProps } from './HtmlPaymentFormController';
 
-export function HtmlPaymentFormContainer(given: HtmlPaymentFormProps) {
-  return <HtmlPaymentFormController {...useRouteParams<'HtmlPaymentForm'>()} {...given} />;
+export function HtmlPaymentFormContainer(props: HtmlPaymentFormProps) {
+  return <HtmlPaymentFormController {...useRouteParams<'HtmlPaymentForm'>()} {...props} />;
 }

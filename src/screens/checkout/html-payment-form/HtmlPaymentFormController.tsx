@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { useRequestScope } from '@/api/scope';
 import {
-  alertOrderClosed,
+  alertOrderCancelled,
   completePayment,
   openPendingOrder,
   usePaymentExit,
@@ -28,20 +28,20 @@ import type { WebViewErrorEvent } from '@/services/payment/provider-module';
 import { logTracker } from '@/services/system/log-tracker';
 import { HtmlPaymentFormView } from './HtmlPaymentFormView';
 import {
+  classifyPageUrl,
   fetchPaymentPage,
   htmlPaymentFormHtml,
   isWebUrl,
-  judgeUrl,
-  readAppUrl,
-  withoutQuery,
+  parseAppUrl,
+  removeQuery,
 } from './payment-page';
 
 export type HtmlPaymentFormProps = Partial<ParamsOf<'HtmlPaymentForm'>>;
 
 const headers = { 'X-TARVEX-WEBVIEW': '1' };
-const IN_PAGE = /^(https?|about|data|blob):/i;
+const WEB_VIEW_URL = /^(https?|about|data|blob):/i;
 
-/** A gateway's payment page. Whatever the page shows, only the order's poll decides how the payment ended. */
+/** Shows a gateway's payment page. The payment result comes from polling the order, not from the page. */
 export function HtmlPaymentFormController(props: HtmlPaymentFormProps) {
   const {
     order,
@@ -52,15 +52,20 @@ export function HtmlPaymentFormController(props: HtmlPaymentFormProps) {
     paymentParams,
   } = props;
   const navigator = useNavigator();
-  const exit = usePaymentExit();
+  const exitPayment = usePaymentExit();
   const scope = useRequestScope();
-  const [isCovered, setCovered] = useState(false);
-  /** Replaces the gateway's page when a wallet is missing. */
-  const [furtherPage, setFurtherPage] = useState<Source>();
-  const [isGone, setGone] = useState(false);
-  const memory = useRef({ hasLeft: false, hasLoaded: false, isTelling: false, url: paymentUrl }).current;
+  const [isSpinnerVisible, setSpinnerVisible] = useState(false);
+  /** Shown instead of the gateway's page, for example if the wallet app is not installed. */
+  const [replacementPage, setReplacementPage] = useState<Source>();
+  const [isPageRemoved, setPageRemoved] = useState(false);
+  const pageState = useRef({
+    hasLeft: false,
+    hasLoaded: false,
+    isAlertVisible: false,
+    url: paymentUrl,
+  }).current;
 
-  const page = useRequest(async (): Promise<Source> => {
+  const pageRequest = useRequest(async (): Promise<Source> => {
     if (!isWebUrl(paymentUrl)) throw t('ui.alert.defaultError');
     if (paymentUrlMethod === 'get') return { uri: paymentUrl };
     if (htmlHeaders) return { html: await fetchPaymentPage(paymentUrl, htmlHeaders), headers };
@@ -71,105 +76,106 @@ export function HtmlPaymentFormController(props: HtmlPaymentFormProps) {
   });
 
   function leaveOnce(leave: () => void) {
-    if (memory.hasLeft || scope.isClosed()) return;
-    memory.hasLeft = true;
+    if (pageState.hasLeft || scope.isClosed()) return;
+    pageState.hasLeft = true;
     leave();
   }
-  const backOnce = () => leaveOnce(navigator.back);
+  const goBackOnce = () => leaveOnce(navigator.back);
 
-  function onOutcome(status: Order) {
-    if (order && isOrderPlaced(status))
-      return leaveOnce(() => completePayment(navigator, order, status, checkoutType));
-    if (isOrderClosed(status))
+  function onOutcome(latestOrder: Order) {
+    if (order && isOrderPlaced(latestOrder))
+      return leaveOnce(() => completePayment(navigator, order, latestOrder, checkoutType));
+    if (isOrderClosed(latestOrder))
       return leaveOnce(() => {
-        exit();
-        alertOrderClosed(status);
+        exitPayment();
+        alertOrderCancelled(latestOrder);
       });
-    const message = getPaymentError(status);
-    if (message) alertErrorMessage(message, backOnce);
-    else backOnce();
+    const message = getPaymentError(latestOrder);
+    if (message) alertErrorMessage(message, goBackOnce);
+    else goBackOnce();
   }
 
   useOrderPoll({ order, checkoutType, isRunning: true, onStatus: onOutcome });
 
-  /** The customer may have paid since the last poll, and must not be offered to pay again. */
+  /** Checks the order before going back, so that a customer who has just paid is not asked to pay again. */
   async function goBack() {
-    setCovered(true);
-    const status = order && (await findPlacedOrder(order, checkoutType));
-    if (status) onOutcome(status);
-    else backOnce();
+    setSpinnerVisible(true);
+    const placedOrder = order && (await findPlacedOrder(order, checkoutType));
+    if (placedOrder) onOutcome(placedOrder);
+    else goBackOnce();
   }
-  useCustomBack(goBack, page.status === 'loading' || isCovered);
+  useCustomBack(goBack, pageRequest.status === 'loading' || isSpinnerVisible);
 
-  /** Hands over to a wallet, or to the page that the gateway names for phones without it. */
+  /** Opens the wallet app, or the gateway's fallback page if the app is not installed. */
   async function openApp(url: string) {
-    const { app, page: alternative } = readAppUrl(url);
-    const kind = classifyUrl(app);
-    if (kind === 'refused') logger.warn('A payment page asks for an unknown application', app.split(':')[0]);
-    if ((kind === 'outside' && (await links.open(app))) || scope.isClosed()) return;
-    const uri = kind === 'web' ? app : alternative;
-    if (uri) setFurtherPage({ uri });
-    else if (kind === 'outside' && !memory.isTelling) {
-      // Pages ask several times in a row.
-      memory.isTelling = true;
+    const { appUrl, fallbackUrl } = parseAppUrl(url);
+    const urlKind = classifyUrl(appUrl);
+    if (urlKind === 'refused')
+      logger.warn('A payment page tried to open an unknown app', appUrl.split(':')[0]);
+    if ((urlKind === 'outside' && (await links.open(appUrl))) || scope.isClosed()) return;
+    const uri = urlKind === 'web' ? appUrl : fallbackUrl;
+    if (uri) setReplacementPage({ uri });
+    else if (urlKind === 'outside' && !pageState.isAlertVisible) {
+      // Show only one alert, because pages request the wallet several times in a row.
+      pageState.isAlertVisible = true;
       alertErrorMessage(t('screens.checkoutPayment.walletMissing'), () => {
-        memory.isTelling = false;
+        pageState.isAlertVisible = false;
       });
     }
   }
 
   function onRequest({ url, mainUrl }: { url: string; mainUrl?: string }) {
-    if (!IN_PAGE.test(url)) {
-      // The page now waits for the customer, who may come back without having paid.
-      setCovered(false);
+    if (!WEB_VIEW_URL.test(url)) {
+      // Hide the spinner, because the customer may return from the wallet without having paid.
+      setSpinnerVisible(false);
       void openApp(url);
       return false;
     }
-    // An empty window that the page opens, to fill it later, would take the place of the page.
-    if (memory.hasLoaded && url === 'about:blank' && (mainUrl ?? url) === url) return false;
+    // Block empty pop-ups that the page fills later. The web view would load them in place of the page.
+    if (pageState.hasLoaded && url === 'about:blank' && (mainUrl ?? url) === url) return false;
     if (props.shouldStartLoadWithRequest?.({ url, mainDocumentURL: mainUrl }) === false) return false;
-    memory.url = mainUrl || url;
-    const { isPassing, isCancel, isRefused } = judgeUrl(memory.url, paymentUrl);
-    setCovered(isPassing || memory.url.includes('about:blank'));
-    if (isCancel) backOnce();
-    return !isRefused;
+    pageState.url = mainUrl || url;
+    const { needsSpinner, isCancel, isBlocked } = classifyPageUrl(pageState.url, paymentUrl);
+    setSpinnerVisible(needsSpinner || pageState.url.includes('about:blank'));
+    if (isCancel) goBackOnce();
+    return !isBlocked;
   }
 
   function onError(nativeEvent: WebViewErrorEvent['nativeEvent']) {
-    // On a slow phone the page may load the URL of a wallet before `onRequest` has handed it over.
-    if (nativeEvent.url && !IN_PAGE.test(nativeEvent.url)) return;
+    // Ignore failed wallet URLs. On slow phones, the web view tries to load them before `onRequest` returns.
+    if (nativeEvent.url && !WEB_VIEW_URL.test(nativeEvent.url)) return;
     if (props.shouldShowWebviewError?.({ nativeEvent }) === false) return;
     const message = nativeEvent.description || t('ui.alert.defaultError');
-    logTracker.error({ message, error: { message: `${message} at ${withoutQuery(nativeEvent.url)}` } });
+    logTracker.error({ message, error: { message: `${message} at ${removeQuery(nativeEvent.url)}` } });
     alertErrorMessage(message, goBack);
   }
 
-  if (page.status === 'loading') return <HtmlPaymentFormView status="loading" />;
-  if (page.status === 'failed')
-    return <HtmlPaymentFormView status="failed" failure={page.failure} onRetry={page.reload} />;
-  const source = furtherPage ?? page.data;
+  if (pageRequest.status === 'loading') return <HtmlPaymentFormView status="loading" />;
+  if (pageRequest.status === 'failed')
+    return <HtmlPaymentFormView status="failed" failure={pageRequest.failure} onRetry={pageRequest.reload} />;
+  const source = replacementPage ?? pageRequest.data;
   function onGone() {
-    memory.url = paymentUrl;
-    memory.hasLoaded = false;
-    setCovered(false);
-    // Loaded again, a posted page would be paid again. The customer waits for the outcome without it.
-    setGone(!('uri' in source));
+    pageState.url = paymentUrl;
+    pageState.hasLoaded = false;
+    setSpinnerVisible(false);
+    // Remove a posted page instead of reloading it, which could pay twice. The order is still polled.
+    setPageRemoved(!('uri' in source));
   }
   return (
     <HtmlPaymentFormView
       status="ready"
       source={source}
       paymentUrl={paymentUrl}
-      isCovered={isCovered}
-      isGone={isGone}
+      isSpinnerVisible={isSpinnerVisible}
+      isPageRemoved={isPageRemoved}
       onGone={onGone}
       onRequest={onRequest}
       onNavigation={({ url }) => {
-        memory.url = url;
+        pageState.url = url;
       }}
       onLoadEnd={() => {
-        memory.hasLoaded = true;
-        if (!judgeUrl(memory.url, paymentUrl).isPassing) setCovered(false);
+        pageState.hasLoaded = true;
+        if (!classifyPageUrl(pageState.url, paymentUrl).needsSpinner) setSpinnerVisible(false);
       }}
       onError={onError}
       onViewOrder={() => order && leaveOnce(() => openPendingOrder(navigator, order, checkoutType))}

@@ -10,7 +10,10 @@ import { postFormInNewTab, WebView, watchesForeignPages } from '@/platform/web-v
 import type { WebViewProps } from '@/platform/web-view/types';
 import styles from './styles';
 
-type Page = Pick<WebViewProps, 'source' | 'onRequest' | 'onNavigation' | 'onLoadEnd' | 'onError' | 'onGone'>;
+type PageProps = Pick<
+  WebViewProps,
+  'source' | 'onRequest' | 'onNavigation' | 'onLoadEnd' | 'onError' | 'onGone'
+>;
 
 export type HtmlPaymentFormViewProps =
   | { status: 'loading' }
@@ -18,15 +21,14 @@ export type HtmlPaymentFormViewProps =
   | ({
       status: 'ready';
       paymentUrl: string;
-      /** A spinner covers the page. */
-      isCovered: boolean;
-      /** The page has ended for good. */
-      isGone: boolean;
+      isSpinnerVisible: boolean;
+      /** Whether the web view was removed, because reloading a posted page could pay twice. */
+      isPageRemoved: boolean;
       onViewOrder: () => void;
-    } & Page);
+    } & PageProps);
 
 const renderLoading = () => (
-  <View style={styles().cover}>
+  <View style={styles().loadingOverlay}>
     <LoadingView spinnerColor="black" />
   </View>
 );
@@ -35,22 +37,33 @@ export function HtmlPaymentFormView(props: HtmlPaymentFormViewProps) {
   if (props.status === 'loading') return <LoadingView />;
   if (props.status === 'failed') return <FailureView failure={props.failure} onRetry={props.onRetry} />;
 
-  const { status: _status, paymentUrl, isCovered, isGone, onViewOrder, ...page } = props;
-  const form = 'form' in page.source ? page.source.form : undefined;
+  const {
+    status: _status,
+    paymentUrl,
+    isSpinnerVisible,
+    isPageRemoved,
+    onViewOrder,
+    ...webViewProps
+  } = props;
+  const form = 'form' in webViewProps.source ? webViewProps.source.form : undefined;
   return (
     <View style={styles().screen}>
       <WebPageSafeArea>
-        {!isGone && (
-          <WebView {...page} title={t('navigation.htmlPaymentForm.title')} renderLoading={renderLoading} />
+        {!isPageRemoved && (
+          <WebView
+            {...webViewProps}
+            title={t('navigation.htmlPaymentForm.title')}
+            renderLoading={renderLoading}
+          />
         )}
         {!watchesForeignPages && (
           <OpenExternallyButton onPress={() => (form ? postFormInNewTab(form) : links.open(paymentUrl))} />
         )}
       </WebPageSafeArea>
-      {(isCovered || isGone) && (
+      {(isSpinnerVisible || isPageRemoved) && (
         <View style={StyleSheet.absoluteFill}>
           <PendingPaymentView
-            message={isGone ? t('screens.checkoutPayment.loadingView.paymentProcessing') : undefined}
+            message={isPageRemoved ? t('screens.checkoutPayment.loadingView.paymentProcessing') : undefined}
             onViewOrder={onViewOrder}
           />
         </View>

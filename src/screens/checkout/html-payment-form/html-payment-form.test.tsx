@@ -12,23 +12,25 @@ import { PaymePaymentModule } from '@/services/payment/modules/web-wallets';
 jest.spyOn(logger, 'warn').mockImplementation(() => {});
 
 const paymentUrl = 'https://pay.example/start';
-const page = () => webViewFake.page!;
+const getPage = () => webViewFake.page!;
 
 beforeEach(() => {
   for (const fake of [alertFake, deviceFake, linksFake, webViewFake]) fake.reset();
 });
 
-describe('a page that hands over to a wallet', () => {
-  const request = (url: string) => act(async () => void expect(page().onRequest?.({ url })).toBe(false));
+describe('opening wallet apps', () => {
+  const openWalletUrl = (url: string) =>
+    act(async () => void expect(getPage().onRequest?.({ url })).toBe(false));
 
   test.each([
-    ['alipayhk://pay?a=1', 'alipayhk://pay?a=1'],
+    ['opens a wallet URL', 'alipayhk://pay?a=1', 'alipayhk://pay?a=1'],
     [
+      'opens the app that an Android intent URL names',
       'intent://pay?a=1#Intent;scheme=alipays;package=any;S.browser_fallback_url=https%3A%2F%2Fa.example;end',
       'alipays://pay?a=1',
     ],
-    ['hsbcpaymepay://pay', 'hsbcpaymepay://pay'],
-  ])('with %s opens it', async (url, opened) => {
+    ['opens the PayMe app', 'hsbcpaymepay://pay', 'hsbcpaymepay://pay'],
+  ])('%s', async (_title, url, openedUrl) => {
     device.os = 'android';
     const { shouldStartLoadWithRequest } = PaymePaymentModule;
     await renderScreen('HtmlPaymentForm', {
@@ -36,62 +38,62 @@ describe('a page that hands over to a wallet', () => {
       paymentUrlMethod: 'get',
       shouldStartLoadWithRequest,
     });
-    await request(url);
-    expect([linksFake.opened, alertFake.shown]).toEqual([[opened], []]);
+    await openWalletUrl(url);
+    expect([linksFake.opened, alertFake.alerts]).toEqual([[openedUrl], []]);
   });
 
-  test('says once that the wallet is missing, unless the gateway has a page for that', async () => {
-    linksFake.missing = ['alipayhk'];
+  test('shows one alert for a missing wallet app unless the gateway has a fallback page', async () => {
+    linksFake.unsupportedSchemes = ['alipayhk'];
     const { getParams } = await renderScreen('HtmlPaymentForm', { paymentUrl, paymentUrlMethod: 'get' });
-    act(() => void page().onRequest?.({ url: `${paymentUrl}/pay` }));
+    act(() => void getPage().onRequest?.({ url: `${paymentUrl}/pay` }));
     expect(getParams().headerLeftOnPress).toBeNull();
-    await request('alipayhk://pay');
+    await openWalletUrl('alipayhk://pay');
     expect(getParams().headerLeftOnPress).not.toBeNull();
-    await request('alipayhk://pay');
-    expect(alertFake.shown).toEqual([
+    await openWalletUrl('alipayhk://pay');
+    expect(alertFake.alerts).toEqual([
       expect.objectContaining({ message: expect.stringContaining('not installed') }),
     ]);
 
-    const intent = (scheme: string, instead: string) =>
-      `intent://pay#Intent;scheme=${scheme};S.browser_fallback_url=${encodeURIComponent(instead)};end`;
-    await request(intent('file', 'javascript:alert(1)'));
-    expect(page().source).toEqual({ uri: paymentUrl });
-    await request(intent('alipayhk', 'https://wallet.example/get?a=1&b=2'));
-    expect(page().source).toEqual({ uri: 'https://wallet.example/get?a=1&b=2' });
-    expect([linksFake.opened, alertFake.shown.length]).toEqual([[], 1]);
+    const createIntentUrl = (scheme: string, fallbackUrl: string) =>
+      `intent://pay#Intent;scheme=${scheme};S.browser_fallback_url=${encodeURIComponent(fallbackUrl)};end`;
+    await openWalletUrl(createIntentUrl('file', 'javascript:alert(1)'));
+    expect(getPage().source).toEqual({ uri: paymentUrl });
+    await openWalletUrl(createIntentUrl('alipayhk', 'https://wallet.example/get?a=1&b=2'));
+    expect(getPage().source).toEqual({ uri: 'https://wallet.example/get?a=1&b=2' });
+    expect([linksFake.opened, alertFake.alerts.length]).toEqual([[], 1]);
   });
 });
 
-test('tells errors of web pages, and none of a wallet that a slow phone has tried to load as one', async () => {
+test('reports page errors but ignores wallet URLs that the web view could not load', async () => {
   await renderScreen('HtmlPaymentForm', { paymentUrl, paymentUrlMethod: 'get' });
-  // `RNCWebViewClient.java` loads a URL for which the application gives no answer within 250 ms.
-  act(() => page().onError?.({ url: 'alipayhk://pay', description: 'net::ERR_UNKNOWN_URL_SCHEME' }));
-  act(() => page().onError?.({ url: paymentUrl, description: 'net::ERR_TIMED_OUT' }));
-  expect(alertFake.shown.map(({ message }) => message)).toEqual(['net::ERR_TIMED_OUT']);
+  // `RNCWebViewClient.java` loads a URL if the app has not decided about it within 250 ms.
+  act(() => getPage().onError?.({ url: 'alipayhk://pay', description: 'net::ERR_UNKNOWN_URL_SCHEME' }));
+  act(() => getPage().onError?.({ url: paymentUrl, description: 'net::ERR_TIMED_OUT' }));
+  expect(alertFake.alerts.map(({ message }) => message)).toEqual(['net::ERR_TIMED_OUT']);
 });
 
-test('an empty window does not take the place of a page that has loaded', async () => {
+test('keeps a loaded page when it opens an empty pop-up', async () => {
   await renderScreen('HtmlPaymentForm', { paymentUrl, paymentUrlMethod: 'get' });
-  const ask = (mainUrl?: string) => page().onRequest?.({ url: 'about:blank', mainUrl });
-  act(() => void expect(ask()).toBe(true));
-  act(() => page().onLoadEnd?.());
-  expect([ask(), ask('about:blank')]).toEqual([false, false]);
-  // A frame inside the page.
-  act(() => void expect(ask(paymentUrl)).toBe(true));
+  const requestEmptyPage = (mainUrl?: string) => getPage().onRequest?.({ url: 'about:blank', mainUrl });
+  act(() => void expect(requestEmptyPage()).toBe(true));
+  act(() => getPage().onLoadEnd?.());
+  expect([requestEmptyPage(), requestEmptyPage('about:blank')]).toEqual([false, false]);
+  // Frames inside the page may be empty.
+  act(() => void expect(requestEmptyPage(paymentUrl)).toBe(true));
 });
 
-test('a posted page that the system has ended is not posted again, and back still works', async () => {
+test('removes a posted page instead of reloading it after the system has terminated it', async () => {
   const { navigator, getParams } = await renderScreen('HtmlPaymentForm', { paymentUrl });
-  act(() => void page().onRequest?.({ url: `${paymentUrl}/pay` }));
+  act(() => void getPage().onRequest?.({ url: `${paymentUrl}/pay` }));
   expect(getParams().headerLeftOnPress).toBeNull();
-  act(() => page().onGone?.());
+  act(() => getPage().onGone?.());
   expect(screen.UNSAFE_queryByType(WebView)).toBeNull();
   screen.getByText(/Payment is processing/);
   await act(async () => getParams().headerLeftOnPress?.());
   expect(navigator.back).toHaveBeenCalledTimes(1);
 });
 
-test('whoever views the order after a minute finds it as what has been bought', async () => {
+test('opens the pending order with its checkout type', async () => {
   jest.useFakeTimers();
   const order = { id: 5 };
   const { navigator } = await renderScreen('HtmlPaymentForm', {

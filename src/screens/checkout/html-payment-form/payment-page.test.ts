@@ -1,36 +1,45 @@
 import { FETCH_SYSTEM_SETTINGS_SUCCESS } from '@/core/action-types';
 import { stateStore } from '@/core/store';
-import { htmlPaymentFormHtml, judgeUrl, withoutQuery } from './payment-page';
+import { classifyPageUrl, htmlPaymentFormHtml, removeQuery } from './payment-page';
 
-test('the form escapes its URL, names and values', () => {
+test('escapes the URL, names and values in the payment form', () => {
   const html = htmlPaymentFormHtml('https://pay.example/?a=1&b="2"', { 'x"y': '"><script>&' });
   expect(html).toContain('action="https://pay.example/?a=1&amp;b=&quot;2&quot;"');
   expect(html).toContain('name="x&quot;y" value="&quot;&gt;&lt;script&gt;&amp;"');
 });
 
 test.each([
-  ['https://pay.example/a/pay?token=1', ['isPassing']],
-  ['https://pay.example.evil/a/pay', []],
-  ['https://pay.example/a/repay', []],
-  ['https://shop.example/order/complete/?uuid=1', ['isPassing']],
-  ['https://shop.example/en-HK/checkout/', ['isPassing', 'isCancel']],
-  ['https://shop.example/en-HK/checkout/reserved/1', ['isRefused']],
-])('%s', (url, flags) => {
-  const verdict = Object.entries(judgeUrl(url, 'https://pay.example/start'));
-  expect(verdict.filter(([, holds]) => holds).map(([name]) => name)).toEqual(flags);
+  [
+    'shows the spinner on a payment step of the gateway',
+    'https://pay.example/a/pay?token=1',
+    ['needsSpinner'],
+  ],
+  ['ignores payment steps on other hosts', 'https://pay.example.evil/a/pay', []],
+  ['compares the whole last segment of the path', 'https://pay.example/a/repay', []],
+  [
+    'shows the spinner on the completed order',
+    'https://shop.example/order/complete/?uuid=1',
+    ['needsSpinner'],
+  ],
+  [
+    'treats a return to the checkout as a cancelled payment',
+    'https://shop.example/en-HK/checkout/',
+    ['needsSpinner', 'isCancel'],
+  ],
+  ['blocks the page of a reserved order', 'https://shop.example/en-HK/checkout/reserved/1', ['isBlocked']],
+])('%s', (_title, url, expectedFlags) => {
+  const flagEntries = Object.entries(classifyPageUrl(url, 'https://pay.example/start'));
+  expect(flagEntries.filter(([, isSet]) => isSet).map(([name]) => name)).toEqual(expectedFlags);
 });
 
-test.each([['/wait'], [['', '/other', '/wait']]])(
-  'the shop’s spinner paths %j cover their pages',
-  (value) => {
-    const payload = [{ name: 'frontend.mobile.show_spinner_path.payment', value }];
-    stateStore.dispatch({ type: FETCH_SYSTEM_SETTINGS_SUCCESS, payload });
-    const isCovered = (path: string) =>
-      judgeUrl(`https://bank.example${path}`, 'https://pay.example').isPassing;
-    expect(['/wait?step=2', '/wait/more', ''].map(isCovered)).toEqual([true, false, false]);
-  },
-);
+test.each([['/wait'], [['', '/other', '/wait']]])('shows the spinner on the configured paths %j', (value) => {
+  const payload = [{ name: 'frontend.mobile.show_spinner_path.payment', value }];
+  stateStore.dispatch({ type: FETCH_SYSTEM_SETTINGS_SUCCESS, payload });
+  const needsSpinner = (path: string) =>
+    classifyPageUrl(`https://bank.example${path}`, 'https://pay.example').needsSpinner;
+  expect(['/wait?step=2', '/wait/more', ''].map(needsSpinner)).toEqual([true, false, false]);
+});
 
-test('a reported URL has no query', () => {
-  expect(withoutQuery('https://pay.example/a?token=1#b')).toBe('https://pay.example/a');
+test('removes the query from a URL', () => {
+  expect(removeQuery('https://pay.example/a?token=1#b')).toBe('https://pay.example/a');
 });

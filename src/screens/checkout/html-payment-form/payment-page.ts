@@ -6,7 +6,7 @@ import { escapeHtml } from '@/helpers/html';
 import { decodeUrlSafely } from '@/helpers/url';
 
 const PAGE_TIMEOUT = 30_000;
-const SPINNER_ENDINGS = [
+const SPINNER_PATH_ENDINGS = [
   'timeout',
   'canceled',
   'pay',
@@ -17,7 +17,7 @@ const SPINNER_ENDINGS = [
 
 export const isWebUrl = (url: string) => /^https?:\/\//i.test(url);
 
-/** A page that posts the fields to the gateway as soon as it loads. */
+/** Returns a page that posts the fields to the gateway as soon as it loads. */
 export function htmlPaymentFormHtml(url: string, fields: Record<string, unknown>) {
   return [
     `<form id="form" method="post" action="${escapeHtml(url)}">`,
@@ -25,55 +25,59 @@ export function htmlPaymentFormHtml(url: string, fields: Record<string, unknown>
       ([name, value]) => `<input type="hidden" name="${escapeHtml(name)}" value="${escapeHtml(value)}">`,
     ),
     '</form>',
-    // A field named "submit" would hide the form's own method.
+    // Use the prototype's method, because a field named "submit" would hide `form.submit`.
     `<script>HTMLFormElement.prototype.submit.call(document.getElementById('form'));</script>`,
   ].join('\n');
 }
 
 export function fetchPaymentPage(url: string, headers: Record<string, string>): Promise<string> {
-  const load = async () => {
-    const reply = await fetch(url, { headers });
-    if (!reply.ok) throw createNetworkError();
-    return reply.text();
+  const loadPage = async () => {
+    const response = await fetch(url, { headers });
+    if (!response.ok) throw createNetworkError();
+    return response.text();
   };
-  return withTimeout(PAGE_TIMEOUT, load()).catch(() => Promise.reject(createNetworkError()));
+  return withTimeout(PAGE_TIMEOUT, loadPage()).catch(() => Promise.reject(createNetworkError()));
 }
 
-function partsOf(url: string) {
+function splitUrl(url: string) {
   const [, origin = '', path = ''] = /^([a-z][\w+.-]*:\/\/[^/?#]*)?([^?#]*)/i.exec(url) ?? [];
   return { origin: origin.toLowerCase(), path };
 }
 
 /**
- * What a URL with a scheme of its own asks for: an application and, where that is missing, a web page. Pages for
- * Android wrap both as "intent://path#Intent;scheme=wallet;S.browser_fallback_url=page;end".
+ * Returns the URL of the app to open and, if there is one, of the web page for customers without the app.
+ * Android pages combine both: "intent://path#Intent;scheme=wallet;S.browser_fallback_url=page;end".
  */
-export function readAppUrl(url: string): { app: string; page?: string } {
+export function parseAppUrl(url: string): { appUrl: string; fallbackUrl?: string } {
   const [, path, intent] = /^intent:(.*)#Intent;(.*)$/is.exec(url) ?? [];
-  if (intent === undefined) return { app: url };
+  if (intent === undefined) return { appUrl: url };
   const extras = Object.fromEntries(intent.split(';').map((extra) => extra.split(/=(.*)/s)));
-  const page = decodeUrlSafely(extras['S.browser_fallback_url'] ?? '');
-  return { app: `${extras.scheme ?? ''}:${path}`, page: isWebUrl(page) ? page : undefined };
+  const fallbackUrl = decodeUrlSafely(extras['S.browser_fallback_url'] ?? '');
+  return {
+    appUrl: `${extras.scheme ?? ''}:${path}`,
+    fallbackUrl: isWebUrl(fallbackUrl) ? fallbackUrl : undefined,
+  };
 }
 
-/** The query of a payment page may hold what pays for the order. */
-export const withoutQuery = (url = '') => url.replace(/[?#].*/s, '');
+/** Removes the query before a URL is logged, because it may contain payment credentials. */
+export const removeQuery = (url = '') => url.replace(/[?#].*/s, '');
 
-const withoutSlash = (path: string) => path.replace(/\/+$/, '');
+const removeTrailingSlash = (path: string) => path.replace(/\/+$/, '');
 
-/** What a URL that the gateway navigates to means for the screen. */
-export function judgeUrl(url: string, paymentUrl: string) {
-  const { origin, path } = partsOf(url);
-  const shopCheckout = `/${Locale.currentLocale()}/checkout/`;
-  const configured = SystemSettingService.get('frontend.mobile.show_spinner_path.payment');
-  const spinnerPaths = ['/order/complete', configured].flat().filter(Boolean);
-  const isCancel = path === shopCheckout;
+/** Returns how the screen has to react when the gateway navigates to a URL. */
+export function classifyPageUrl(url: string, paymentUrl: string) {
+  const { origin, path } = splitUrl(url);
+  const checkoutPath = `/${Locale.currentLocale()}/checkout/`;
+  const configuredPaths = SystemSettingService.get('frontend.mobile.show_spinner_path.payment');
+  const spinnerPaths = ['/order/complete', configuredPaths].flat().filter(Boolean);
+  const isCancel = path === checkoutPath;
   const isGatewayStep =
-    origin === partsOf(paymentUrl).origin && SPINNER_ENDINGS.includes(path.split('/').at(-1) ?? '');
+    origin === splitUrl(paymentUrl).origin && SPINNER_PATH_ENDINGS.includes(path.split('/').at(-1) ?? '');
   return {
-    /** The page only passes the customer on, so a spinner covers it. */
-    isPassing: isGatewayStep || isCancel || spinnerPaths.map(withoutSlash).includes(withoutSlash(path)),
+    /** Whether to cover the page with a spinner, because it only redirects the customer. */
+    needsSpinner:
+      isGatewayStep || isCancel || spinnerPaths.map(removeTrailingSlash).includes(removeTrailingSlash(path)),
     isCancel,
-    isRefused: path.includes('checkout/reserved'),
+    isBlocked: path.includes('checkout/reserved'),
   };
 }

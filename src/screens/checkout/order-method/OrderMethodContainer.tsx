@@ -5,19 +5,19 @@ import { OrderMethodController } from './OrderMethodController';
 
 export function OrderMethodContainer() {
   const params = useRouteParams<'OrderMethodModal'>();
-  const available = useAppSelector(OrderMethodService.getAvailableOrderMethod);
+  const availableMethods = useAppSelector(OrderMethodService.getAvailableOrderMethod);
   const stores = useAppSelector((state) => state.stores.stores);
-  const areStoresSettled = useAppSelector((state) => Boolean(state.stores.updatedAt || state.stores.error));
+  const isStoreRequestDone = useAppSelector((state) => Boolean(state.stores.updatedAt || state.stores.error));
   const isLoggedIn = useAppSelector(({ userProfile }) => userProfile.user.isLoggedIn);
   const addresses = useAppSelector(({ userProfile }) => userProfile.deliveryAddresses);
   return (
     <OrderMethodController
-      // A link that arrives while the sheet is open starts it again.
-      key={`${params.code}/${params.storeCode}/${areStoresSettled}`}
+      // Remount the sheet when the stores have loaded, or when a link opens it with other parameters.
+      key={`${params.code}/${params.storeCode}/${isStoreRequestDone}`}
       params={params}
-      available={available}
+      availableMethods={availableMethods}
       stores={stores}
-      areStoresSettled={areStoresSettled}
+      isStoreRequestDone={isStoreRequestDone}
       isLoggedIn={isLoggedIn}
       addresses={addresses}
     />

@@ -5,43 +5,48 @@ import { useAction } from '@/components/hooks/action';
 import { t } from '@/core/locale';
 import { useIsFocused, useNavigator } from '@/core/navigator';
 import { type AvailableOrderMethod, OrderMethodService } from '@/core/order-method';
-import type { DeliveryAddress, Store, StoreChoice } from '@/core/records';
+import type { DeliveryAddress, Store, StoreOrWarehouse } from '@/core/records';
 import type { ParamsOf } from '@/core/routes';
 import { createThemeConfigReader } from '@/core/settings';
 import { alertErrorMessage } from '@/helpers/errors';
 import { openSignInIfRequired } from '@/services/account/expired-session';
-import { directMethods, dropdownMethods, openingOf, withFittingStore } from './choice';
+import { ensureOfferedStore, getDirectMethods, getDropdownMethods, getInitialSheetState } from './choice';
 import { OrderMethodView } from './OrderMethodView';
-import { BACK_TO_SHEET, useConfirm } from './use-confirm';
+import { BACK_TO_SHEET, useConfirmChoice } from './use-confirm';
 
 interface OrderMethodControllerProps {
   params: ParamsOf<'OrderMethodModal'>;
-  available: readonly AvailableOrderMethod[];
+  availableMethods: readonly AvailableOrderMethod[];
   stores: readonly Store[];
-  /** The stores have been loaded, or have failed to. The opening checks need them. */
-  areStoresSettled: boolean;
+  /** Whether the stores have loaded or failed to load. The sheet needs them to select the initial store. */
+  isStoreRequestDone: boolean;
   isLoggedIn: boolean;
   addresses: readonly DeliveryAddress[];
 }
 
-const locatorConfig = createThemeConfigReader('screens.orderMethod.storeLocator');
+const getThemeOption = createThemeConfigReader('screens.orderMethod.storeLocator');
 
 export function OrderMethodController(props: OrderMethodControllerProps) {
-  const { params, available, stores, areStoresSettled, isLoggedIn, addresses } = props;
+  const { params, availableMethods, stores, isStoreRequestDone, isLoggedIn, addresses } = props;
   const navigator = useNavigator();
   const isFocused = useIsFocused();
   const scope = useRequestScope();
-  const { confirm, isConfirming, isClearing } = useConfirm(params);
-  const [opening] = useState(() =>
-    openingOf({ ...params, current: OrderMethodService.getOrderMethod(), available, stores }),
+  const { confirm, isConfirming, isClearing } = useConfirmChoice(params);
+  const [initialState] = useState(() =>
+    getInitialSheetState({
+      ...params,
+      currentMethod: OrderMethodService.getOrderMethod(),
+      availableMethods,
+      stores,
+    }),
   );
-  const [chosen, setChoice] = useState(opening.choice);
-  // The address may have been edited or deleted since it was chosen.
+  const [selectedChoice, setChoice] = useState(initialState.choice);
+  // Look up the address again, because it may have been edited or deleted since it was selected.
   const choice = useMemo(
-    () => ({ ...chosen, address: addresses.find(({ id }) => id === chosen.address?.id) }),
-    [chosen, addresses],
+    () => ({ ...selectedChoice, address: addresses.find(({ id }) => id === selectedChoice.address?.id) }),
+    [selectedChoice, addresses],
   );
-  const [areChecksDone, setChecksDone] = useState(false);
+  const [isReady, setReady] = useState(false);
   const { method, store, address } = choice;
 
   function openScanner(orderMethod: AvailableOrderMethod) {
@@ -50,68 +55,71 @@ export function OrderMethodController(props: OrderMethodControllerProps) {
     else if (nfc || qrCode) navigator.navigate(nfc ? 'NfcScan' : 'CameraModal', { orderMethod });
   }
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the sheet opens
+  // biome-ignore lint/correctness/useExhaustiveDependencies: run this only when the sheet opens
   useEffect(() => {
-    if (!areStoresSettled) return;
-    if (opening.direct) openScanner(opening.direct);
-    if (opening.appliesAtOnce) confirm(opening.choice).then(() => setChecksDone(true));
-    else setChecksDone(true);
+    if (!isStoreRequestDone) return;
+    if (initialState.directMethod) openScanner(initialState.directMethod);
+    if (initialState.shouldAutoConfirm) confirm(initialState.choice).then(() => setReady(true));
+    else setReady(true);
   }, []);
 
-  // A store from the picker is confirmed as soon as the picker has closed.
-  const [isStorePicked, setStorePicked] = useState(false);
+  // Confirm a store as soon as the store picker has closed.
+  const [shouldConfirmStore, setShouldConfirmStore] = useState(false);
   useEffect(() => {
-    if (!isStorePicked || !isFocused) return;
-    setStorePicked(false);
+    if (!shouldConfirmStore || !isFocused) return;
+    setShouldConfirmStore(false);
     confirm(choice);
-  }, [isStorePicked, isFocused, confirm, choice]);
+  }, [shouldConfirmStore, isFocused, confirm, choice]);
 
-  function pickStore() {
+  function openStorePicker() {
     navigator.navigate(
-      locatorConfig('enableFilter', false) ? 'StoreLocatorFullScreen' : 'StoreLocatorModal',
+      getThemeOption('enableFilter', false) ? 'StoreLocatorFullScreen' : 'StoreLocatorModal',
       {
         mode: 'selectable',
-        initScreen: locatorConfig('initScreen', 'list'),
+        initScreen: getThemeOption('initScreen', 'list'),
         selectedStore: store,
         filterStoreByCode: method?.enableStores,
         enableWarehouse: Boolean(method?.selectStoreApproach.warehouse),
-        onSelect(picked: StoreChoice | null) {
-          setChoice((last) => ({ ...last, store: picked ?? undefined }));
-          setStorePicked(Boolean(picked));
+        onSelect(selectedStore: StoreOrWarehouse | null) {
+          setChoice((previousChoice) => ({ ...previousChoice, store: selectedStore ?? undefined }));
+          setShouldConfirmStore(Boolean(selectedStore));
         },
       },
     );
   }
 
-  const [pickAddress, isLoadingAddresses] = useAction(
+  const [openAddressPicker, isLoadingAddresses] = useAction(
     async () => {
       if (!isLoggedIn) return navigator.navigate('LoginRegisterModal', BACK_TO_SHEET);
       const { deliveryAddresses } = await fetchDeliveryAddresses({}, scope);
-      const onSelect = (picked?: DeliveryAddress) => setChoice((last) => ({ ...last, address: picked }));
+      const onSelect = (selectedAddress?: DeliveryAddress) =>
+        setChoice((previousChoice) => ({ ...previousChoice, address: selectedAddress }));
       const title = t('screens.orderMethod.deliveryAddressesTitle');
       navigator.navigate('AddressesModal', { title, selectable: true, selectedAddress: address, onSelect });
-      // As the modal's only screen, the form closes the whole modal when it is done.
+      // Replace the address list with the form, so that saving the address closes the whole modal.
       if (!deliveryAddresses.length) navigator.reset('AddressEdit', { onSelect, isModal: true });
     },
     (failure) => openSignInIfRequired(failure, navigator, BACK_TO_SHEET) || alertErrorMessage(failure),
   );
 
-  const methods = dropdownMethods(available);
+  const methods = getDropdownMethods(availableMethods);
   return (
     <OrderMethodView
-      status={areChecksDone ? 'ready' : 'loading'}
+      status={isReady ? 'ready' : 'loading'}
       methods={methods}
-      directMethods={directMethods(available)}
+      directMethods={getDirectMethods(availableMethods)}
       method={method}
       storeLabel={store?.address?.name || store?.name || ''}
       addressText={address?.formattedAddressLines?.join(', ') ?? ''}
       hasStore={Boolean(store)}
       continueButtonLabel={params.continueButtonLabel}
       isConfirming={isConfirming}
-      isCovered={isClearing || isLoadingAddresses}
-      onMethodSelect={(index) => setChoice(withFittingStore({ ...chosen, method: methods[index] }, stores))}
-      onStorePickerPress={pickStore}
-      onDeliveryAddressPress={pickAddress}
+      isSpinnerVisible={isClearing || isLoadingAddresses}
+      onMethodSelect={(index) =>
+        setChoice(ensureOfferedStore({ ...selectedChoice, method: methods[index] }, stores))
+      }
+      onStorePickerPress={openStorePicker}
+      onDeliveryAddressPress={openAddressPicker}
       onConfirmPress={() => confirm(choice)}
       onDirectButtonPress={openScanner}
       onBottomSheetRequestClose={() => {

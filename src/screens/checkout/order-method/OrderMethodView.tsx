@@ -11,7 +11,7 @@ import { getOrderMethodLabel } from '@/helpers/order-method-label';
 import styles from './styles';
 
 export interface OrderMethodViewProps {
-  /** While loading, a choice may be applied without the sheet. */
+  /** While `loading`, the initial choice may be confirmed without showing the sheet. */
   status: 'loading' | 'ready';
   methods: readonly AvailableOrderMethod[];
   directMethods: readonly AvailableOrderMethod[];
@@ -21,8 +21,7 @@ export interface OrderMethodViewProps {
   hasStore: boolean;
   continueButtonLabel?: string;
   isConfirming: boolean;
-  /** A spinner covers the sheet. */
-  isCovered: boolean;
+  isSpinnerVisible: boolean;
   onMethodSelect: (index: number) => void;
   onStorePickerPress: () => void;
   onDeliveryAddressPress: () => void;
@@ -31,7 +30,7 @@ export interface OrderMethodViewProps {
   onBottomSheetRequestClose: () => void;
 }
 
-const buttonText = (name?: string) =>
+const getButtonText = (name?: string) =>
   t([`screens.orderMethod.button.${name}`, 'screens.orderMethod.button.confirm']);
 
 export function OrderMethodView(props: OrderMethodViewProps) {
@@ -44,7 +43,7 @@ export function OrderMethodView(props: OrderMethodViewProps) {
       hideHeader
       title={t('screens.orderMethod.title')}
       onRequestClose={props.onBottomSheetRequestClose}
-      overlayStyle={styles().noOverlay}
+      overlayStyle={styles().transparentOverlay}
       contentStyle={styles().sheet}
     >
       <ScrollView bounces={false} contentContainerStyle={styles().body}>
@@ -59,7 +58,7 @@ export function OrderMethodView(props: OrderMethodViewProps) {
               {directMethods.map((method) => (
                 <Button
                   key={method.code}
-                  title={buttonText(method.code)}
+                  title={getButtonText(method.code)}
                   onPress={() => onDirectButtonPress(method)}
                 />
               ))}
@@ -67,7 +66,7 @@ export function OrderMethodView(props: OrderMethodViewProps) {
           </>
         )}
       </ScrollView>
-      {props.isCovered && (
+      {props.isSpinnerVisible && (
         <View style={StyleSheet.absoluteFill}>
           <LoadingView />
         </View>
@@ -76,8 +75,8 @@ export function OrderMethodView(props: OrderMethodViewProps) {
   );
 }
 
-/** Makes a dropdown open another screen in place of its own list. */
-const instead = (open: () => void) => () => {
+/** Makes a dropdown open another screen instead of its list. */
+const replaceDropdown = (open: () => void) => () => {
   open();
   return false;
 };
@@ -106,7 +105,7 @@ function MethodFields({
           placeholder={t('screens.orderMethod.placeholder.selectStore')}
           value={storeLabel}
           disabled={isConfirming}
-          onDropdownWillShow={instead(props.onStorePickerPress)}
+          onDropdownWillShow={replaceDropdown(props.onStorePickerPress)}
         />
       )}
       {deliveryAddress && (
@@ -114,11 +113,11 @@ function MethodFields({
           placeholder={t('screens.orderMethod.placeholder.delivery')}
           value={addressText}
           disabled={isConfirming}
-          onDropdownWillShow={instead(props.onDeliveryAddressPress)}
+          onDropdownWillShow={replaceDropdown(props.onDeliveryAddressPress)}
         />
       )}
       <Button
-        title={buttonText(props.continueButtonLabel || method?.code)}
+        title={getButtonText(props.continueButtonLabel || method?.code)}
         loading={isConfirming}
         disabled={isConfirming || isIncomplete}
         onPress={props.onConfirmPress}

@@ -1,105 +1,124 @@
 import { t } from '@/core/locale';
 import type { AvailableOrderMethod as Method, OrderMethod } from '@/core/order-method';
-import type { DeliveryAddress, StoreChoice } from '@/core/records';
+import type { DeliveryAddress, StoreOrWarehouse } from '@/core/records';
 
-/** What the sheet shows, until it is confirmed. */
-export interface Choice {
+/** The customer's choice in the sheet, before it is confirmed. */
+export interface OrderMethodChoice {
   method?: Method;
-  store?: StoreChoice;
+  store?: StoreOrWarehouse;
   address?: Partial<DeliveryAddress>;
 }
 
-/** What the sheet does by itself when it opens. */
-export interface Opening {
-  choice: Choice;
-  /** The choice is applied without showing the sheet. */
-  appliesAtOnce?: boolean;
-  /** The direct-button method that the caller has asked for. */
-  direct?: Method;
+export interface InitialSheetState {
+  choice: OrderMethodChoice;
+  /** Whether to confirm the choice without showing the sheet. */
+  shouldAutoConfirm?: boolean;
+  /** The requested order method, if it has its own button instead of a dropdown option. */
+  directMethod?: Method;
 }
 
-export const dropdownMethods = (available: readonly Method[]) =>
+export const getDropdownMethods = (available: readonly Method[]) =>
   available.filter(({ uiPosition }) => uiPosition['panel|dropdown']);
 
-export const directMethods = (available: readonly Method[]) =>
+export const getDirectMethods = (available: readonly Method[]) =>
   available.filter(({ uiPosition }) => uiPosition['panel|button']);
 
 export const approachesOf = ({ selectStoreApproach }: Method) =>
   Object.keys(selectStoreApproach).filter((name) => selectStoreApproach[name]);
 
-function warehouseEntry(): StoreChoice {
+function createWarehouseStore(): StoreOrWarehouse {
   const name = t('screens.orderMethod.stores.warehouse');
   return { id: 'warehouse', code: 'warehouse', name, address: { name } };
 }
 
-const isEnabled = (method: Method | undefined, code?: string | null) =>
+const isStoreEnabled = (method: Method | undefined, code?: string | null) =>
   !Array.isArray(method?.enableStores) || method.enableStores.includes(code ?? '');
 
-const storesOf = (method: Method | undefined, stores: readonly StoreChoice[]) => [
-  ...(method?.selectStoreApproach.warehouse ? [warehouseEntry()] : []),
-  ...stores.filter(({ code }) => isEnabled(method, code)),
+const getOfferedStores = (method: Method | undefined, stores: readonly StoreOrWarehouse[]) => [
+  ...(method?.selectStoreApproach.warehouse ? [createWarehouseStore()] : []),
+  ...stores.filter(({ code }) => isStoreEnabled(method, code)),
 ];
 
-/** The choice with a store that its method offers: the same one, else the default one, else the first. */
-export function withFittingStore(choice: Choice, stores: readonly StoreChoice[]): Choice {
+/** Replaces a store that the method doesn't offer with its default store, or else its first one. */
+export function ensureOfferedStore(
+  choice: OrderMethodChoice,
+  stores: readonly StoreOrWarehouse[],
+): OrderMethodChoice {
   const { method, store } = choice;
   const { warehouse, user } = method?.selectStoreApproach ?? {};
-  if (warehouse && !user) return { ...choice, store: warehouseEntry() };
+  if (warehouse && !user) return { ...choice, store: createWarehouseStore() };
   if (!store) return choice;
-  const offered = storesOf(method, stores);
-  const fitting =
-    offered.find(({ id }) => id === store.id) ?? offered.find(({ code }) => code === method?.defaultStore);
-  return { ...choice, store: fitting ?? offered[0] };
+  const offeredStores = getOfferedStores(method, stores);
+  const matchingStore =
+    offeredStores.find(({ id }) => id === store.id) ??
+    offeredStores.find(({ code }) => code === method?.defaultStore);
+  return { ...choice, store: matchingStore ?? offeredStores[0] };
 }
 
-interface Situation {
+interface InitialSheetInput {
   code?: string;
   storeCode?: string;
   isChosen?: boolean;
-  current: OrderMethod;
-  available: readonly Method[];
-  stores: readonly StoreChoice[];
+  currentMethod: OrderMethod;
+  availableMethods: readonly Method[];
+  stores: readonly StoreOrWarehouse[];
 }
 
-/** The first choice, and the outcome of the direct-button, auto-apply and preselection checks. */
-export function openingOf({ code, storeCode, isChosen, current, available, stores }: Situation): Opening {
-  const offered = dropdownMethods(available);
-  const named = offered.find((entry) => entry.code === (code || current.code));
-  const method = named ?? offered.find(({ defaultMethod }) => defaultMethod === true) ?? offered[0];
-  const places = [warehouseEntry(), ...stores];
+/** Returns the preselected choice, and whether to confirm it or open a scanner immediately. */
+export function getInitialSheetState({
+  code,
+  storeCode,
+  isChosen,
+  currentMethod,
+  availableMethods,
+  stores,
+}: InitialSheetInput): InitialSheetState {
+  const dropdownMethods = getDropdownMethods(availableMethods);
+  const matchingMethod = dropdownMethods.find((entry) => entry.code === (code || currentMethod.code));
+  const method =
+    matchingMethod ??
+    dropdownMethods.find(({ defaultMethod }) => defaultMethod === true) ??
+    dropdownMethods[0];
+  const selectableStores = [createWarehouseStore(), ...stores];
   const store =
-    places.find((place) => storeCode && place.code === storeCode) ??
-    places.find(({ id }) => id === current.store.id) ??
-    places.find((place) => place.code && place.code === method?.defaultStore);
-  const choice = withFittingStore({ method, store, address: current.deliveryAddress }, stores);
+    selectableStores.find((item) => storeCode && item.code === storeCode) ??
+    selectableStores.find(({ id }) => id === currentMethod.store.id) ??
+    selectableStores.find((item) => item.code && item.code === method?.defaultStore);
+  const choice = ensureOfferedStore({ method, store, address: currentMethod.deliveryAddress }, stores);
 
-  const direct = directMethods(available).find((entry) => code && entry.code === code);
-  if (direct) return { choice, direct };
+  const directMethod = getDirectMethods(availableMethods).find((entry) => code && entry.code === code);
+  if (directMethod) return { choice, directMethod };
 
-  // At a table, or by an old link, it would change without a question how the customer orders.
-  const auto = !named && !current.code && available.find(({ autoApply }) => autoApply === true);
-  if (auto) {
-    const approaches = approachesOf(auto);
-    const [first, second] = storesOf(method, stores);
-    const only = approaches.includes('user') && !second ? first : undefined;
-    if (only || !approaches.length || approaches.includes('checkout')) {
-      return { choice: { ...choice, method: auto, store: only ?? choice.store }, appliesAtOnce: true };
+  // Auto-apply a method only if there is none yet. Diners at a table, for example, have to be asked first.
+  const autoMethod =
+    !matchingMethod && !currentMethod.code && availableMethods.find(({ autoApply }) => autoApply === true);
+  if (autoMethod) {
+    const approaches = approachesOf(autoMethod);
+    const [firstStore, secondStore] = getOfferedStores(method, stores);
+    const onlyStore = approaches.includes('user') && !secondStore ? firstStore : undefined;
+    if (onlyStore || !approaches.length || approaches.includes('checkout')) {
+      return {
+        choice: { ...choice, method: autoMethod, store: onlyStore ?? choice.store },
+        shouldAutoConfirm: true,
+      };
     }
   }
 
-  const isPreselected = Boolean(code) && method?.code === code && method?.selectStoreApproach.user;
+  const isMethodRequested = Boolean(code) && method?.code === code && method?.selectStoreApproach.user;
   const isStoreAcceptable =
-    store?.code && (!storeCode || store.code === storeCode) && isEnabled(method, store.code);
-  const isAgreed = isChosen || !current.code || !isDirty(choice, current);
-  return { choice, appliesAtOnce: Boolean(isPreselected && isStoreAcceptable && isAgreed) };
+    store?.code && (!storeCode || store.code === storeCode) && isStoreEnabled(method, store.code);
+  const canReplaceMethod = isChosen || !currentMethod.code || !changesOrderMethod(choice, currentMethod);
+  return { choice, shouldAutoConfirm: Boolean(isMethodRequested && isStoreAcceptable && canReplaceMethod) };
 }
 
-/** Whether confirming the choice would change the current order method. */
-export function isDirty({ method, store, address }: Choice, current: OrderMethod) {
+export function changesOrderMethod(
+  { method, store, address }: OrderMethodChoice,
+  currentMethod: OrderMethod,
+) {
   const { user, warehouse } = method?.selectStoreApproach ?? {};
   return (
-    method?.code !== current.code ||
-    (Boolean(user || warehouse) && store?.id !== current.store.id) ||
-    JSON.stringify(address ?? {}) !== JSON.stringify(current.deliveryAddress ?? {})
+    method?.code !== currentMethod.code ||
+    (Boolean(user || warehouse) && store?.id !== currentMethod.store.id) ||
+    JSON.stringify(address ?? {}) !== JSON.stringify(currentMethod.deliveryAddress ?? {})
   );
 }

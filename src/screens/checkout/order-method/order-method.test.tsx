@@ -13,22 +13,22 @@ import { getDeliveryTypeCode } from '@/services/cart/order-method-cart';
 import { updateOrderMethod } from './update-order-method';
 
 const shop = setupTestShop();
-const realFetch = globalThis.fetch;
-const fetched = jest.spyOn(globalThis, 'fetch');
-const writes = () =>
-  fetched.mock.calls.filter(([url, init]) => init?.method === 'PUT' && String(url).includes('/carts/'));
+const originalFetch = globalThis.fetch;
+const fetchMock = jest.spyOn(globalThis, 'fetch');
+const getCartUpdates = () =>
+  fetchMock.mock.calls.filter(([url, init]) => init?.method === 'PUT' && String(url).includes('/carts/'));
 const { getState, dispatch } = stateStore;
-const current = () => {
+const getCurrentMethod = () => {
   const { code, store } = OrderMethodService.getOrderMethod();
   return `${code} ${store.code}`;
 };
 
-async function choose(code: string, storeCode?: string, addressId?: number) {
-  const method = OrderMethodService.getAvailableOrderMethod().find((one) => one.code === code)!;
+async function selectOrderMethod(code: string, storeCode?: string, addressId?: number) {
+  const method = OrderMethodService.getAvailableOrderMethod().find((item) => item.code === code)!;
   const store =
     storeCode === 'warehouse'
       ? ({ id: storeCode, code: storeCode } as const)
-      : getState().stores.stores.find((one) => one.code === storeCode);
+      : getState().stores.stores.find((item) => item.code === storeCode);
   const address = addressId ? (await fetchDeliveryAddress({ id: addressId })).deliveryAddress : undefined;
   const cart = await updateOrderMethod({ method, store, address }, newRequestScope());
   const shipment = cart?.cartShipments?.[0];
@@ -38,82 +38,89 @@ async function choose(code: string, storeCode?: string, addressId?: number) {
 beforeEach(async () => {
   await shop.loadData();
   await shop.signIn();
-  await choose('ecom', 'warehouse');
-  fetched.mockClear();
+  await selectOrderMethod('ecom', 'warehouse');
+  fetchMock.mockClear();
 });
 
-describe('the update step', () => {
-  test('writes another store of the same method, never the warehouse, and nothing when nothing differs', async () => {
-    expect(await choose('ecom', 'S01')).toEqual(['collect_at_store', 'S01']);
-    expect(await choose('ecom', 'S02')).toEqual(['collect_at_store', 'S02']);
-    expect(await choose('ecom', 'S02')).toEqual(['collect_at_store', 'S02']);
-    expect(await choose('ecom', 'warehouse')).toEqual(['shipped_from_warehouse', undefined]);
-    expect([current(), writes().length]).toEqual(['ecom warehouse', 3]);
+describe('updating the order method', () => {
+  test('updates the cart only if the store has changed', async () => {
+    expect(await selectOrderMethod('ecom', 'S01')).toEqual(['collect_at_store', 'S01']);
+    expect(await selectOrderMethod('ecom', 'S02')).toEqual(['collect_at_store', 'S02']);
+    expect(await selectOrderMethod('ecom', 'S02')).toEqual(['collect_at_store', 'S02']);
+    expect(await selectOrderMethod('ecom', 'warehouse')).toEqual(['shipped_from_warehouse', undefined]);
+    expect([getCurrentMethod(), getCartUpdates().length]).toEqual(['ecom warehouse', 3]);
   });
 
-  test("gives the cart of the method's channel its meta, or the address and the store that delivers", async () => {
-    await choose('takeAway', 'K01');
+  test('saves the dining mode in a take-away cart and the delivering store in a delivery cart', async () => {
+    await selectOrderMethod('takeAway', 'K01');
     expect(getState().cart.cart.meta).toMatchObject({ diningMode: 'pickup' });
-    expect(await choose('delivery', undefined, 3)).toEqual(['delivered_by_store', 'K03']);
-    expect([current(), OrderMethodService.isValid()]).toEqual(['delivery K03', true]);
+    expect(await selectOrderMethod('delivery', undefined, 3)).toEqual(['delivered_by_store', 'K03']);
+    expect([getCurrentMethod(), OrderMethodService.isValid()]).toEqual(['delivery K03', true]);
     expect(Object.keys(getState().cart.cartIds)).toEqual(['ecom', 'take_away', 'delivery']);
   });
 
-  test('names the restaurant of another address, also where a delivery takes no store by hand', async () => {
-    fetched.mockImplementation(async (url, init) => {
-      const reply = await realFetch(url, init);
-      const text = await reply.text();
-      const { status, headers } = reply;
+  test('selects the store for a new address even if the cart does not accept a store', async () => {
+    fetchMock.mockImplementation(async (url, init) => {
+      const response = await originalFetch(url, init);
+      const text = await response.text();
+      const { status, headers } = response;
       return new Response(
         text.replaceAll(/"usable_fields":\[[^\]]*\]/g, '"usable_fields":["delivery_address_id"]'),
         { status, headers },
       );
     });
-    const chosen = [await choose('delivery', undefined, 1), await choose('delivery', undefined, 3)];
-    fetched.mockImplementation(realFetch);
-    expect(chosen).toEqual([
+    const results = [
+      await selectOrderMethod('delivery', undefined, 1),
+      await selectOrderMethod('delivery', undefined, 3),
+    ];
+    fetchMock.mockImplementation(originalFetch);
+    expect(results).toEqual([
       ['delivered_by_store', 'K01'],
       ['delivered_by_store', 'K03'],
     ]);
   });
 
-  test('puts the previous method and cart back when nobody delivers', async () => {
+  test('restores the previous order method and cart if no store delivers to the address', async () => {
     const { id } = getState().cart.cart;
-    await expect(choose('delivery', undefined, 12)).rejects.toBe(NO_DELIVERING_STORE);
-    expect([current(), getState().cart.cart.id, writes()]).toEqual(['ecom warehouse', id, []]);
+    await expect(selectOrderMethod('delivery', undefined, 12)).rejects.toBe(NO_DELIVERING_STORE);
+    expect([getCurrentMethod(), getState().cart.cart.id, getCartUpdates()]).toEqual([
+      'ecom warehouse',
+      id,
+      [],
+    ]);
   });
 
-  test('keeps the new store when the cart took it but cannot be read back', async () => {
+  test('keeps the new store if the updated cart cannot be loaded', async () => {
     await shop.setRules({ path: 'carts/*', method: 'GET', drop: true });
-    await choose('takeAway', 'K01');
-    expect([current(), OrderMethodService.isValid()]).toEqual(['takeAway K01', true]);
+    await selectOrderMethod('takeAway', 'K01');
+    expect([getCurrentMethod(), OrderMethodService.isValid()]).toEqual(['takeAway K01', true]);
   });
 
-  test('does not count as valid, for a restart, before the cart has the address', async () => {
+  test('treats the order method as invalid until the cart has the delivery address', async () => {
     await shop.setRules({ path: 'carts/*', method: 'PUT', delay: 200 });
-    const choosing = choose('delivery', undefined, 3);
-    await waitFor(() => expect(writes()).toHaveLength(1));
+    const pendingUpdate = selectOrderMethod('delivery', undefined, 3);
+    await waitFor(() => expect(getCartUpdates()).toHaveLength(1));
     expect(OrderMethodService.isValid()).toBe(false);
-    await choosing;
+    await pendingUpdate;
   });
 
-  test('replaces an invalid cart once', async () => {
+  test('replaces an invalid cart only once', async () => {
     const { id } = getState().cart.cart;
     await shop.setRules({ path: 'carts/*', method: 'PUT', times: 1, code: 21015 });
-    expect(await choose('ecom', 'S01')).toEqual(['collect_at_store', 'S01']);
-    expect([current(), getState().cart.cartIds.ecom === id]).toEqual(['ecom S01', false]);
+    expect(await selectOrderMethod('ecom', 'S01')).toEqual(['collect_at_store', 'S01']);
+    expect([getCurrentMethod(), getState().cart.cartIds.ecom === id]).toEqual(['ecom S01', false]);
 
-    fetched.mockClear();
+    fetchMock.mockClear();
     await shop.setRules({ path: 'carts/*', method: 'PUT', code: 21015 });
-    await expect(choose('ecom', 'S02')).rejects.toMatchObject({ generalError: { code: 21015 } });
-    expect([current(), writes().length]).toEqual(['ecom S01', 2]);
+    await expect(selectOrderMethod('ecom', 'S02')).rejects.toMatchObject({ generalError: { code: 21015 } });
+    expect([getCurrentMethod(), getCartUpdates().length]).toEqual(['ecom S01', 2]);
   });
 });
 
-describe('the sheet', () => {
+describe('the order method sheet', () => {
   const TITLE = 'How would you like to order?';
 
-  test('a shortcut that fails says why and shows the sheet, where it can be confirmed again', async () => {
+  test('shows the error and the sheet if a link cannot change the order method', async () => {
     await shop.setRules({ path: 'carts', times: 1, status: 422, message: 'Not now.' });
     const { navigator } = await renderScreen('OrderMethodModal', {
       code: 'takeAway',
@@ -123,25 +130,25 @@ describe('the sheet', () => {
     });
     expect(screen.queryByText(TITLE)).not.toBeOnTheScreen();
     await screen.findByText(TITLE);
-    expect([current(), alertFake.shown.map(({ message }) => message)]).toEqual([
+    expect([getCurrentMethod(), alertFake.alerts.map(({ message }) => message)]).toEqual([
       'ecom warehouse',
       ['Not now.'],
     ]);
     await pressButton('Start Ordering');
     await waitFor(() => expect(navigator.openLink).toHaveBeenCalledWith('shop/brands'));
-    expect([current(), navigator.back.mock.calls.length]).toEqual(['takeAway K01', 1]);
+    expect([getCurrentMethod(), navigator.back.mock.calls.length]).toEqual(['takeAway K01', 1]);
   });
 
-  test('confirming without a change writes nothing and hands over the stored cart', async () => {
+  test('continues with the stored cart and sends no request if nothing has changed', async () => {
     const onContinue = jest.fn();
     await renderScreen('OrderMethodModal', { onContinue, continueButtonLabel: 'continue' });
     await pressButton('Continue');
     await waitFor(() => expect(onContinue.mock.lastCall?.[0].cart).toBe(getState().cart.cart));
-    expect(fetched).not.toHaveBeenCalled();
+    expect(fetchMock).not.toHaveBeenCalled();
   });
 
-  test('the delivery address follows the address book, and a deleted one cannot be confirmed', async () => {
-    await choose('delivery', undefined, 3);
+  test('updates an edited delivery address and disables the button if the address is deleted', async () => {
+    await selectOrderMethod('delivery', undefined, 3);
     await renderScreen('OrderMethodModal');
     await findButton(/Temple House/);
     act(() => void dispatch(addAddressAction({ id: 3, formattedAddressLines: ['Moon House'] })));
@@ -150,8 +157,8 @@ describe('the sheet', () => {
     await findButton('Start Ordering', true);
   });
 
-  test('the dine-in basket is emptied only after the customer has agreed and the change has worked', async () => {
-    await choose('dineInPreOrder', 'K01');
+  test('empties the dine-in basket only after the customer has agreed and the update has succeeded', async () => {
+    await selectOrderMethod('dineInPreOrder', 'K01');
     dispatch(
       updateDineInCartAction({
         items: [{ groupUuid: 'a', identifierUuid: 'a', parentIdentifierUuid: null, quantity: 2 }],
@@ -164,22 +171,22 @@ describe('the sheet', () => {
       isChosen: true,
       onCancel,
     });
-    const dialog = () => navigator.navigate.mock.lastCall![1] as ParamsOf<'ModalDialog'>;
-    const agree = async () => {
+    const getDialog = () => navigator.navigate.mock.lastCall![1] as ParamsOf<'ModalDialog'>;
+    const confirmChange = async () => {
       await pressButton('Start Shopping');
-      await act(async () => dialog().buttons![0]!.onPress!());
+      await act(async () => getDialog().buttons![0]!.onPress!());
     };
-    const basket = () => [current(), getState().cart.dineInTotalItems];
+    const getBasketState = () => [getCurrentMethod(), getState().cart.dineInTotalItems];
 
-    expect(dialog().text).toMatch(/^New location: Retail – ./);
-    await act(async () => dialog().onRequestClose!());
-    expect([basket(), onCancel.mock.calls.length]).toEqual([['dineInPreOrder K01', 2], 1]);
+    expect(getDialog().text).toMatch(/^New location: Retail – ./);
+    await act(async () => getDialog().onRequestClose!());
+    expect([getBasketState(), onCancel.mock.calls.length]).toEqual([['dineInPreOrder K01', 2], 1]);
     await act(() => shop.setRules({ path: 'carts/*', method: 'PUT', times: 1, status: 422 }));
-    await agree();
-    await waitFor(() => expect(alertFake.shown).toHaveLength(1));
-    expect(basket()).toEqual(['dineInPreOrder K01', 2]);
-    await agree();
+    await confirmChange();
+    await waitFor(() => expect(alertFake.alerts).toHaveLength(1));
+    expect(getBasketState()).toEqual(['dineInPreOrder K01', 2]);
+    await confirmChange();
     await waitFor(() => expect(navigator.navigate).toHaveBeenLastCalledWith('ShopHome'));
-    expect(basket()).toEqual(['ecom S01', 0]);
+    expect(getBasketState()).toEqual(['ecom S01', 0]);
   });
 });

@@ -1,8 +1,8 @@
 import { createStyleFactory, ThemeConst } from '@/theme';
 
 export default createStyleFactory(() => ({
-  noOverlay: { backgroundColor: 'transparent' },
-  // The screen behind is not dimmed, so the shadow marks the sheet's edge.
+  transparentOverlay: { backgroundColor: 'transparent' },
+  // The screen below is not dimmed, so only the shadow separates the sheet from it.
   sheet: { boxShadow: '0 -2px 24px rgba(0,0,0,0.25)' },
   body: { paddingTop: 8, paddingHorizontal: 40, paddingBottom: 24 },
   title: {

@@ -8,15 +8,15 @@ import type { CartResponse } from '@/services/cart/cart-queue';
 import { CartService } from '@/services/cart/cart-service';
 import { findDeliveringStore } from '@/services/cart/delivering-store';
 import { getOrderMethodActions } from '@/services/cart/order-method-cart';
-import { approachesOf, type Choice } from './choice';
+import { approachesOf, type OrderMethodChoice } from './choice';
 
-type Confirmed = Choice & { method: AvailableOrderMethod };
+type ConfirmedChoice = OrderMethodChoice & { method: AvailableOrderMethod };
 
-const VIEW = { schemaType: 'init' };
+const CART_SCHEMA = { schemaType: 'init' };
 const { dispatch, getState } = stateStore;
 
-/** The store that serves the order: the nearest that delivers, the chosen one, or none until checkout. */
-async function storeToWrite({ method, store, address }: Confirmed, scope: RequestScope) {
+/** Returns the nearest delivering store, the selected store, or `undefined` if it is selected at checkout. */
+async function findOrderStore({ method, store, address }: ConfirmedChoice, scope: RequestScope) {
   const approaches = approachesOf(method);
   if (!approaches.includes('deliveryAddress')) {
     return !approaches.length || approaches.includes('checkout') || approaches.includes('none')
@@ -26,59 +26,65 @@ async function storeToWrite({ method, store, address }: Confirmed, scope: Reques
   return findDeliveringStore(address, scope);
 }
 
-async function writeChoice(choice: Confirmed, scope: RequestScope) {
+async function applyChoice(choice: ConfirmedChoice, scope: RequestScope) {
   const { method, address } = choice;
-  // First of all, because the URL of a cart request takes its channel from the order method. The address
-  // follows only after the write, so that a restart in between asks again instead of trusting it.
+  // Update the order method first, because cart requests take their channel from it. Add the address only
+  // after the cart is updated. If the app restarts before that, the order method is invalid and the customer
+  // is asked again.
   dispatch(refreshOrderMethodAction({ ...method, store: choice.store }));
-  const stored = { id: getState().cart.cartIds[method.commerceChannel ?? ''] };
-  const lookup = CartService.findOrCreateCart({ ...VIEW, cart: stored }, scope);
-  const search = storeToWrite(choice, scope);
-  // A cart that is being created puts itself into the store, so a failed search has to wait for it.
-  await Promise.allSettled([lookup, search]);
-  const [found, store] = await Promise.all([lookup, search]);
-  const chosen = {
+  const storedCart = { id: getState().cart.cartIds[method.commerceChannel ?? ''] };
+  const cartRequest = CartService.findOrCreateCart({ ...CART_SCHEMA, cart: storedCart }, scope);
+  const storeRequest = findOrderStore(choice, scope);
+  // Wait for the cart even if no store is found. Otherwise a new cart could overwrite the restored one later.
+  await Promise.allSettled([cartRequest, storeRequest]);
+  const [cartResponse, store] = await Promise.all([cartRequest, storeRequest]);
+  const newOrderMethod = {
     ...method,
     store,
     ...(method.selectStoreApproach.deliveryAddress && { deliveryAddress: address }),
   };
 
-  const write = async ({ cart }: CartResponse): Promise<CartResponse> => {
-    const actions = getOrderMethodActions(cart, chosen);
-    return actions.length ? CartService.updateCart({ ...VIEW, cartId: cart.id, actions }) : { cart };
+  const updateCart = async ({ cart }: CartResponse): Promise<CartResponse> => {
+    const actions = getOrderMethodActions(cart, newOrderMethod);
+    return actions.length ? CartService.updateCart({ ...CART_SCHEMA, cartId: cart.id, actions }) : { cart };
   };
-  const { cart, isStale } = await write(found).catch(async (failure) => {
+  const { cart, isStale } = await updateCart(cartResponse).catch(async (failure) => {
     if (!CartService.isCartInvalid(failure)) throw failure;
-    return write(await CartService.replaceCart({ ...VIEW, cart: found.cart }, failure, scope));
+    return updateCart(
+      await CartService.replaceCart({ ...CART_SCHEMA, cart: cartResponse.cart }, failure, scope),
+    );
   });
 
-  const written = refreshOrderMethodAction(chosen);
-  dispatch(written);
+  const orderMethodAction = refreshOrderMethodAction(newOrderMethod);
+  dispatch(orderMethodAction);
   dispatch(updateCartAction(cart, method.commerceChannel));
-  // Storing a cart drops a store that it does not hold, and one that could not be read back still holds the old one.
-  if (isStale) dispatch(written);
+  // `updateCartAction` removes the store if the cart has a different one, as a stale cart may. Set it again.
+  if (isStale) dispatch(orderMethodAction);
   return cart;
 }
 
 /**
- * Writes a choice into the store and, unless it is for dining in, into the cart of its channel, which it returns.
- * After a failure the previous order method is back.
+ * Updates the order method and its cart, and returns the cart. Dine-in methods have no cart on the server. If
+ * the update fails, restores the previous order method.
  */
-export async function updateOrderMethod(choice: Confirmed, scope: RequestScope): Promise<Cart | undefined> {
+export async function updateOrderMethod(
+  choice: ConfirmedChoice,
+  scope: RequestScope,
+): Promise<Cart | undefined> {
   const { method, store } = choice;
   if (method.commerceType === 'dineIn') {
     dispatch(refreshOrderMethodAction({ ...method, store, table: '' }));
     return;
   }
-  const { orderMethod: previous } = getState().orderMethod;
+  const { orderMethod: previousMethod } = getState().orderMethod;
   const { cart: previousCart } = getState().cart;
   try {
-    return await writeChoice(choice, scope);
+    return await applyChoice(choice, scope);
   } catch (failure) {
-    const hasOtherCart =
-      previous.commerceChannel !== method.commerceChannel && getState().cart.cart !== previousCart;
-    if (hasOtherCart) dispatch(updateCartAction(previousCart));
-    dispatch(refreshOrderMethodAction(previous));
+    const hasSwitchedCart =
+      previousMethod.commerceChannel !== method.commerceChannel && getState().cart.cart !== previousCart;
+    if (hasSwitchedCart) dispatch(updateCartAction(previousCart));
+    dispatch(refreshOrderMethodAction(previousMethod));
     throw failure;
   }
 }

@@ -13,19 +13,19 @@ import { alertErrorMessage } from '@/helpers/errors';
 import { showNoStoreDialog } from '@/helpers/no-store-dialog';
 import { openSignInIfRequired } from '@/services/account/expired-session';
 import { NO_DELIVERING_STORE } from '@/services/cart/delivering-store';
-import { type Choice, isDirty } from './choice';
+import { changesOrderMethod, type OrderMethodChoice } from './choice';
 import { updateOrderMethod } from './update-order-method';
 
-/** Without a destination a sign-in ends on the tabs, which closes the sheet and loses the choice. */
+/** Reopens the sheet after the sign-in, which would otherwise close it and lose the choice. */
 export const BACK_TO_SHEET = { attemptedPathAndParams: { routeName: 'OrderMethodModal' } } as const;
 
-/** The confirm process: asks before a table's basket is lost, writes the choice, closes the sheet and continues. */
-export function useConfirm({ continue: link, onContinue, onCancel }: ParamsOf<'OrderMethodModal'>) {
+/** Confirms a choice: asks before a dine-in basket is lost, updates the order method and closes the sheet. */
+export function useConfirmChoice({ continue: link, onContinue, onCancel }: ParamsOf<'OrderMethodModal'>) {
   const navigator = useNavigator();
   const scope = useRequestScope();
   const [isClearing, setClearing] = useState(false);
 
-  function report(failure: unknown) {
+  function handleFailure(failure: unknown) {
     setClearing(false);
     if (scope.isClosed()) return;
     if (failure === NO_DELIVERING_STORE) return showNoStoreDialog(navigator);
@@ -34,34 +34,34 @@ export function useConfirm({ continue: link, onContinue, onCancel }: ParamsOf<'O
     alertErrorMessage((failure as ApiError | undefined)?.batchActionErrors?.[0]?.message || failure);
   }
 
-  const [confirm, isConfirming] = useAction(async (choice: Choice) => {
+  const [confirm, isConfirming] = useAction(async (choice: OrderMethodChoice) => {
     const { method } = choice;
     if (!method) return;
     const orderMethod = OrderMethodService.getOrderMethod();
-    let written: Cart | undefined;
+    let updatedCart: Cart | undefined;
 
-    if (isDirty(choice, orderMethod)) {
-      // The other carts stay on the server, and are there again on the way back.
+    if (changesOrderMethod(choice, orderMethod)) {
+      // Warn only about the dine-in basket. Other carts stay on the server until the customer switches back.
       const losesBasket =
         orderMethod.commerceType === 'dineIn' &&
         method.commerceType !== 'dineIn' &&
         stateStore.getState().cart.dineInTotalItems > 0;
-      const to = { ...method, store: choice.store, deliveryAddress: choice.address };
-      if (losesBasket && !(await confirmLocationChange(navigator, { to, losesBasket })))
+      const newLocation = { ...method, store: choice.store, deliveryAddress: choice.address };
+      if (losesBasket && !(await confirmLocationChange(navigator, { to: newLocation, losesBasket })))
         return onCancel?.({ navigation: navigator });
       setClearing(losesBasket);
-      written = await updateOrderMethod({ ...choice, method }, scope);
+      updatedCart = await updateOrderMethod({ ...choice, method }, scope);
       if (losesBasket) stateStore.dispatch(clearDineInCartItemsAction());
     }
 
     if (scope.isClosed()) return;
     const { cart, dineInCart } = stateStore.getState().cart;
     navigator.back();
-    // The link may come from outside, so it gets no more rights than any such link.
+    // Open the link like any external link, because it may come from outside the app.
     if (link) navigator.openLink(String(link));
-    else if (onContinue) onContinue({ cart: written ?? cart, dineInCart, orderMethod });
+    else if (onContinue) onContinue({ cart: updatedCart ?? cart, dineInCart, orderMethod });
     else navigator.navigate('ShopHome');
-  }, report);
+  }, handleFailure);
 
   return { confirm, isConfirming, isClearing };
 }

@@ -3,5 +3,5 @@ import { ArticleDetailController } from './ArticleDetailController';
 
 export function ArticleDetailContainer() {
   const { articleId, id, article } = useRouteParams<'ArticleDetail'>();
-  return <ArticleDetailController id={articleId || id || article?.id} listed={article} />;
+  return <ArticleDetailController id={articleId || id || article?.id} fallbackArticle={article} />;
 }

@@ -14,18 +14,18 @@ import { ArticleDetailView } from './ArticleDetailView';
 
 interface ArticleDetailControllerProps {
   id?: number | string;
-  /** The news list's copy, which is shown only when the request fails. */
-  listed?: Article;
+  /** The copy from the article list, shown only if the request fails. */
+  fallbackArticle?: Article;
 }
 
-function shareContent({ title, excerpt, canonicalHref }: Partial<Article> = {}) {
+function getShareContent({ title, excerpt, canonicalHref }: Partial<Article> = {}) {
   const storeName = SystemSettingService.get('frontend.site_name', '');
   const subject = t('screens.articleDetail.share.subject', { storeName, title: title ?? '' });
   const text = t('screens.articleDetail.share.message', { storeName, excerpt: excerpt ?? '' });
   return { title: subject, subject, message: `${text} ${canonicalHref ?? ''}` };
 }
 
-export function ArticleDetailController({ id, listed }: ArticleDetailControllerProps) {
+export function ArticleDetailController({ id, fallbackArticle }: ArticleDetailControllerProps) {
   const navigator = useNavigator<'ArticleDetail'>();
   const share = useShare();
   const request = useRequest(
@@ -34,25 +34,25 @@ export function ArticleDetailController({ id, listed }: ArticleDetailControllerP
       query: String(id),
     },
   );
-  const article = request.data ?? listed;
+  const article = request.data ?? fallbackArticle;
   const failure = isNotFound(request.failure) ? undefined : request.failure;
 
-  const latest = useRef({ article, share });
-  latest.current = { article, share };
+  const shareRef = useRef({ article, share });
+  shareRef.current = { article, share };
   const enableShareButton = !!article?.canonicalHref;
   useEffect(() => {
-    const onShare = () => latest.current.share(shareContent(latest.current.article));
-    // The URL is made of `id`, however the article was named.
+    const onShare = () => shareRef.current.share(getShareContent(shareRef.current.article));
+    // Set the ID, because the page's URL needs it even if the article came in another parameter.
     navigator.setParams({ id, onShare, enableShareButton });
   }, [navigator, id, enableShareButton]);
 
-  const hasFallback = listed !== undefined;
+  const hasFallback = fallbackArticle !== undefined;
   useEffect(() => {
     if (hasFallback) alertErrorMessage(failure);
   }, [failure, hasFallback]);
 
   function onOpenUrl(url: string) {
-    NavigatorService.openURL(url).catch((reason) => logger.warn('An article has a dead link', reason));
+    NavigatorService.openURL(url).catch((error) => logger.warn('Could not open a link in an article', error));
   }
 
   if (request.status === 'loading') return <ArticleDetailView status="loading" />;

@@ -48,7 +48,7 @@ function ArticlePage({
   const title = article.title ?? '';
   const date = formatDate(article.publishStartDate);
   const images = (article.images ?? []).flatMap(({ versions }) => versions?.mobileLarge ?? []);
-  const heading = `<h1 class="article-title">${escapeHtml(title)}</h1><div class="article-publish-date">${escapeHtml(date)}</div>`;
+  const headingHtml = `<h1 class="article-title">${escapeHtml(title)}</h1><div class="article-publish-date">${escapeHtml(date)}</div>`;
 
   return (
     <ScrollView
@@ -60,7 +60,7 @@ function ArticlePage({
       </View>
       {useWebView ? (
         <MeasuredPage
-          html={heading + (article.content ?? '')}
+          html={headingHtml + (article.content ?? '')}
           title={title}
           optionsPath="screens.articleDetail.webview"
           onOpenUrl={onOpenUrl}

@@ -9,9 +9,9 @@ afterEach(() => {
   alertFake.reset();
   webViewFake.reset();
 });
-const listed = { id: 9999, title: 'From the list' };
+const listedArticle = { id: 9999, title: 'From the list' };
 
-test('a title with markup stays text in the web page', async () => {
+test('escapes the title in the HTML of the web view', async () => {
   await shop.send('PUT /dev/records/articles/1', { body: { title: 'Wool <b>& clay' } });
   const { getParams } = await renderScreen('ArticleDetail', { articleId: 1 });
   await waitFor(() => expect(getParams()).toMatchObject({ id: 1, enableShareButton: true }));
@@ -20,18 +20,18 @@ test('a title with markup stays text in the web page', async () => {
   });
 });
 
-test('an article that is gone is said to be so without an alert', async () => {
+test('shows an empty screen without an alert if the article does not exist', async () => {
   await renderScreen('ArticleDetail', { id: 9999 });
   await screen.findByText(/find this article/);
-  expect(alertFake.shown).toEqual([]);
+  expect(alertFake.alerts).toEqual([]);
 });
 
-test("after another failure the list's copy is shown with an alert, and without one a retry", async () => {
+test('falls back to the article from the list if the request fails', async () => {
   await shop.setRules({ path: 'articles/*', status: 500, message: 'Out of order' });
-  const { getParams } = await renderScreen('ArticleDetail', { article: listed });
+  const { getParams } = await renderScreen('ArticleDetail', { article: listedArticle });
   await screen.findByRole('heading', { name: 'From the list' });
   await act(async () => {});
-  expect(alertFake.shown.map(({ message }) => message)).toEqual(['Out of order']);
+  expect(alertFake.alerts.map(({ message }) => message)).toEqual(['Out of order']);
   expect(getParams().enableShareButton).toBe(false);
 
   await renderScreen('ArticleDetail', { id: 1 });

@@ -25,7 +25,7 @@ async function loadSections(scope: RequestScope): Promise<FilterSection[]> {
 
 export function ArticleFilterController() {
   const { refinedFilters, setFilter } = useFilters();
-  useFiltersHome(Object.values(refinedFilters).some((choices) => choices?.length));
+  useFiltersHome(Object.values(refinedFilters).some((options) => options?.length));
   const request = useRequest(loadSections);
 
   if (request.status === 'loading') return <ArticleFilterListView status="loading" />;
@@ -36,8 +36,8 @@ export function ArticleFilterController() {
     <ArticleFilterListView
       status="ready"
       sections={request.data}
-      chosen={refinedFilters}
-      onChoose={setFilter}
+      selectedFilters={refinedFilters}
+      onSelect={setFilter}
     />
   );
 }

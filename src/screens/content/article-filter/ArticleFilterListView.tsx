@@ -6,7 +6,7 @@ import { LoadingView } from '@/components/feedback/loading-views';
 import { RadioButton } from '@/components/forms/radio-button';
 import { Text } from '@/components/layout/text';
 import { SectionHeader } from '@/components/lists/section-list/SectionHeader';
-import { useOptionKeys } from '@/components/pickers/option-list';
+import { useOptionKeyHandlers } from '@/components/pickers/option-list';
 import { t } from '@/core/locale';
 import type { FilterChoice, RefinedFilters } from '@/helpers/refined-filters';
 import styles from './styles';
@@ -22,8 +22,8 @@ export type ArticleFilterListViewProps =
   | {
       status: 'ready';
       sections: FilterSection[];
-      chosen: RefinedFilters;
-      onChoose: (section: string, choice: FilterChoice) => void;
+      selectedFilters: RefinedFilters;
+      onSelect: (section: string, choice: FilterChoice) => void;
     };
 
 export function ArticleFilterListView(props: ArticleFilterListViewProps) {
@@ -35,35 +35,39 @@ export function ArticleFilterListView(props: ArticleFilterListViewProps) {
     case 'failed':
       return <FailureView failure={props.failure} onRetry={props.onRetry} />;
     case 'ready':
-      return <Sections {...props} />;
+      return <FilterSections {...props} />;
   }
 }
 
-function Sections({ sections, chosen, onChoose }: Extract<ArticleFilterListViewProps, { status: 'ready' }>) {
-  const keys = useOptionKeys();
+function FilterSections({
+  sections,
+  selectedFilters,
+  onSelect,
+}: Extract<ArticleFilterListViewProps, { status: 'ready' }>) {
+  const keyboardProps = useOptionKeyHandlers();
   return (
     <ScrollView
       role="radiogroup"
       aria-label={t('screens.articleFilter.title')}
       style={styles().screen}
-      {...keys}
+      {...keyboardProps}
     >
       {sections.map(({ code: section, data }) => (
         <View key={section}>
           <SectionHeader title={t(`screens.articleFilter.${section}`)} />
           {data.map((row) => {
-            const isChosen = chosen[section]?.[0]?.code === row.code;
+            const isSelected = selectedFilters[section]?.[0]?.code === row.code;
             return (
               <PressableView
                 key={row.code}
                 role="radio"
-                aria-checked={isChosen}
+                aria-checked={isSelected}
                 activeOpacity={0.5}
-                onPress={() => onChoose(section, row)}
+                onPress={() => onSelect(section, row)}
                 style={styles().row}
               >
                 <Text style={styles().text}>{row.text}</Text>
-                <RadioButton selected={isChosen} />
+                <RadioButton selected={isSelected} />
               </PressableView>
             );
           })}

@@ -6,7 +6,7 @@ import { ArticleFilterHomeScreen, ArticleFilterScreen } from '.';
 
 setupTestShop();
 
-test('the choice starts with the incoming filter, is one across both sections, and can be cleared', async () => {
+test('preselects the active filter and allows only one selection across both sections', async () => {
   const onApply = jest.fn();
   const filters = { categories: { code: 'making', name: 'How it is made' } };
   const { getParams } = renderInRoute(
@@ -16,7 +16,7 @@ test('the choice starts with the incoming filter, is one across both sections, a
     'ArticleFilterModal',
     { filters, onApply },
   );
-  // Before the lists have loaded.
+  // Press the button before the lists have loaded.
   fireEvent.press(screen.getByRole('button', { name: 'VIEW ARTICLES' }));
   expect(await screen.findByRole('radio', { name: /^How it is made \(\d+\)$/ })).toBeChecked();
 
@@ -24,9 +24,9 @@ test('the choice starts with the incoming filter, is one across both sections, a
   expect(screen.getAllByRole('radio', { checked: true })).toHaveLength(1);
   await pressButton('VIEW ARTICLES');
 
-  const header = () => getParams() as ParamsOf<'FiltersHome'>;
-  act(() => header().onClear?.());
-  expect(header().onClear).toBeUndefined();
+  const getHeaderParams = () => getParams() as ParamsOf<'FiltersHome'>;
+  act(() => getHeaderParams().onClear?.());
+  expect(getHeaderParams().onClear).toBeUndefined();
   await pressButton('VIEW ARTICLES');
   expect(onApply.mock.calls).toEqual([[filters], [{ tags: { code: 'tea', name: 'tea' } }], [{}]]);
 });

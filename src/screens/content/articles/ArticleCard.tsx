@@ -7,13 +7,13 @@ import type { Article } from '@/core/records';
 import { formatDate } from '@/helpers/dates';
 import styles from './styles';
 
-export interface CardsProps {
+export interface ArticleCardsProps {
   list: PagedList<Article>;
   ratio: string;
   onPress: (article: Article) => void;
 }
 
-interface ArticleCardProps extends Omit<CardsProps, 'list'> {
+interface ArticleCardProps extends Omit<ArticleCardsProps, 'list'> {
   article: Article;
   dateFormat: string;
 }
@@ -24,7 +24,7 @@ export function ArticleCard({ article, ratio, dateFormat, onPress }: ArticleCard
   return (
     <PressableView role="link" onPress={() => onPress(article)} style={styles().card}>
       <ImageRatio source={{ uri: defaultImage?.versions?.mobileSmall }} ratio={ratio} resizeMode="cover" />
-      <View style={styles().texts}>
+      <View style={styles().textColumn}>
         <Text style={styles().title}>{title}</Text>
         {excerpt ? (
           <Text numberOfLines={2} style={styles().excerpt}>

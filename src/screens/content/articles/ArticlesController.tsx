@@ -6,22 +6,27 @@ import { useNavigator } from '@/core/navigator';
 import type { ArticleFilters } from '@/core/routes';
 import { SystemSettingService } from '@/core/settings';
 import { ArticlesView } from './ArticlesView';
-import { defaultSort, sortOptions } from './article-sorting';
+import { getDefaultSort, getSortOptions } from './article-sorting';
 
 export function ArticlesController() {
   const navigator = useNavigator();
-  const [sortBy, setSortBy] = useState(() => defaultSort());
-  // The count makes the list load again even when the same filter is applied.
-  const [{ filters, applied }, setChoice] = useState({ filters: {} as ArticleFilters, applied: 0 });
+  const [sortBy, setSortBy] = useState(() => getDefaultSort());
+  // `applyCount` makes the list reload even if the customer applies the same filter again.
+  const [{ filters, applyCount }, setAppliedFilters] = useState({
+    filters: {} as ArticleFilters,
+    applyCount: 0,
+  });
   const query = {
     sortBy,
     articleCategoryCodeEq: filters.categories?.code || undefined,
     tag: filters.tags?.code || undefined,
   };
-  const list = usePagedList('articles', (scope) => fetchArticles(query, scope), { query: [query, applied] });
+  const list = usePagedList('articles', (scope) => fetchArticles(query, scope), {
+    query: [query, applyCount],
+  });
 
-  const onApply = (next?: ArticleFilters) =>
-    setChoice((last) => ({ filters: next ?? {}, applied: last.applied + 1 }));
+  const onApply = (newFilters?: ArticleFilters) =>
+    setAppliedFilters((previous) => ({ filters: newFilters ?? {}, applyCount: previous.applyCount + 1 }));
   const { getThemeConfig } = SystemSettingService;
   const layout = getThemeConfig('articlesViewMode', 'grid') === 'list' ? 'list' : 'grid';
 
@@ -32,7 +37,7 @@ export function ArticlesController() {
       layout={layout}
       ratio={getThemeConfig('ratioArticles', layout === 'list' ? '16:9' : '1:1')}
       hasToolbar={getThemeConfig('screens.articles.enableFilters', true)}
-      sortByOptions={sortOptions().map(({ key, value }) => ({
+      sortByOptions={getSortOptions().map(({ key, value }) => ({
         name: t(`screens.articles.sortByValue.${key}`, { defaultValue: key }),
         value,
       }))}
@@ -40,7 +45,7 @@ export function ArticlesController() {
       filterValue={filters}
       onSortByChange={setSortBy}
       onFilterPress={() => navigator.navigate('ArticleFilterModal', { filters, onApply })}
-      // The id goes into the URL, so that a reload comes back to the article.
+      // Pass the ID as well. It becomes part of the URL, so reloading the page opens the same article.
       onPress={(article) => navigator.navigate('ArticleDetail', { article, id: article.id })}
     />
   );

@@ -2,15 +2,15 @@ import { useRef } from 'react';
 import { View } from 'react-native';
 import { PagedListFooter } from '@/components/lists/paged-list';
 import { RefreshableScrollView } from '@/components/lists/refresh';
-import { ArticleCard, type CardsProps } from './ArticleCard';
+import { ArticleCard, type ArticleCardsProps } from './ArticleCard';
 import styles from './styles';
 
-/** Two columns that are filled by position and grow independently. */
-export function ArticlesGridView({ list, ratio, onPress }: CardsProps) {
-  const sizes = useRef({ visible: 0, content: 0, offset: 0 });
-  // Also measured without scrolling, since a page may be shorter than the window.
-  const measure = (change: Partial<typeof sizes.current>) => {
-    const { visible, content, offset } = Object.assign(sizes.current, change);
+/** Shows the articles in two columns of independent height, alternating between left and right. */
+export function ArticlesGridView({ list, ratio, onPress }: ArticleCardsProps) {
+  const sizesRef = useRef({ visible: 0, content: 0, offset: 0 });
+  // Check this after layout changes too, because a page of articles may be too short to scroll.
+  const updateSizes = (change: Partial<typeof sizesRef.current>) => {
+    const { visible, content, offset } = Object.assign(sizesRef.current, change);
     if (visible > 0 && content > 0 && visible + offset >= content - visible) list.onEndReached();
   };
 
@@ -19,9 +19,9 @@ export function ArticlesGridView({ list, ratio, onPress }: CardsProps) {
       refreshing={list.refreshing}
       onRefresh={list.refresh}
       scrollEventThrottle={100}
-      onLayout={({ nativeEvent }) => measure({ visible: nativeEvent.layout.height })}
-      onContentSizeChange={(_, content) => measure({ content })}
-      onScroll={({ nativeEvent }) => measure({ offset: nativeEvent.contentOffset.y })}
+      onLayout={({ nativeEvent }) => updateSizes({ visible: nativeEvent.layout.height })}
+      onContentSizeChange={(_, content) => updateSizes({ content })}
+      onScroll={({ nativeEvent }) => updateSizes({ offset: nativeEvent.contentOffset.y })}
     >
       <View style={styles().columns}>
         {[0, 1].map((column) => (

@@ -1,10 +1,10 @@
 import { List } from '@/components/lists/list';
 import { PagedListFooter } from '@/components/lists/paged-list';
 import { keyExtractor } from '@/helpers/lists';
-import { ArticleCard, type CardsProps } from './ArticleCard';
+import { ArticleCard, type ArticleCardsProps } from './ArticleCard';
 import styles from './styles';
 
-export function ArticlesListView({ list, ratio, onPress }: CardsProps) {
+export function ArticlesListView({ list, ratio, onPress }: ArticleCardsProps) {
   return (
     <List
       data={list.items}

@@ -16,7 +16,7 @@ export interface ArticlesViewProps {
   status: 'loading' | 'failed' | 'empty' | 'ready';
   list: PagedList<Article>;
   layout: 'grid' | 'list';
-  /** Of the cards' pictures, such as "16:9". */
+  /** The aspect ratio of the images, such as "16:9". */
   ratio: string;
   hasToolbar: boolean;
   sortByOptions: SortOption<string>[];
@@ -30,10 +30,10 @@ export interface ArticlesViewProps {
 export function ArticlesView(props: ArticlesViewProps) {
   const { status, list, hasToolbar, filterValue } = props;
   const { categories, tags } = filterValue;
-  const filter = categories ? categories.name : tags && `#${tags.name}`;
+  const filterLabel = categories ? categories.name : tags && `#${tags.name}`;
   return (
     <View testID="newsView" style={styles().screen}>
-      {hasToolbar && (status === 'ready' || filter !== undefined) && (
+      {hasToolbar && (status === 'ready' || filterLabel !== undefined) && (
         <ListToolbar
           sortByOptions={props.sortByOptions}
           sortByValue={props.sortByValue}
@@ -43,14 +43,14 @@ export function ArticlesView(props: ArticlesViewProps) {
           onFilterPress={props.onFilterPress}
         />
       )}
-      <View style={styles().screen}>{renderContent(props, filter)}</View>
+      <View style={styles().screen}>{renderContent(props, filterLabel)}</View>
     </View>
   );
 }
 
 function renderContent(
   { status, list, layout, ratio, onPress, ...props }: ArticlesViewProps,
-  filter?: string,
+  filterLabel?: string,
 ) {
   switch (status) {
     case 'loading':
@@ -62,21 +62,21 @@ function renderContent(
         <RefreshableScrollView
           refreshing={list.refreshing}
           onRefresh={list.refresh}
-          contentContainerStyle={styles().empty}
+          contentContainerStyle={styles().emptyContent}
         >
           <EmptyScreen
             title={
-              filter === undefined
+              filterLabel === undefined
                 ? t('screens.articles.emptyScreen.title')
-                : t('screens.articles.emptyScreenWithFilters.title', { filter })
+                : t('screens.articles.emptyScreenWithFilters.title', { filter: filterLabel })
             }
-            containerOverride={styles().transparent}
+            containerOverride={styles().transparentBackground}
           />
         </RefreshableScrollView>
       );
     case 'ready': {
       const Cards = layout === 'list' ? ArticlesListView : ArticlesGridView;
-      // Another sort or filter starts at the top.
+      // Remount the list if the sort order or the filter changes, so that it scrolls back to the top.
       const key = JSON.stringify([props.sortByValue, props.filterValue]);
       return <Cards key={key} list={list} ratio={ratio} onPress={onPress} />;
     }

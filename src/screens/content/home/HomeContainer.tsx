@@ -1,8 +1,8 @@
 import { useSubscribeToOrderMethod } from '@/core/store/subscriptions';
 import { HomeController } from './HomeController';
-import { homeContent } from './home-content';
+import { getHomeContent } from './home-content';
 
 export function HomeContainer() {
   useSubscribeToOrderMethod();
-  return <HomeController {...homeContent()} />;
+  return <HomeController {...getHomeContent()} />;
 }

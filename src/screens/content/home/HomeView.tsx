@@ -6,11 +6,11 @@ import { RefreshableScrollView } from '@/components/lists/refresh';
 import { t } from '@/core/locale';
 import styles from './styles';
 
-/** The renderer loads the content, so the states of the request are its own. */
+/** `ContentGroupRenderer` loads the content, so it also handles the loading and error states. */
 export interface HomeViewProps {
   code: string;
   template: string;
-  /** Whether the customer can see the page. */
+  /** Whether the screen is focused and the app is in the foreground. */
   isActive: boolean;
   refreshing: boolean;
   onRefresh: () => void;

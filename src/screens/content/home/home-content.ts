@@ -1,7 +1,7 @@
 import { SystemSettingService } from '@/core/settings';
 
-/** The content group of the home page for the current order method and language, and its template. */
-export function homeContent(): { code: string; template: string } {
+/** Returns the home page's content group and template for the current order method and language. */
+export function getHomeContent(): { code: string; template: string } {
   const { contentGroup, template } = SystemSettingService.getContentGroupCode(
     'screens.home',
     'mobile_home_page',

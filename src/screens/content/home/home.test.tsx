@@ -7,14 +7,14 @@ const shop = setupTestShop();
 const { now } = Date;
 afterEach(() => jest.restoreAllMocks());
 
-test('after weeks in the background the home page is loaded anew, without points that have expired', async () => {
+test('reloads the home page when the app returns to the foreground weeks later', async () => {
   await shop.signIn();
   await renderScreen('Home');
   await screen.findByText(/pts will expire on/);
   act(() => appStateFake.set('background'));
   jest.spyOn(Date, 'now').mockImplementation(() => now() + 40 * 86_400_000);
-  const fetched = jest.spyOn(globalThis, 'fetch');
+  const fetchMock = jest.spyOn(globalThis, 'fetch');
   act(() => appStateFake.set('active'));
   await waitFor(() => expect(screen.queryByText(/pts will expire on/)).not.toBeOnTheScreen());
-  expect(fetched.mock.calls.some(([url]) => String(url).includes('by_code/mobile_home_page'))).toBe(true);
+  expect(fetchMock.mock.calls.some(([url]) => String(url).includes('by_code/mobile_home_page'))).toBe(true);
 });

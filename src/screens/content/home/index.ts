@@ -1,8 +1,8 @@
 import { prefetchContentGroup } from '@/components/content/content-group/load';
 import { HomeContainer } from './HomeContainer';
-import { homeContent } from './home-content';
+import { getHomeContent } from './home-content';
 
 export const HomeScreen = Object.assign(HomeContainer, {
-  /** Requests the first screenful while the application is still loading. */
-  prepare: () => prefetchContentGroup(homeContent().code),
+  /** Prefetches the content while the app is still starting. */
+  prepare: () => prefetchContentGroup(getHomeContent().code),
 });

@@ -3,9 +3,9 @@ import type { RequestScope } from '@/api/scope';
 import { useRequest } from '@/components/hooks/request';
 import { isNotFound } from '@/core/api-error';
 import { useNavigator } from '@/core/navigator';
-import { type MenuEntry, MoreMenuView } from './MoreMenuView';
+import { type MenuItem, MoreMenuView } from './MoreMenuView';
 
-async function loadEntries(scope: RequestScope): Promise<MenuEntry[]> {
+async function loadMenuItems(scope: RequestScope): Promise<MenuItem[]> {
   const { contentGroup } = await fetchContentGroupByCode({ code: 'mobile_menu_more' }, scope);
   return (contentGroup.contentGroupLines ?? []).flatMap((line) =>
     line?.linkTargetType === 'Page' && line.linkTargetId
@@ -16,10 +16,10 @@ async function loadEntries(scope: RequestScope): Promise<MenuEntry[]> {
 
 export function MoreMenuController() {
   const navigator = useNavigator();
-  const { status, data, failure, reload } = useRequest(loadEntries);
+  const { status, data, failure, reload } = useRequest(loadMenuItems);
 
   if (status === 'loading') return <MoreMenuView status="loading" />;
-  // A brand without this group has no entries.
+  // Show an empty menu if the content group is missing, because not every brand has one.
   if (status === 'failed' && !isNotFound(failure))
     return <MoreMenuView status="failed" failure={failure} onRetry={reload} />;
   if (!data?.length) return <MoreMenuView status="empty" />;

@@ -9,7 +9,7 @@ import { t } from '@/core/locale';
 import { useWindow } from '@/platform/window';
 import styles from './styles';
 
-export interface MenuEntry {
+export interface MenuItem {
   id: number | string;
   label: string;
 }
@@ -17,7 +17,7 @@ export interface MenuEntry {
 export type MoreMenuViewProps =
   | { status: 'loading' | 'empty' }
   | { status: 'failed'; failure: unknown; onRetry: () => void }
-  | { status: 'ready'; dataSource: MenuEntry[]; onPress: (entry: MenuEntry) => void };
+  | { status: 'ready'; dataSource: MenuItem[]; onPress: (item: MenuItem) => void };
 
 export function MoreMenuView(props: MoreMenuViewProps) {
   const { bottom } = useWindow().insets;
@@ -26,16 +26,16 @@ export function MoreMenuView(props: MoreMenuViewProps) {
   if (props.status !== 'ready') return <EmptyScreen title={t('screens.moreMenu.emptyMessage.title')} />;
   return (
     <ScrollView contentContainerStyle={{ paddingBottom: bottom }}>
-      {props.dataSource.map((entry) => (
+      {props.dataSource.map((item) => (
         <PressableView
-          key={`${entry.id} ${entry.label}`}
+          key={`${item.id} ${item.label}`}
           role="link"
           activeOpacity={0.5}
-          onPress={() => props.onPress(entry)}
+          onPress={() => props.onPress(item)}
           style={styles().row}
         >
           <Text numberOfLines={1} style={styles().label}>
-            {entry.label}
+            {item.label}
           </Text>
           <Icon name="IconDisclosureRight" style={styles().icon} />
         </PressableView>

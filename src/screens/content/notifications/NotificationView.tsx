@@ -13,15 +13,15 @@ import { ImagePending } from '@/components/media/image-views';
 import { t } from '@/core/locale';
 import type { PushMessage } from '@/core/records';
 import { keyExtractor } from '@/helpers/lists';
-import { timeText } from './message-times';
+import { formatSentAt } from './message-times';
 import styles from './styles';
 
 export interface NotificationViewProps {
   status: 'loading' | 'failed' | 'empty' | 'ready';
   list: PagedList<PushMessage>;
-  /** The list's items in the order in which they are shown. */
+  /** The list's messages in display order. */
   messages: PushMessage[];
-  /** The ids of the messages pressed during this visit. */
+  /** IDs of the messages that the customer has opened since the screen was mounted. */
   clickedMessages: number[];
   onItemPress: (message: PushMessage) => void;
 }
@@ -33,7 +33,7 @@ export function NotificationView({
   clickedMessages,
   onItemPress,
 }: NotificationViewProps) {
-  const refresh = { refreshing: list.refreshing, onRefresh: list.refresh };
+  const refreshProps = { refreshing: list.refreshing, onRefresh: list.refresh };
   switch (status) {
     case 'loading':
       return <LoadingView />;
@@ -41,14 +41,14 @@ export function NotificationView({
       return <FailureView failure={list.failure} onRetry={list.refresh} />;
     case 'empty':
       return (
-        <RefreshableScrollView {...refresh} contentContainerStyle={styles().empty}>
+        <RefreshableScrollView {...refreshProps} contentContainerStyle={styles().emptyContent}>
           <EmptyScreen title={t('screens.notifications.emptyScreen.title')} />
         </RefreshableScrollView>
       );
     case 'ready':
       return (
         <List
-          {...refresh}
+          {...refreshProps}
           data={messages}
           keyExtractor={keyExtractor}
           renderItem={({ item }) => (
@@ -76,17 +76,17 @@ function MessageRow({
 }) {
   const { title, image, sentAt } = message;
   // The preview has two lines, which the blank lines between paragraphs would use up.
-  const text = (message.excerpt || message.content)?.replace(/\s+/g, ' ').trim();
-  const time = timeText(sentAt);
+  const summary = (message.excerpt || message.content)?.replace(/\s+/g, ' ').trim();
+  const time = formatSentAt(sentAt);
   return (
     <PressableView
       role="button"
-      aria-label={[isUnread && t('screens.notifications.unread'), title, text, time]
+      aria-label={[isUnread && t('screens.notifications.unread'), title, summary, time]
         .filter(Boolean)
         .join(', ')}
       activeOpacity={0.6}
       onPress={onPress}
-      style={[styles().row, isUnread && styles().unread]}
+      style={[styles().row, isUnread && styles().unreadRow]}
     >
       <ImagePending
         source={{ uri: image?.versions?.thumbnail }}
@@ -94,17 +94,17 @@ function MessageRow({
         style={styles().thumbnail}
         missingImageStyleOverride={styles().thumbnail}
       />
-      <View style={styles().texts}>
+      <View style={styles().textColumn}>
         <View style={styles().titleRow}>
           <Text numberOfLines={2} style={styles().title}>
-            {/* Checkers that compare the label with the text would join two lines into one word. */}
+            {/* Without the trailing space, accessibility checkers join title and text into one word. */}
             {`${title ?? ''} `}
           </Text>
           {isUnread && <Dot count={1} style={styles().dot} />}
         </View>
-        {text ? (
-          <Text numberOfLines={2} style={styles().text}>
-            {`${text} `}
+        {summary ? (
+          <Text numberOfLines={2} style={styles().summary}>
+            {`${summary} `}
           </Text>
         ) : null}
         <Text style={styles().time}>{time}</Text>

@@ -6,7 +6,7 @@ import { NotificationsController } from './NotificationsController';
 export function NotificationsContainer() {
   const dispatch = useAppDispatch();
   const refreshCount = useCallback(() => void dispatch(refreshPushNotificationCountAction()), [dispatch]);
-  // Guests have an inbox of their own, which must not stay after they have signed in.
+  // Remount the list after a sign-in, because guests and members have separate inboxes.
   const userId = useAppSelector(({ userProfile }) => userProfile.user.id);
   return <NotificationsController key={userId} refreshCount={refreshCount} />;
 }

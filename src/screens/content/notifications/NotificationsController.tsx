@@ -9,12 +9,12 @@ import { rejectIfSessionExpired } from '@/services/account/member';
 import { track } from '@/services/analytics/track';
 import { mapPushNotificationPayloadToRoute } from '@/services/linking/deep-links';
 import { NavigatorService } from '@/services/linking/navigator-service';
-import { todayFirst } from './message-times';
+import { moveTodayFirst } from './message-times';
 import { NotificationView } from './NotificationView';
 
-const DOUBLE_PRESS = 400;
+const DOUBLE_PRESS_DELAY = 400;
 
-function openTarget({ title, customPushNotificationData }: PushMessage) {
+function openMessageLink({ title, customPushNotificationData }: PushMessage) {
   const payload = { ...customPushNotificationData, ...(title && { title }) };
   const route = mapPushNotificationPayloadToRoute(payload);
   const warn = () => logger.warn(`Routing failed; make sure route ${payload.type} exists`);
@@ -26,18 +26,18 @@ export function NotificationsController({ refreshCount }: { refreshCount: () => 
   const list = usePagedList('pushMessages', (scope) =>
     rejectIfSessionExpired(fetchPushMessages({}, scope), scope),
   );
-  const messages = useMemo(() => todayFirst(list.items), [list.items]);
-  const [clickedMessages, setClicked] = useState<number[]>([]);
-  const pressedAt = useRef(Number.NEGATIVE_INFINITY);
+  const messages = useMemo(() => moveTodayFirst(list.items), [list.items]);
+  const [clickedMessages, setClickedMessages] = useState<number[]>([]);
+  const lastPressRef = useRef(Number.NEGATIVE_INFINITY);
   useEffect(refreshCount, [refreshCount]);
 
   function onItemPress(message: PushMessage) {
-    if (isRecent(pressedAt.current, DOUBLE_PRESS)) return;
-    pressedAt.current = Date.now();
+    if (isRecent(lastPressRef.current, DOUBLE_PRESS_DELAY)) return;
+    lastPressRef.current = Date.now();
     const { id, sentAt, customPushNotificationData } = message;
-    openTarget(message);
-    setClicked((ids) => [...ids, id]);
-    // Sent outside the screen's scope, so that it also counts when the screen closes meanwhile.
+    openMessageLink(message);
+    setClickedMessages((ids) => [...ids, id]);
+    // Send this without a request scope, so that the message is marked as read even if the screen closes.
     createPushMessageReadRecord({ id }).then(
       () => {
         refreshCount();

@@ -4,43 +4,43 @@ import { stateStore } from '@/core/store';
 import { renderScreen } from '@/navigation/render-screen';
 import { findButton, setupTestShop } from '@/navigation/screen-testing';
 import { alertFake } from '@/platform/alert/fake';
-import { timeText, todayFirst } from './message-times';
+import { formatSentAt, moveTodayFirst } from './message-times';
 
 const shop = setupTestShop();
 beforeEach(() => void jest.spyOn(logger, 'warn').mockImplementation(() => {}));
 afterEach(() => jest.useRealTimers());
 
-test('today is the calendar day of the device', () => {
+test('moves messages sent since midnight to the top', () => {
   jest.useFakeTimers({ now: new Date(2026, 5, 10, 1) });
-  const sent = [
+  const sentTimes = [
     new Date(2026, 5, 11, 1),
     new Date(2026, 5, 10, 0, 30),
     new Date(2026, 5, 10),
     new Date(2026, 5, 9, 23),
   ];
-  const messages = sent.map((time, id) => ({ id, sentAt: time.toISOString() }));
-  expect(todayFirst(messages).map(({ id }) => id)).toEqual([1, 2, 0, 3]);
-  expect(messages.map(({ sentAt }) => /2026/.test(timeText(sentAt)))).toEqual([false, false, true, true]);
+  const messages = sentTimes.map((time, id) => ({ id, sentAt: time.toISOString() }));
+  expect(moveTodayFirst(messages).map(({ id }) => id)).toEqual([1, 2, 0, 3]);
+  expect(messages.map(({ sentAt }) => /2026/.test(formatSentAt(sentAt)))).toEqual([false, false, true, true]);
 });
 
-async function openWithMessage() {
+async function renderWithMessage() {
   await shop.signIn('new');
   await shop.send('POST /dev/push', { body: { customer: 3, title: 'Hello', body: 'Leads nowhere' } });
   const route = await renderScreen('NotificationsHome');
   return { ...route, row: await findButton(/^Unread, Hello/) };
 }
 
-test('a message without a target is marked read at once and lowers the count', async () => {
-  const { navigator, row } = await openWithMessage();
-  const count = () => stateStore.getState().pushNotifications.notifications.count;
-  await waitFor(() => expect(count()).toBe(1));
+test('marks a message without a link as read and lowers the unread count', async () => {
+  const { navigator, row } = await renderWithMessage();
+  const getUnreadCount = () => stateStore.getState().pushNotifications.notifications.count;
+  await waitFor(() => expect(getUnreadCount()).toBe(1));
   fireEvent.press(row);
   expect(screen.getByRole('button', { name: /^Hello/ })).toBeOnTheScreen();
-  await waitFor(() => expect(count()).toBe(0));
+  await waitFor(() => expect(getUnreadCount()).toBe(0));
   expect(navigator.navigate).not.toHaveBeenCalled();
 });
 
-test('the inbox that a guest has opened fills once the guest signs in', async () => {
+test('reloads the inbox when a guest signs in', async () => {
   await shop.send('POST /dev/push', { body: { customer: 3, title: 'Hello', body: 'For a member' } });
   await renderScreen('NotificationsHome');
   await screen.findByText(/notifications at the moment/);
@@ -56,14 +56,14 @@ test('previews the text of all paragraphs of a message', async () => {
   await screen.findByText(/^Dear member, Everything is 20% cheaper. See you soon!/);
 });
 
-test('a double press sends one read record, whose failure is told', async () => {
-  const { row } = await openWithMessage();
+test('marks a message as read only once after a double press', async () => {
+  const { row } = await renderWithMessage();
   await shop.setRules({ path: 'push_messages/*/*', status: 500, message: 'Out of order' });
   jest.spyOn(Date, 'now').mockReturnValue(Date.now());
-  const requests = jest.spyOn(globalThis, 'fetch');
+  const fetchMock = jest.spyOn(globalThis, 'fetch');
   fireEvent.press(row);
   fireEvent.press(row);
-  await waitFor(() => expect(alertFake.shown.at(-1)?.message).toBe('Out of order'));
-  expect(requests.mock.calls.filter(([url]) => String(url).includes('track_records'))).toHaveLength(1);
+  await waitFor(() => expect(alertFake.alerts.at(-1)?.message).toBe('Out of order'));
+  expect(fetchMock.mock.calls.filter(([url]) => String(url).includes('track_records'))).toHaveLength(1);
   jest.restoreAllMocks();
 });

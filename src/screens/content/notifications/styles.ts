@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { color, createStyleFactory } from '@/theme';
 
 export default createStyleFactory(() => ({
-  empty: { flexGrow: 1 },
+  emptyContent: { flexGrow: 1 },
   row: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -14,13 +14,13 @@ export default createStyleFactory(() => ({
     borderColor: color('list.item.separator'),
     backgroundColor: color('list.item.background'),
   },
-  unread: { backgroundColor: color('list.item.unreadBackground') },
+  unreadRow: { backgroundColor: color('list.item.unreadBackground') },
   thumbnail: { width: 46, height: 46, borderRadius: 23, overflow: 'hidden' },
-  texts: { flex: 1, gap: 3 },
+  textColumn: { flex: 1, gap: 3 },
   titleRow: { flexDirection: 'row', alignItems: 'center' },
   title: { flexShrink: 1, fontSize: 14, fontWeight: 'bold' },
   dot: { position: 'relative', top: 0, right: 0, marginLeft: 5 },
-  text: { fontSize: 13, lineHeight: 18 },
+  summary: { fontSize: 13, lineHeight: 18 },
   time: { fontSize: 12, color: color('textAux') },
   icon: { color: color('list.item.icon') },
 }));

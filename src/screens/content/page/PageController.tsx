@@ -12,14 +12,14 @@ import { PageView } from './PageView';
 
 type PageControllerProps = ParamsOf<'Page'> & { selectedShop: string };
 
-const slugOfCode = (code?: string): string | undefined =>
+const getSlug = (code?: string): string | undefined =>
   code && (SystemSettingService.getThemeConfig(`screens.page.${code}.slug`) || code);
 
 export function PageController({ id, code, url, urlReplace, selectedShop, ...params }: PageControllerProps) {
   const navigator = useNavigator<'Page'>();
   const routeName = useRouteName();
   const isInModal = useParentRouteParams('PageModal') !== undefined;
-  const slug = params.slug || (id || url ? undefined : slugOfCode(code));
+  const slug = params.slug || (id || url ? undefined : getSlug(code));
 
   const request = useRequest(
     async (scope) => (slug || id ? (await fetchPage({ slug, id }, scope)).page : undefined),
@@ -33,7 +33,7 @@ export function PageController({ id, code, url, urlReplace, selectedShop, ...par
   }, [navigator, title, params.title]);
 
   useEffect(() => {
-    // A code is no part of the URL, so a reload needs the slug.
+    // Add the slug to the URL, which does not contain the page's code, so that the page can be reloaded.
     if (isInModal && slug && !params.slug) navigator.setParams({ slug });
   }, [navigator, isInModal, slug, params.slug]);
 
@@ -41,10 +41,13 @@ export function PageController({ id, code, url, urlReplace, selectedShop, ...par
     if (!navigator.isFocused()) return;
     const route = NavigatorService.getRoute(link);
     if (route && (route.routeName === 'Page' || route.routeName === 'PageModal')) {
-      const byId = isInModal && !route.params.slug;
-      navigator.push(routeName === 'MoreMenuItem' ? routeName : byId ? 'PageById' : 'Page', route.params);
+      const isPageById = isInModal && !route.params.slug;
+      navigator.push(
+        routeName === 'MoreMenuItem' ? routeName : isPageById ? 'PageById' : 'Page',
+        route.params,
+      );
     } else {
-      NavigatorService.openURL(link).catch((reason) => logger.warn('A page has a dead link', reason));
+      NavigatorService.openURL(link).catch((error) => logger.warn('Could not open a link in a page', error));
     }
   }
 
@@ -56,12 +59,12 @@ export function PageController({ id, code, url, urlReplace, selectedShop, ...par
       <PageView status="html" html={html} title={title ?? ''} useWebView={useWebView} onOpenUrl={openUrl} />
     );
   }
-  const template = page?.externalUrl || url;
-  if (template) {
+  const urlTemplate = page?.externalUrl || url;
+  if (urlTemplate) {
     return (
       <PageView
         status="external"
-        uri={sprintf(template, { ...urlReplace, shop: selectedShop })}
+        uri={sprintf(urlTemplate, { ...urlReplace, shop: selectedShop })}
         onOpenUrl={openUrl}
       />
     );

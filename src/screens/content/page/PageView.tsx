@@ -60,18 +60,18 @@ function HtmlPage({ html, title, useWebView, onOpenUrl }: Extract<PageViewProps,
   );
 }
 
-function ExternalPage({ uri: given, onOpenUrl }: Extract<PageViewProps, { status: 'external' }>) {
-  const uri = toSecureUrl(given);
+function ExternalPage({ uri: requestedUri, onOpenUrl }: Extract<PageViewProps, { status: 'external' }>) {
+  const uri = toSecureUrl(requestedUri);
   const onRequest = usePageLinks(onOpenUrl, uri);
   const [hasFailed, setFailed] = useState(false);
-  // Until the page has loaded, a request for another URL is a redirect and not a press.
-  const hasLoaded = useRef(false);
+  // Requests for other URLs are redirects until the page has loaded. After that, they are pressed links.
+  const hasLoadedRef = useRef(false);
   if (hasFailed) {
-    const tryAgain = () => {
-      hasLoaded.current = false;
+    const retry = () => {
+      hasLoadedRef.current = false;
       setFailed(false);
     };
-    return <FailureView failure={t('helpers.handleError.networkFailed')} onRetry={tryAgain} />;
+    return <FailureView failure={t('helpers.handleError.networkFailed')} onRetry={retry} />;
   }
   return (
     <WebPageSafeArea>
@@ -80,13 +80,13 @@ function ExternalPage({ uri: given, onOpenUrl }: Extract<PageViewProps, { status
         bounces={false}
         onError={() => setFailed(true)}
         onLoadEnd={() => {
-          hasLoaded.current = true;
+          hasLoadedRef.current = true;
         }}
         onGone={() => {
-          hasLoaded.current = false;
+          hasLoadedRef.current = false;
         }}
         onShouldStartLoadWithRequest={(request) =>
-          (!hasLoaded.current && /^https?:/i.test(request.url)) || onRequest(request)
+          (!hasLoadedRef.current && /^https?:/i.test(request.url)) || onRequest(request)
         }
       />
     </WebPageSafeArea>

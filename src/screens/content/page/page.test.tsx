@@ -6,14 +6,14 @@ import { renderScreen } from '@/navigation/render-screen';
 import { setupTestServer } from '../../../../shop-server/testing';
 
 const shop = setupTestServer();
-const pointAt = (apiEndpoint: string) => stateStore.dispatch({ type: SET_API_ENDPOINT, apiEndpoint });
-beforeEach(() => pointAt(shop.url));
+const setApiEndpoint = (apiEndpoint: string) => stateStore.dispatch({ type: SET_API_ENDPOINT, apiEndpoint });
+beforeEach(() => setApiEndpoint(shop.url));
 
-const webView = () => waitFor(() => screen.UNSAFE_getByType(CustomWebView).props);
+const findWebViewProps = () => waitFor(() => screen.UNSAFE_getByType(CustomWebView).props);
 
-it('opens a page by its code, takes its title and counts a double press on a link once', async () => {
+it('opens a linked page only once after a double press', async () => {
   const { navigator, getParams } = await renderScreen('Page', { code: 'shipping' });
-  const { source, onShouldStartLoadWithRequest: request } = await webView();
+  const { source, onShouldStartLoadWithRequest: request } = await findWebViewProps();
   expect(source.html).toContain('Home delivery');
   expect(getParams().title).toBe('Delivery');
 
@@ -24,12 +24,12 @@ it('opens a page by its code, takes its title and counts a double press on a lin
   expect(navigator.push.mock.calls).toEqual([['Page', { slug: 'returns' }]]);
 });
 
-it('lets an external page redirect while it loads, and never leave afterwards', async () => {
+it('follows redirects of an external page, and opens its links in the in-app browser', async () => {
   const { navigator } = await renderScreen('Page', {
     url: 'https://a.example/:shop:size',
     urlReplace: { size: 'm' },
   });
-  const { source, onLoadEnd, onShouldStartLoadWithRequest: request } = await webView();
+  const { source, onLoadEnd, onShouldStartLoadWithRequest: request } = await findWebViewProps();
   expect(source.uri).toMatch(/^https:\/\/a\.example\/\w*m$/);
   expect(request({ url: 'https://www.a.example/' })).toBe(true);
   act(onLoadEnd);
@@ -41,17 +41,17 @@ it('lets an external page redirect while it loads, and never leave afterwards', 
   expect(navigator.navigate.mock.calls).toEqual([['WebBrowserModal', { pageUrl: 'https://b.example/' }]]);
 });
 
-it('loads an external page by https, and offers to try again when that fails', async () => {
+it('loads an external page over HTTPS and offers a retry if that fails', async () => {
   await renderScreen('Page', { url: 'http://a.example/' });
-  act((await webView()).onError);
+  act((await findWebViewProps()).onError);
   fireEvent.press(screen.getByRole('button', { name: /try again|retry/i }));
-  expect((await webView()).source).toEqual({ uri: 'https://a.example/' });
+  expect((await findWebViewProps()).source).toEqual({ uri: 'https://a.example/' });
 });
 
-it('tells a page that does not exist from one that could not be loaded', async () => {
+it('shows an empty screen for a missing page and a retry button after a network error', async () => {
   const { reopen } = await renderScreen('Page', { slug: 'nothing' });
   await screen.findByText('Page not found');
-  pointAt('http://127.0.0.1:1');
+  setApiEndpoint('http://127.0.0.1:1');
   reopen({ slug: 'returns' });
   await screen.findByRole('button', { name: /try again|retry/i });
 });

@@ -3,7 +3,7 @@ import { getLocaleParam } from '@/core/locale';
 import { useRouteParams } from '@/core/navigator';
 import { getSetting } from '@/core/settings';
 import { useAppDispatch, useAppSelector } from '@/core/store';
-import { shopPageUrl } from './page-url';
+import { getShopPageUrl } from './page-url';
 import { ShopController } from './ShopController';
 
 export function ShopContainer() {
@@ -13,12 +13,12 @@ export function ShopContainer() {
   const department = useAppSelector((state) => state.department.currentDeptCode);
   const settings = useAppSelector(({ systemSetting }) => systemSetting.systemSettings);
   const isLoggedIn = useAppSelector(({ userProfile }) => !!userProfile.user.isLoggedIn);
-  const setting = String(getSetting(settings, 'page.mobile_shop_home_page_url') ?? '');
+  const homeUrlTemplate = String(getSetting(settings, 'page.mobile_shop_home_page_url') ?? '');
   return (
     <ShopController
-      // The page is loaded again only for another shop or another link.
+      // Reload the page only for another shop or another link.
       key={`${shop} ${pageUrl}`}
-      pageUrl={shopPageUrl(pageUrl, setting, { locale: getLocaleParam(), shop, department })}
+      pageUrl={getShopPageUrl(pageUrl, homeUrlTemplate, { locale: getLocaleParam(), shop, department })}
       isLoggedIn={isLoggedIn}
       selectDepartmentAction={(currentDeptCode) => dispatch({ type: DEPARTMENT_SELECTED, currentDeptCode })}
     />

@@ -8,18 +8,22 @@ import { getLinkParams, parseUrl } from '@/services/linking/links';
 import { ShopView } from './ShopView';
 
 interface ShopControllerProps {
-  /** Only the first value counts: a department that the page itself chooses must not load it again. */
+  /** Only the initial value is used, so that selecting a department on the page does not reload it. */
   pageUrl: string;
   isLoggedIn: boolean;
   selectDepartmentAction: (code: string) => void;
 }
 
-const isText = (value: unknown): value is string => typeof value === 'string' && value !== '';
+const isNonEmptyString = (value: unknown): value is string => typeof value === 'string' && value !== '';
 
-export function ShopController({ pageUrl: given, isLoggedIn, selectDepartmentAction }: ShopControllerProps) {
+export function ShopController({
+  pageUrl: initialPageUrl,
+  isLoggedIn,
+  selectDepartmentAction,
+}: ShopControllerProps) {
   const navigator = useNavigator();
-  const [pageUrl] = useState(given);
-  const webView = useRef<CustomWebViewHandle>(null);
+  const [pageUrl] = useState(initialPageUrl);
+  const webViewRef = useRef<CustomWebViewHandle>(null);
   useEffect(() => {
     if (!pageUrl) navigator.navigate('ShopHome');
   }, [navigator, pageUrl]);
@@ -37,19 +41,19 @@ export function ShopController({ pageUrl: given, isLoggedIn, selectDepartmentAct
   }
   const onNavigate = usePageLinks(openLink, pageUrl);
 
-  // The web view passes on nothing but JSON.
+  // `data` is always valid JSON, because the web view drops all other messages.
   function onMessage({ nativeEvent }: WebMessageEvent) {
     const { type, payload } = JSON.parse(nativeEvent.data);
-    if (type === 'select_department' && isText(payload?.departmentCode))
+    if (type === 'select_department' && isNonEmptyString(payload?.departmentCode))
       selectDepartmentAction(payload.departmentCode);
-    if (type === 'navigate' && isText(payload?.url)) onNavigate({ url: payload.url });
+    if (type === 'navigate' && isNonEmptyString(payload?.url)) onNavigate({ url: payload.url });
   }
 
   return (
     <ShopView
-      ref={webView}
+      ref={webViewRef}
       pageUrl={pageUrl}
-      onLoadEnd={() => webView.current?.postMessage({ eventName: 'onLoad', payload: {} })}
+      onLoadEnd={() => webViewRef.current?.postMessage({ eventName: 'onLoad', payload: {} })}
       onMessage={onMessage}
       onNavigate={onNavigate}
     />

@@ -10,12 +10,12 @@ export interface ShopViewProps {
   pageUrl: string;
   onLoadEnd: () => void;
   onMessage: (event: WebMessageEvent) => void;
-  /** Returns whether the web view may follow the URL itself. */
+  /** Returns whether the web view may load the URL itself. */
   onNavigate: (request: { url: string; mainDocumentURL?: string }) => boolean;
 }
 
 export function ShopView({ pageUrl, onNavigate, ...props }: ShopViewProps) {
-  // The setting may also name a page of the web bundle among the application's own files.
+  // Without a web URL, the page is a file in the app's web bundle.
   const source = /^https?:\/\//i.test(pageUrl) ? { uri: pageUrl } : { path: pageUrl };
   return (
     <CustomWebView
@@ -25,10 +25,10 @@ export function ShopView({ pageUrl, onNavigate, ...props }: ShopViewProps) {
       bounces
       scrollEnabled
       onShouldStartLoadWithRequest={
-        'uri' in source ? onNavigate : (request) => isBundled(request.url) || onNavigate(request)
+        'uri' in source ? onNavigate : (request) => isBundledPage(request.url) || onNavigate(request)
       }
     />
   );
 }
 
-const isBundled = (url: string) => /^file:.*\/Web\.bundle\//.test(url);
+const isBundledPage = (url: string) => /^file:.*\/Web\.bundle\//.test(url);

@@ -1,13 +1,14 @@
 import { type LinkParams, sprintf } from '@/services/linking/deep-links';
 import { hasWebScheme, isOwnHost, parseUrl } from '@/services/linking/links';
 
-/** The URL of the page. Any link can set `pageUrl`, so it counts only on the setting's host or one of the brand's own. */
-export function shopPageUrl(pageUrl: unknown, setting: string, values: LinkParams): string {
-  const home = sprintf(setting, values);
-  if (typeof pageUrl !== 'string') return home;
-  // Checked when it is filled in, because a placeholder can stand inside the host.
-  const wanted = sprintf(pageUrl.trim(), values);
-  const address = parseUrl(wanted);
-  const isTrusted = isOwnHost(address.host) || (address.host !== '' && address.host === parseUrl(home).host);
-  return hasWebScheme(address) && isTrusted ? wanted : home;
+/** Returns the shop page's URL. Ignores `pageUrl` on unknown hosts, because any link can set it. */
+export function getShopPageUrl(pageUrl: unknown, homeUrlTemplate: string, values: LinkParams): string {
+  const homeUrl = sprintf(homeUrlTemplate, values);
+  if (typeof pageUrl !== 'string') return homeUrl;
+  // Check the URL after filling in the placeholders, because the host may contain one.
+  const requestedUrl = sprintf(pageUrl.trim(), values);
+  const parsedUrl = parseUrl(requestedUrl);
+  const isTrusted =
+    isOwnHost(parsedUrl.host) || (parsedUrl.host !== '' && parsedUrl.host === parseUrl(homeUrl).host);
+  return hasWebScheme(parsedUrl) && isTrusted ? requestedUrl : homeUrl;
 }

@@ -2,9 +2,9 @@ import { useRouteParams } from '@/core/navigator';
 import { useAppSelector } from '@/core/store';
 import { CouponDetailController } from './CouponDetailController';
 
-export function CouponDetailContainer(given: { couponId?: number | string }) {
+export function CouponDetailContainer(props: { couponId?: number | string }) {
   const params = useRouteParams<'CouponDetail'>();
-  const couponId = given.couponId ?? params.couponId ?? '';
+  const couponId = props.couponId ?? params.couponId ?? '';
   const userId = useAppSelector(({ userProfile }) => userProfile.user.id);
   const points = useAppSelector(({ userProfile }) => userProfile.loyaltyInformation.totalLoyaltyPoints);
   const transactions = useAppSelector(({ userProfile }) => userProfile.loyaltyPointTransactions);

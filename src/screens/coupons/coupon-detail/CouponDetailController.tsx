@@ -8,7 +8,7 @@ import { compareAmounts } from '@/helpers/decimal';
 import { showConfirmDialog } from '@/helpers/show-dialog';
 import { CouponDetailView } from './CouponDetailView';
 import { isRedeemable } from './redeemable';
-import { fetchTokensOf, useRedemption } from './use-redemption';
+import { fetchOwnedTokens, useRedemption } from './use-redemption';
 
 interface CouponDetailControllerProps {
   couponId: number | string;
@@ -19,20 +19,24 @@ interface CouponDetailControllerProps {
 
 export function CouponDetailController({ couponId, userId, ...points }: CouponDetailControllerProps) {
   const navigator = useNavigator();
-  // Whether a coupon is on offer depends on the customer.
+  // Reload the coupon after a sign-in, because not every customer can redeem it.
   const request = useRequest((scope) => fetchCoupon({ id: couponId }, scope), { query: userId });
   const { redeem, redeeming, redeemed, couponAfter } = useRedemption(couponId, request.revalidate);
 
   async function confirmRedemption(coupon: Coupon) {
     const price = coupon.redeemableRequiredLoyaltyPoints ?? 0;
-    const dialog = compareAmounts(price, 0) > 0 ? 'redeemCouponWithPoints' : 'redeemCoupon';
-    // Read while the dialog is open, so that the customer does not wait for it.
-    const ownedBefore = userId ? fetchTokensOf(couponId).catch(() => undefined) : undefined;
+    const dialogKey = compareAmounts(price, 0) > 0 ? 'redeemCouponWithPoints' : 'redeemCoupon';
+    // Load the owned coupons while the dialog is open, so that the redemption can start without a delay.
+    const previousTokensRequest = userId ? fetchOwnedTokens(couponId).catch(() => undefined) : undefined;
     if (
-      !(await showConfirmDialog(`screens.couponDetail.modalDialog.${dialog}`, { points: price }, navigator))
+      !(await showConfirmDialog(
+        `screens.couponDetail.modalDialog.${dialogKey}`,
+        { points: price },
+        navigator,
+      ))
     )
       return;
-    if (userId) return redeem(userId, ownedBefore);
+    if (userId) return redeem(userId, previousTokensRequest);
     navigator.navigate('LoginRegisterModal', {
       attemptedPathAndParams: { routeName: 'CouponDetail', params: { couponId } },
     });

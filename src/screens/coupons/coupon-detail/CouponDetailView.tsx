@@ -49,11 +49,11 @@ export function CouponDetailView(props: CouponDetailViewProps) {
         />
       );
     case 'ready':
-      return <Offer {...props} />;
+      return <CouponOffer {...props} />;
   }
 }
 
-function Offer(props: Extract<CouponDetailViewProps, { status: 'ready' }>) {
+function CouponOffer(props: Extract<CouponDetailViewProps, { status: 'ready' }>) {
   const { coupon, hideLoyaltyPoints, redeemable, redeemed, redeeming } = props;
   const price = coupon.redeemableRequiredLoyaltyPoints;
   return (

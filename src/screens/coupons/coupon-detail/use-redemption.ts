@@ -10,12 +10,12 @@ import type { Coupon, CouponToken } from '@/core/records';
 import { useAppDispatch } from '@/core/store';
 import { reloadMember } from '@/services/account/user-actions';
 
-/** The customer's newest tokens of a coupon. */
-export const fetchTokensOf = async (couponId: number | string) =>
+/** Fetches the customer's tokens of a coupon, newest first. */
+export const fetchOwnedTokens = async (couponId: number | string) =>
   (await fetchCouponTokens({ couponId, sortBy: 'created_at_desc' })).couponTokens;
 
-/** Makes a coupon the customer's own. Its requests have no scope: the points are spent even if the screen closes. */
-export function useRedemption(couponId: number | string, readCouponAgain: () => Promise<void>) {
+/** Redeems a coupon. Its requests continue if the screen closes, because the points are spent anyway. */
+export function useRedemption(couponId: number | string, reloadCoupon: () => Promise<void>) {
   const dispatch = useAppDispatch();
   const toast = useToast();
   const send = useVerifiedWrite<CouponToken>();
@@ -23,28 +23,30 @@ export function useRedemption(couponId: number | string, readCouponAgain: () => 
   const [couponAfter, setCouponAfter] = useState<Partial<Coupon>>();
 
   const [redeem, redeeming] = useRecordAction(
-    async (userId: number, ownedBefore?: Promise<CouponToken[] | undefined>) => {
+    async (userId: number, previousTokensRequest?: Promise<CouponToken[] | undefined>) => {
       setRedeemed(false);
-      // After a lost reply only a new token shows that the points were spent, so nothing is sent without this list.
-      const known = (await ownedBefore) ?? (await fetchTokensOf(couponId));
+      // This list is required: if the response is lost, only a new token proves that the coupon was redeemed.
+      const previousTokens = (await previousTokensRequest) ?? (await fetchOwnedTokens(couponId));
       try {
         const couponToken = await send(
           async () => (await createCouponToken({ id: couponId, userId })).couponToken,
           async () =>
-            (await fetchTokensOf(couponId)).find(({ id }) => known.every((token) => token.id !== id)),
+            (await fetchOwnedTokens(couponId)).find(({ id }) =>
+              previousTokens.every((token) => token.id !== id),
+            ),
         );
         dispatch(addCouponTokenAction({ couponToken }));
         toast.show(t('screens.couponDetail.toast.success'), { duration: 2000 });
         setRedeemed(true);
         setCouponAfter(couponToken.coupon ?? {});
       } finally {
-        // Also after a failure: the points may have been spent, or the stored balance was out of date.
+        // Refresh these even after a failure, because the points may have been spent anyway.
         notifyOwnedCouponsChanged();
         reloadMember();
       }
     },
     async () => {
-      await readCouponAgain();
+      await reloadCoupon();
       setCouponAfter(undefined);
     },
   );

@@ -4,7 +4,7 @@ import { useAppSelector } from '@/core/store';
 import { CouponTokenDetailController } from './CouponTokenDetailController';
 
 export function CouponTokenDetailContainer() {
-  // What the checkout gives its coupon picker wins over the route's own parameters.
+  // The parameters of the checkout's coupon picker override those of this route.
   const params = { ...useRouteParams<'CouponTokenDetail'>(), ...useParentRouteParams('CouponsModal') };
   const { couponTokenId, couponUsageId, token, transfer, redeemCouponTaskId } = params;
   const orderMethod = useAppSelector(OrderMethodService.getOrderMethod);
@@ -14,7 +14,7 @@ export function CouponTokenDetailContainer() {
   const transactions = useAppSelector(({ userProfile }) => userProfile.loyaltyPointTransactions);
   return (
     <CouponTokenDetailController
-      // One coupon's secret must never stay on screen for another.
+      // Remount the screen for another coupon, so that it never shows the previous coupon's secret.
       key={[couponTokenId, couponUsageId, token, transfer, redeemCouponTaskId].join()}
       params={params}
       channelCartId={channelCartId}

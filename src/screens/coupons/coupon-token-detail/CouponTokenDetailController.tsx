@@ -6,12 +6,12 @@ import type { RouteParams } from '@/core/routes';
 import { SystemSettingService } from '@/core/settings';
 import { device } from '@/platform/device';
 import { CouponTokenDetailView } from './CouponTokenDetailView';
-import { siteOrigin } from './coupon-links';
-import { canSelfUse, giftAreaOf, isFooterShown, qrAreaOf, type ShownToken } from './token-rules';
+import { getSiteOrigin } from './coupon-links';
+import { canSelfUse, getGiftArea, getQrArea, type PartialToken, shouldShowFooter } from './token-rules';
 import { useActivation } from './use-activation';
 import { useCouponCart } from './use-coupon-cart';
 import { useCouponToken } from './use-coupon-token';
-import { useFreshCode } from './use-fresh-code';
+import { useRotatingCode } from './use-fresh-code';
 import { useGift } from './use-gift';
 
 interface CouponTokenDetailControllerProps {
@@ -26,37 +26,38 @@ interface CouponTokenDetailControllerProps {
 
 export function CouponTokenDetailController({ params, ...props }: CouponTokenDetailControllerProps) {
   const navigator = useNavigator();
-  const { request, couponToken, setCouponToken, readAgain, ...known } = useCouponToken(params);
+  const { request, couponToken, setCouponToken, readAgain, ...tokenState } = useCouponToken(params);
   const { activation, secret, isActivating, onPressActivateCode } = useActivation(
     couponToken,
     setCouponToken,
     readAgain,
-    known.wasActivationStarted,
+    tokenState.wasActivationStarted,
   );
   const gift = useGift(couponToken, setCouponToken, readAgain, params);
   const { consumerUuid, ...footer } = useCouponCart(couponToken, readAgain, params, props.channelCartId);
 
   const { mode } = params;
-  const qrAreaFor = (token: ShownToken) =>
-    qrAreaOf({
+  const getTokenQrArea = (token: PartialToken) =>
+    getQrArea({
       couponToken: token,
       mode,
-      secret: secret || params.couponTokenSecret || known.usageSecret,
+      secret: secret || params.couponTokenSecret || tokenState.usageSecret,
       activation,
       isOtherDiner: props.isDineIn && props.enableDineInSelfCheckout && props.userUuid !== consumerUuid,
     });
-  const qrArea = qrAreaFor(couponToken);
-  const freshToken = useFreshCode(couponToken, {
-    isShown: qrArea.kind === 'code' && Boolean(qrArea.expiresAt),
+  const qrArea = getTokenQrArea(couponToken);
+  const freshToken = useRotatingCode(couponToken, {
+    isVisible: qrArea.kind === 'code' && Boolean(qrArea.expiresAt),
     isUsedInApp: activation === 'done' && canSelfUse(couponToken),
     reload: readAgain,
   });
 
-  if (request.status === 'loading' && !known.awaitedTask) return <CouponTokenDetailView status="loading" />;
+  if (request.status === 'loading' && !tokenState.pendingTask)
+    return <CouponTokenDetailView status="loading" />;
   if (request.status === 'failed' && !isNotFound(request.failure)) {
     return <CouponTokenDetailView status="failed" failure={request.failure} onRetry={request.reload} />;
   }
-  if (known.hasTaskFailed) {
+  if (tokenState.hasTaskFailed) {
     return (
       <CouponTokenDetailView
         status="redemptionFailed"
@@ -78,25 +79,25 @@ export function CouponTokenDetailController({ params, ...props }: CouponTokenDet
     'screens.couponTokenDetail.applyCouponTokenButtonDisplay',
     'auto',
   );
-  const canChangeCart = !known.awaitedTask && (footer.addedToCart || !isTransferPending(couponToken));
+  const canChangeCart = !tokenState.pendingTask && (footer.addedToCart || !isTransferPending(couponToken));
   return (
     <CouponTokenDetailView
       status="ready"
       coupon={coupon}
       couponToken={freshToken}
       mode={mode}
-      awaitedTask={known.awaitedTask}
+      pendingTask={tokenState.pendingTask}
       points={
         device.os === 'ios'
           ? { loyaltyPoints: props.pointsAvailable, loyaltyPointTransactions: props.loyaltyPointTransactions }
           : undefined
       }
-      qrArea={qrAreaFor(freshToken)}
+      qrArea={getTokenQrArea(freshToken)}
       isActivating={isActivating}
       onPressActivateCode={onPressActivateCode}
-      giftArea={giftAreaOf(couponToken, mode, siteOrigin() !== '' && coupon.meta?.shareable === true)}
+      giftArea={getGiftArea(couponToken, mode, getSiteOrigin() !== '' && coupon.meta?.shareable === true)}
       gift={gift}
-      footer={canChangeCart && isFooterShown(mode, footerDisplay) ? footer : undefined}
+      footer={canChangeCart && shouldShowFooter(mode, footerDisplay) ? footer : undefined}
     />
   );
 }

@@ -19,8 +19,8 @@ import {
   isExpired,
   isNonStarted,
   isTransferable,
+  type PartialToken,
   type QrArea,
-  type ShownToken,
 } from './token-rules';
 import type { Gift } from './use-gift';
 
@@ -32,10 +32,10 @@ export type CouponTokenDetailViewProps =
   | {
       status: 'ready';
       coupon: Coupon;
-      couponToken: ShownToken;
-      /** "use" in the checkout's picker, "usage" for the read-only record of a used or expired coupon. */
+      couponToken: PartialToken;
+      /** "use" in the checkout's coupon picker, "usage" for the details of a used or expired coupon. */
       mode?: string;
-      awaitedTask?: RedeemCouponTask;
+      pendingTask?: RedeemCouponTask;
       points?: MyPointsBarProps;
       qrArea: QrArea;
       isActivating: boolean;
@@ -45,12 +45,12 @@ export type CouponTokenDetailViewProps =
       footer?: { addedToCart: boolean; footerLoading: boolean; onPressApply: () => void };
     };
 
-type Ready = Extract<CouponTokenDetailViewProps, { status: 'ready' }>;
+type ReadyProps = Extract<CouponTokenDetailViewProps, { status: 'ready' }>;
 
-const notice = (texts: 'emptyScreen' | 'redeemCouponTaskErrorScreen', onPress: () => void) => (
+const renderMessage = (messageKey: 'emptyScreen' | 'redeemCouponTaskErrorScreen', onPress: () => void) => (
   <EmptyScreen
-    title={t(`screens.couponTokenDetail.${texts}.title`)}
-    buttons={[{ title: t(`screens.couponTokenDetail.${texts}.button`), onPress }]}
+    title={t(`screens.couponTokenDetail.${messageKey}.title`)}
+    buttons={[{ title: t(`screens.couponTokenDetail.${messageKey}.button`), onPress }]}
   />
 );
 
@@ -61,25 +61,25 @@ export function CouponTokenDetailView(props: CouponTokenDetailViewProps) {
     case 'failed':
       return <FailureView failure={props.failure} onRetry={props.onRetry} />;
     case 'empty':
-      return notice('emptyScreen', props.onPressEmptyScreenContinue);
+      return renderMessage('emptyScreen', props.onPressEmptyScreenContinue);
     case 'redemptionFailed':
-      return notice('redeemCouponTaskErrorScreen', props.onPressRedeemCouponTaskErrorScreenButton);
+      return renderMessage('redeemCouponTaskErrorScreen', props.onPressRedeemCouponTaskErrorScreenButton);
     case 'ready':
-      return <Detail {...props} />;
+      return <TokenDetails {...props} />;
   }
 }
 
-function statusText({ couponToken: { status, statusLabel }, mode, awaitedTask }: Ready) {
-  if (awaitedTask) return t(`screens.couponTokens.item.status.${awaitedTask.state}`, { defaultValue: '' });
+function getStatusText({ couponToken: { status, statusLabel }, mode, pendingTask }: ReadyProps) {
+  if (pendingTask) return t(`screens.couponTokens.item.status.${pendingTask.state}`, { defaultValue: '' });
   if (status !== 'used' && mode !== 'usage') return '';
   return status === 'usable' ? t('screens.usedCoupons.status.usable') : statusLabel;
 }
 
-function Detail(props: Ready) {
-  const { coupon, couponToken, mode, awaitedTask, points, footer } = props;
+function TokenDetails(props: ReadyProps) {
+  const { coupon, couponToken, mode, pendingTask, points, footer } = props;
   const { startAt, status, transferState } = couponToken;
   const usageLeft = couponToken.usageLeft ?? 0;
-  const isRecord = mode === 'usage';
+  const isReadOnly = mode === 'usage';
   return (
     <CouponPage
       coupon={coupon}
@@ -87,9 +87,9 @@ function Detail(props: Ready) {
       header={points && <MyPointsBar {...points} />}
       label={
         <CouponStateLabel
-          isExpired={!isRecord && isExpired(couponToken)}
-          isNonStarted={!isRecord && isNonStarted(couponToken)}
-          isUsable={!isRecord && status === 'usable'}
+          isExpired={!isReadOnly && isExpired(couponToken)}
+          isNonStarted={!isReadOnly && isNonStarted(couponToken)}
+          isUsable={!isReadOnly && status === 'usable'}
           isTransferable={mode !== 'use' && isTransferable(couponToken)}
           isTransferInProgress={mode !== 'use' && transferState === 'transfer_in_progress'}
           style={styles().label}
@@ -97,11 +97,11 @@ function Detail(props: Ready) {
       }
       aside={
         <Text role="status" style={styles().status}>
-          {statusText(props)}
+          {getStatusText(props)}
         </Text>
       }
       note={
-        usageLeft > 1 && !isRecord ? t('screens.couponDetail.usageLeft', { count: usageLeft }) : undefined
+        usageLeft > 1 && !isReadOnly ? t('screens.couponDetail.usageLeft', { count: usageLeft }) : undefined
       }
       footer={
         footer && (
@@ -115,18 +115,25 @@ function Detail(props: Ready) {
         )
       }
     >
-      {awaitedTask ? (
-        <View style={styles().waiting}>
+      {pendingTask ? (
+        <View style={styles().pendingContent}>
           <LoadingView />
         </View>
       ) : (
-        <Sections {...props} />
+        <TokenSections {...props} />
       )}
     </CouponPage>
   );
 }
 
-function Sections({ couponToken, qrArea, giftArea, gift, isActivating, onPressActivateCode }: Ready) {
+function TokenSections({
+  couponToken,
+  qrArea,
+  giftArea,
+  gift,
+  isActivating,
+  onPressActivateCode,
+}: ReadyProps) {
   return (
     <>
       {qrArea.kind === 'mask' && (

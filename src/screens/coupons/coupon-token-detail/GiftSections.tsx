@@ -11,41 +11,41 @@ import { formatDate } from '@/helpers/dates';
 import styles from './styles';
 import type { Gift } from './use-gift';
 
-const TRANSFER = 'screens.couponTokenDetail.transferSection';
-const SHARE = 'screens.couponTokenDetail.shareSection';
+const TRANSFER_KEY_PREFIX = 'screens.couponTokenDetail.transferSection';
+const SHARE_KEY_PREFIX = 'screens.couponTokenDetail.shareSection';
 
-type Part = 'title' | 'subtitle' | 'description';
+type TextPart = 'title' | 'subtitle' | 'description';
 
-function Section({ keyOf, children }: { keyOf: (part: Part) => string; children: ReactNode }) {
-  const text = (part: Part) => t(keyOf(part), { defaultValue: '' });
+function Section({ keyOf: getKey, children }: { keyOf: (part: TextPart) => string; children: ReactNode }) {
+  const getText = (part: TextPart) => t(getKey(part), { defaultValue: '' });
   return (
     <View style={styles().section}>
-      {text('title') ? (
+      {getText('title') ? (
         <Text role="heading" aria-level={3} style={styles().sectionTitle}>
-          {text('title')}
+          {getText('title')}
         </Text>
       ) : null}
-      {text('subtitle') ? <Text style={styles().subtitle}>{text('subtitle')}</Text> : null}
+      {getText('subtitle') ? <Text style={styles().subtitle}>{getText('subtitle')}</Text> : null}
       <Icon name="IconGift" style={styles().giftIcon} />
-      {text('description') ? <Text style={styles().reminder}>{text('description')}</Text> : null}
+      {getText('description') ? <Text style={styles().reminder}>{getText('description')}</Text> : null}
       {children}
     </View>
   );
 }
 
 export function TransferSection({ state, gift, disabled }: { state: string; gift: Gift; disabled: boolean }) {
-  const name = camelCase(state);
+  const stateKey = camelCase(state);
   const actions: Record<string, (() => void) | undefined> = {
     transferable: gift.onTransferOut,
     transferInProgress: gift.onTransferUndo,
     transferIn: gift.onTransferIn,
   };
-  const onPress = actions[name];
+  const onPress = actions[stateKey];
   return (
-    <Section keyOf={(part) => `${TRANSFER}.${part}.${name}`}>
+    <Section keyOf={(part) => `${TRANSFER_KEY_PREFIX}.${part}.${stateKey}`}>
       {onPress && (
         <Button
-          title={t(`${TRANSFER}.buttons.${name}`, { defaultValue: '' })}
+          title={t(`${TRANSFER_KEY_PREFIX}.buttons.${stateKey}`, { defaultValue: '' })}
           disabled={disabled || gift.isTransferring}
           loading={gift.isTransferring}
           onPress={onPress}
@@ -54,7 +54,7 @@ export function TransferSection({ state, gift, disabled }: { state: string; gift
       )}
       {state === 'transfer_in_progress' && (
         <TextButton
-          title={t(`${TRANSFER}.buttons.resend`)}
+          title={t(`${TRANSFER_KEY_PREFIX}.buttons.resend`)}
           disabled={gift.isTransferring}
           onPress={gift.onResendTransferToken}
           textStyle={styles().resend}
@@ -65,16 +65,16 @@ export function TransferSection({ state, gift, disabled }: { state: string; gift
 }
 
 export function ShareSection({ sharedAt, gift }: { sharedAt?: Time | null; gift: Gift }) {
-  const time = formatDate(sharedAt, t(`${SHARE}.sharedAtDateFormat`, { defaultValue: 'L' }));
+  const time = formatDate(sharedAt, t(`${SHARE_KEY_PREFIX}.sharedAtDateFormat`, { defaultValue: 'L' }));
   return (
-    <Section keyOf={(part) => `${SHARE}.${part}`}>
+    <Section keyOf={(part) => `${SHARE_KEY_PREFIX}.${part}`}>
       <Button
-        title={t(`${SHARE}.buttons.confirm`)}
+        title={t(`${SHARE_KEY_PREFIX}.buttons.confirm`)}
         disabled={gift.isShareInProgress}
         onPress={gift.onShare}
         style={styles().button}
       />
-      {sharedAt ? <Text style={styles().shared}>{t(`${SHARE}.sharedAt`, { time })}</Text> : null}
+      {sharedAt ? <Text style={styles().sharedAt}>{t(`${SHARE_KEY_PREFIX}.sharedAt`, { time })}</Text> : null}
     </Section>
   );
 }

@@ -9,20 +9,20 @@ import type { Time } from '@/core/records';
 import { createThemeConfigReader, SystemSettingService } from '@/core/settings';
 import styles from './styles';
 
-const CODE = { size: 168, quietZone: 5, backgroundColor: '#fff' };
-const COUNTDOWN = 'screens.couponTokenDetail.countdown';
+const QR_CODE_OPTIONS = { size: 168, quietZone: 5, backgroundColor: '#fff' };
+const COUNTDOWN_KEY_PREFIX = 'screens.couponTokenDetail.countdown';
 const countdownKeys = Object.fromEntries(
   ['default', 'exceeded', 'days', 'hours', 'minutes', 'seconds'].map((name) => [
     name,
-    `${COUNTDOWN}.${name}`,
+    `${COUNTDOWN_KEY_PREFIX}.${name}`,
   ]),
 );
 
-const setting = createThemeConfigReader('screens.couponTokenDetail.qrcode');
+const getThemeOption = createThemeConfigReader('screens.couponTokenDetail.qrcode');
 
 interface QrCodeBlockProps {
   value: string;
-  /** Marks a coupon that the customer may use without staff. */
+  /** Whether to mark the coupon with a star, because the customer can use it without staff. */
   hasStar: boolean;
   isExpired: boolean;
   expiresAt?: Time | null;
@@ -31,15 +31,15 @@ interface QrCodeBlockProps {
 export function QrCodeBlock({ value, hasStar, isExpired, expiresAt }: QrCodeBlockProps) {
   return (
     <View style={styles().section}>
-      <QrCode {...CODE} value={value} color={isExpired ? '#bbb' : '#000'} />
-      {setting('enableValue', false) && (
+      <QrCode {...QR_CODE_OPTIONS} value={value} color={isExpired ? '#bbb' : '#000'} />
+      {getThemeOption('enableValue', false) && (
         <Text selectable style={styles().value}>
           {value}
         </Text>
       )}
       {hasStar && <Icon name="IconStarCouponToken" style={styles().star} />}
-      {setting('enableClock', false) && <Clock active style={styles().clock} />}
-      {setting('enableCountdown', false) && expiresAt ? (
+      {getThemeOption('enableClock', false) && <Clock active style={styles().clock} />}
+      {getThemeOption('enableCountdown', false) && expiresAt ? (
         <CountdownClock active deadline={expiresAt} translationKeys={countdownKeys} style={styles().clock} />
       ) : null}
       <Text style={styles().reminder}>{t('screens.couponTokenDetail.qrCode.reminder')}</Text>
@@ -59,7 +59,11 @@ export function QrCodeMask({ isTransferable, disabled, loading, onPressActivateC
     <View style={styles().section}>
       <View aria-hidden>
         <View style={styles().placeholder}>
-          <QrCode {...CODE} value={SystemSettingService.get('frontend.site_name', 'QR Code')} color="#000" />
+          <QrCode
+            {...QR_CODE_OPTIONS}
+            value={SystemSettingService.get('frontend.site_name', 'QR Code')}
+            color="#000"
+          />
         </View>
         <View style={styles().lockBox}>
           <Icon name="IconLocked" style={styles().lock} />

@@ -1,19 +1,19 @@
 import { __CONF__ } from '@/core/config';
 import { Locale } from '@/core/locale';
 import { SystemSettingService } from '@/core/settings';
-import { qrValueOf, type ShownToken } from './token-rules';
+import { getQrValue, type PartialToken } from './token-rules';
 
 const encode = (value?: string | number | null) => encodeURIComponent(value ?? '');
 
-/** Scheme, host and port of the brand's site; empty when the setting holds no web URL. */
-export const siteOrigin = () =>
+/** Returns the origin of the brand's site, or an empty string if the setting has no web URL. */
+export const getSiteOrigin = () =>
   /^https?:\/\/[^/?#]+/i.exec(SystemSettingService.get('frontend.site_url', '').trim())?.[0] ?? '';
 
-export function couponTransferLink({ token, transferToken, coupon }: ShownToken) {
-  // Nobody can open the host of a trial build's app links, but its shop server serves the application.
+export function couponTransferLink({ token, transferToken, coupon }: PartialToken) {
+  // The app link host of trial builds doesn't exist, so link to the shop server, which also serves the app.
   const origin = __CONF__.TRIAL_SERVER || `https://${__CONF__.APPLINK.replace(/^https?:\/\//, '')}`;
   return `${origin}/user/coupons/tokens/${encode(token)}?transfer=${encode(transferToken)}&couponId=${encode(coupon?.id)}`;
 }
 
-export const couponShareLink = (couponToken: ShownToken) =>
-  [siteOrigin(), Locale.currentLocale(), 'public-coupons', encode(qrValueOf(couponToken))].join('/');
+export const couponShareLink = (couponToken: PartialToken) =>
+  [getSiteOrigin(), Locale.currentLocale(), 'public-coupons', encode(getQrValue(couponToken))].join('/');

@@ -1,22 +1,24 @@
 import { logger } from '@/core/logger';
 import { storage } from '@/platform/storage';
-import type { ShownToken } from './token-rules';
+import type { PartialToken } from './token-rules';
 
 /**
- * An activation first ends the possibility of giving the token away, and then uses it. The device remembers the
- * first step until the second has succeeded, since the server's record does not tell such a token from an accepted
- * gift, whose code needs no activation.
+ * Activating a token takes two requests: the first rules out giving it away, the second uses it. The device
+ * stores the first step until the second has succeeded, because the server can't tell such a token from an
+ * accepted gift, which needs no activation.
  */
-const keyOf = ({ id }: ShownToken) => `coupons/activation/${id}`;
-/** Changes with every use, so that a use on another device ends the activation as well. */
-const stateOf = ({ usageLeft }: ShownToken) => String(usageLeft ?? 0);
+const getStorageKey = ({ id }: PartialToken) => `coupons/activation/${id}`;
+/** Changes with every use, so that using the token on another device also ends the activation. */
+const getUsageState = ({ usageLeft }: PartialToken) => String(usageLeft ?? 0);
 
-const log = (error: unknown) => logger.error('The activation cannot be remembered', error);
+const logError = (error: unknown) => logger.error('Could not update the stored coupon activation', error);
 
-export const rememberActivation = (token: ShownToken) =>
-  storage.values.set(keyOf(token), stateOf(token)).catch(log);
+export const storeActivation = (token: PartialToken) =>
+  storage.values.set(getStorageKey(token), getUsageState(token)).catch(logError);
 
-export const forgetActivation = (token: ShownToken) => storage.values.remove(keyOf(token)).catch(log);
+export const clearActivation = (token: PartialToken) =>
+  storage.values.remove(getStorageKey(token)).catch(logError);
 
-export const wasActivationStarted = async (token: ShownToken) =>
-  token.transferState === 'completed' && (await storage.values.get(keyOf(token))) === stateOf(token);
+export const wasActivationStarted = async (token: PartialToken) =>
+  token.transferState === 'completed' &&
+  (await storage.values.get(getStorageKey(token))) === getUsageState(token);

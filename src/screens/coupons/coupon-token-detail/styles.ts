@@ -4,7 +4,7 @@ import { color, createStyleFactory, ThemeConst } from '@/theme';
 export default createStyleFactory(() => ({
   label: { position: 'absolute', top: 0, left: 0 },
   status: { fontSize: 13, fontWeight: 'bold', color: color('card.title') },
-  waiting: { paddingVertical: 40 },
+  pendingContent: { paddingVertical: 40 },
   section: {
     alignItems: 'center',
     gap: 10,
@@ -42,5 +42,5 @@ export default createStyleFactory(() => ({
     textDecorationLine: 'underline',
     color: color('card.content'),
   },
-  shared: { fontSize: 12, color: color('couponTokenItemSharedLabelText') },
+  sharedAt: { fontSize: 12, color: color('couponTokenItemSharedLabelText') },
 }));

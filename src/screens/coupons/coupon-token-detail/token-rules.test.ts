@@ -1,102 +1,144 @@
 import type { Coupon } from '@/core/records';
 import { couponTransferLink } from './coupon-links';
 import {
-  asSeenFromGiftLink,
-  giftAreaOf,
-  isFooterShown,
+  getGiftArea,
+  getQrArea,
+  markIncomingGift,
+  type PartialToken,
   type QrAreaInput,
-  qrAreaOf,
-  type ShownToken,
+  shouldShowFooter,
 } from './token-rules';
 
-type Case = Partial<Omit<QrAreaInput, 'couponToken'>> & { token?: ShownToken; coupon?: Partial<Coupon> };
+type QrAreaCase = Partial<Omit<QrAreaInput, 'couponToken'>> & {
+  token?: PartialToken;
+  coupon?: Partial<Coupon>;
+};
 
 const secretMode = { tokenDisplayMode: 'secret_after_usage' } as const;
-const rotating: ShownToken = { qrCodeData: { qrCodeValue: 'FRESH', expiresAt: 'noon' } };
+const rotatingToken: PartialToken = { qrCodeData: { qrCodeValue: 'FRESH', expiresAt: 'noon' } };
 
-test.each<[string, Case, string]>([
-  ['a plain token', {}, 'OWN'],
-  ['a rotating code wins, and ends', { token: rotating }, 'FRESH until noon'],
-  ['a token for self use', { coupon: { couponUsageApiChannels: ['mobile'] } }, 'OWN*'],
-  ['an invalid token', { token: { isValid: false } }, 'none'],
-  ['a task that gave no token', { token: { qrCodeValue: undefined } }, 'none'],
-  ['a code that is never shown', { coupon: { tokenDisplayMode: 'no_show' } }, 'none'],
-  ['an incoming gift', { token: { transferState: 'transfer_in' } }, 'none'],
-  ['another diner’s cart', { isOtherDiner: true }, 'none'],
-  ['the picker', { mode: 'use' }, 'none'],
+test.each<[string, QrAreaCase, string]>([
+  ['shows the code of a plain token', {}, 'OWN'],
+  ['shows a rotating code with its expiry time', { token: rotatingToken }, 'FRESH until noon'],
   [
-    'the picker with a manual trigger',
+    'adds a star if the customer can use the token without staff',
+    { coupon: { couponUsageApiChannels: ['mobile'] } },
+    'OWN*',
+  ],
+  ['hides the code of an invalid token', { token: { isValid: false } }, 'none'],
+  ['hides the code if a redeem task has returned no token', { token: { qrCodeValue: undefined } }, 'none'],
+  ['hides the code if the coupon never shows it', { coupon: { tokenDisplayMode: 'no_show' } }, 'none'],
+  [
+    'hides the code of a gift that has not been accepted',
+    { token: { transferState: 'transfer_in' } },
+    'none',
+  ],
+  ['hides the code if the cart belongs to another diner', { isOtherDiner: true }, 'none'],
+  ['hides the code in the coupon picker', { mode: 'use' }, 'none'],
+  [
+    'shows the code in the picker if the discount needs a manual trigger',
     { mode: 'use', coupon: { cartDiscount: { id: 1, requiredManualTrigger: true } } },
     'OWN',
   ],
-  ['masked until usage', { coupon: { tokenDisplayMode: 'token_after_usage' } }, 'mask'],
-  ['masked until kept', { coupon: { tokenDisplayMode: 'token_after_transfer_completed' } }, 'mask'],
+  ['masks the code until the token is used', { coupon: { tokenDisplayMode: 'token_after_usage' } }, 'mask'],
   [
-    'masked with an open gift',
+    'masks the code until the customer decides to keep the token',
+    { coupon: { tokenDisplayMode: 'token_after_transfer_completed' } },
+    'mask',
+  ],
+  [
+    'disables the activation while a gift is pending',
     { coupon: secretMode, token: { transferState: 'transfer_in_progress' } },
     'locked',
   ],
-  ['a received gift has no mask', { coupon: secretMode, token: { transferState: 'completed' } }, 'OWN'],
   [
-    'kept but not yet used',
+    'shows the code of an accepted gift',
+    { coupon: secretMode, token: { transferState: 'completed' } },
+    'OWN',
+  ],
+  [
+    'keeps the mask if an activation has not finished',
     { coupon: secretMode, token: { transferState: 'completed' }, activation: 'pending' },
     'mask',
   ],
-  ['activated without a usage', { coupon: secretMode, activation: 'done' }, 'OWN'],
   [
-    'a secret outlives validity',
-    { coupon: secretMode, token: { ...rotating, isValid: false }, secret: 'SECRET' },
+    'shows the code of an activated token without a secret',
+    { coupon: secretMode, activation: 'done' },
+    'OWN',
+  ],
+  [
+    'shows the secret even if the token is no longer valid',
+    { coupon: secretMode, token: { ...rotatingToken, isValid: false }, secret: 'SECRET' },
     'SECRET',
   ],
-  ['a used plain token', { mode: 'usage', secret: 'SECRET' }, 'none'],
-  ['a used secret', { mode: 'usage', coupon: secretMode, token: rotating, secret: 'SECRET' }, 'SECRET'],
-  ['an expired secret', { mode: 'usage', coupon: secretMode }, 'none'],
+  ['hides the code of a used plain token', { mode: 'usage', secret: 'SECRET' }, 'none'],
   [
-    'a used token has no star',
+    'shows the secret of a used token',
+    { mode: 'usage', coupon: secretMode, token: rotatingToken, secret: 'SECRET' },
+    'SECRET',
+  ],
+  ['shows nothing for an expired token without a secret', { mode: 'usage', coupon: secretMode }, 'none'],
+  [
+    'omits the star for a used token',
     { mode: 'usage', coupon: { tokenDisplayMode: 'token_after_usage', couponUsageApiChannels: ['mobile'] } },
     'OWN',
   ],
-])('the QR area: %s', (_, { token, coupon, ...input }, expected) => {
+])('%s', (_title, { token, coupon, ...input }, expected) => {
   const couponToken = { isValid: true, qrCodeValue: 'OWN', coupon: { id: 1, ...coupon }, ...token };
-  const area = qrAreaOf({ couponToken, activation: 'none', isOtherDiner: false, ...input });
-  const shown =
+  const area = getQrArea({ couponToken, activation: 'none', isOtherDiner: false, ...input });
+  const description =
     area.kind === 'code'
       ? `${area.value}${area.hasStar ? '*' : ''}${area.expiresAt ? ` until ${area.expiresAt}` : ''}`
       : area.kind === 'mask' && !area.canActivate
         ? 'locked'
         : area.kind;
-  expect(shown).toBe(expected);
+  expect(description).toBe(expected);
 });
 
-const giftable: ShownToken = { transferState: 'transferable', canActions: ['transfer_out'] };
-const open = {
+const transferableToken: PartialToken = { transferState: 'transferable', canActions: ['transfer_out'] };
+const pendingGift = {
   id: 1,
   transferState: 'transfer_in_progress',
   canActions: ['transfer_undo'],
-} satisfies ShownToken;
+} satisfies PartialToken;
 
-test.each<[string, ShownToken, string | undefined, string]>([
-  ['a giftable token is not shared', giftable, undefined, 'transferable'],
-  ['any other is', {}, undefined, 'share'],
-  ['nothing in the picker', giftable, 'use', 'none'],
-  ['nothing in the history', {}, 'usage', 'none'],
-  ['one’s own link', asSeenFromGiftLink({ ...open, userAlias: null }), undefined, 'transfer_in_progress'],
-  ['a friend’s link', asSeenFromGiftLink(open), undefined, 'transfer_in'],
-  ['a withdrawn gift', asSeenFromGiftLink({ ...giftable, id: 1 }), undefined, 'unavailable'],
-])('passing a coupon on: %s', (_, token, mode, expected) => {
-  const area = giftAreaOf(token, mode, true);
+test.each<[string, PartialToken, string | undefined, string]>([
+  [
+    'offers a transferable token as a gift, not as a public link',
+    transferableToken,
+    undefined,
+    'transferable',
+  ],
+  ['offers a public link for other tokens', {}, undefined, 'share'],
+  ['offers nothing in the coupon picker', transferableToken, 'use', 'none'],
+  ['offers nothing for a used token', {}, 'usage', 'none'],
+  [
+    'shows a pending gift to the sender who opens its link',
+    markIncomingGift({ ...pendingGift, userAlias: null }),
+    undefined,
+    'transfer_in_progress',
+  ],
+  ['lets a friend accept the gift', markIncomingGift(pendingGift), undefined, 'transfer_in'],
+  [
+    'shows a withdrawn gift as unavailable',
+    markIncomingGift({ ...transferableToken, id: 1 }),
+    undefined,
+    'unavailable',
+  ],
+])('%s', (_title, token, mode, expected) => {
+  const area = getGiftArea(token, mode, true);
   expect(area.kind === 'transfer' ? area.state : area.kind).toBe(expected);
 });
 
 test.each([
-  ['auto', [false, true, false]],
-  ['always', [true, true, false]],
-  ['never', [false, false, false]],
-])('the footer with the display "%s"', (display, expected) => {
-  expect([undefined, 'use', 'usage'].map((mode) => isFooterShown(mode, display))).toEqual(expected);
+  ['shows the footer only in the coupon picker by default', 'auto', [false, true, false]],
+  ['always shows the footer, except for used coupons', 'always', [true, true, false]],
+  ['never shows the footer', 'never', [false, false, false]],
+])('%s', (_title, display, expected) => {
+  expect([undefined, 'use', 'usage'].map((mode) => shouldShowFooter(mode, display))).toEqual(expected);
 });
 
-test('the gift link encodes its values', () => {
+test('encodes the values in the gift link', () => {
   expect(couponTransferLink({ token: 'a/b', transferToken: 'c+d&e', coupon: { id: 7 } })).toMatch(
     /^https?:\/\/[^/]+\/user\/coupons\/tokens\/a%2Fb\?transfer=c%2Bd%26e&couponId=7$/,
   );

@@ -4,28 +4,28 @@ import { dayjs } from '@/core/dates';
 import type { CouponToken, Time } from '@/core/records';
 import { serverNow } from '@/core/shop-clock';
 
-/** A gift that is gone and a redemption under way have little more than their coupon. */
-export type ShownToken = Partial<CouponToken>;
+/** A possibly incomplete token. Withdrawn gifts and pending redemptions contain little but the coupon. */
+export type PartialToken = Partial<CouponToken>;
 
-/** `pending`: the token can no longer be given away, but its usage has yet to be created. */
+/** `pending`: the customer can no longer give the token away, but has not used it yet. */
 export type Activation = 'none' | 'pending' | 'done';
 
 const MASKED_MODES = ['token_after_usage', 'token_after_transfer_completed', 'secret_after_usage'];
 
-export const isTransferable: (token: ShownToken) => boolean = hasTransferAction;
+export const isTransferable: (token: PartialToken) => boolean = hasTransferAction;
 
-export const canSelfUse = ({ coupon }: ShownToken) =>
+export const canSelfUse = ({ coupon }: PartialToken) =>
   coupon?.couponUsageApiChannels?.includes('mobile') ?? false;
 
-export const qrValueOf = (token: ShownToken) => token.qrCodeData?.qrCodeValue || token.qrCodeValue || '';
+export const getQrValue = (token: PartialToken) => token.qrCodeData?.qrCodeValue || token.qrCodeValue || '';
 
-export const isExpired = (token: ShownToken) => dayjs(serverNow()).isAfter(getTokenExpiry(token) ?? null);
+export const isExpired = (token: PartialToken) => dayjs(serverNow()).isAfter(getTokenExpiry(token) ?? null);
 
-export const isNonStarted = ({ status, computedStartAt }: ShownToken) =>
+export const isNonStarted = ({ status, computedStartAt }: PartialToken) =>
   status === 'non_started' || dayjs(serverNow()).isBefore(computedStartAt ?? null);
 
-/** The server names the owner only to the owner, so a token without `userAlias` is somebody else's gift. */
-export const asSeenFromGiftLink = (token: CouponToken): ShownToken =>
+/** Marks a gift as incoming unless the customer owns the token. Only owners receive `userAlias`. */
+export const markIncomingGift = (token: CouponToken): PartialToken =>
   'userAlias' in token
     ? token
     : {
@@ -35,11 +35,11 @@ export const asSeenFromGiftLink = (token: CouponToken): ShownToken =>
       };
 
 export interface QrAreaInput {
-  couponToken: ShownToken;
+  couponToken: PartialToken;
   mode?: string;
   secret?: string | null;
   activation: Activation;
-  /** At a table with self checkout, the cart belongs to another diner. */
+  /** Whether the cart belongs to another diner at the same table, which is possible with self checkout. */
   isOtherDiner: boolean;
 }
 
@@ -50,24 +50,24 @@ export type QrArea =
       kind: 'code';
       value: string;
       hasStar: boolean;
-      /** When the token's own code changes. The secret of a spent voucher has no end. */
+      /** When the token's rotating code expires. The secret of a used voucher never does. */
       expiresAt?: Time | null;
     };
 
-/** What stands where the till scans: a code, the mask that hides it until activation, or nothing. */
-export function qrAreaOf({ couponToken, mode, secret, activation, isOtherDiner }: QrAreaInput): QrArea {
+/** Returns what the till can scan: a code, a mask that hides the code until activation, or nothing. */
+export function getQrArea({ couponToken, mode, secret, activation, isOtherDiner }: QrAreaInput): QrArea {
   const { coupon, transferState, status, isValid } = couponToken;
   const displayMode = coupon?.tokenDisplayMode ?? 'token';
   const hasUsageSecret = displayMode === 'secret_after_usage' && Boolean(secret);
   const none = { kind: 'none' } as const;
-  const code = (value: string, hasStar = canSelfUse(couponToken)): QrArea => {
-    const expiresAt = value === qrValueOf(couponToken) ? couponToken.qrCodeData?.expiresAt : undefined;
+  const createCodeArea = (value: string, hasStar = canSelfUse(couponToken)): QrArea => {
+    const expiresAt = value === getQrValue(couponToken) ? couponToken.qrCodeData?.expiresAt : undefined;
     return value ? { kind: 'code', value, hasStar, expiresAt } : none;
   };
 
   if (mode === 'usage') {
-    if (hasUsageSecret) return code(secret ?? '');
-    return displayMode === 'token_after_usage' ? code(qrValueOf(couponToken), false) : none;
+    if (hasUsageSecret) return createCodeArea(secret ?? '');
+    return displayMode === 'token_after_usage' ? createCodeArea(getQrValue(couponToken), false) : none;
   }
   if (mode === 'use' && !coupon?.cartDiscount?.requiredManualTrigger) return none;
   if (isOtherDiner || transferState === 'transfer_in' || displayMode === 'no_show') return none;
@@ -80,14 +80,14 @@ export function qrAreaOf({ couponToken, mode, secret, activation, isOtherDiner }
     (transferState === 'completed' && activation !== 'pending');
   return MASKED_MODES.includes(displayMode) && !isUnlocked
     ? { kind: 'mask', canActivate: transferState !== 'transfer_in_progress' }
-    : code(secret || qrValueOf(couponToken));
+    : createCodeArea(secret || getQrValue(couponToken));
 }
 
 export type GiftArea = { kind: 'none' } | { kind: 'share' } | { kind: 'transfer'; state: string };
 
-/** How the coupon can be passed on: as a gift, by a public link, or not at all. */
-export function giftAreaOf(
-  couponToken: ShownToken,
+/** Returns how the customer can pass the coupon on: as a gift, by a public link, or not at all. */
+export function getGiftArea(
+  couponToken: PartialToken,
   mode: string | undefined,
   isShareable: boolean,
 ): GiftArea {
@@ -100,6 +100,6 @@ export function giftAreaOf(
   return transferState === 'completed' ? { kind: 'none' } : { kind: 'transfer', state: transferState ?? '' };
 }
 
-/** `display` is the theme's choice: "always", "never", or by default only in the checkout's picker. */
-export const isFooterShown = (mode: string | undefined, display: string) =>
+/** `display` is a theme option: "always", "never", or by default only in the checkout's coupon picker. */
+export const shouldShowFooter = (mode: string | undefined, display: string) =>
   mode !== 'usage' && (display === 'always' || (display !== 'never' && mode === 'use'));

@@ -8,54 +8,54 @@ import { t } from '@/core/locale';
 import { useNavigator } from '@/core/navigator';
 import { useAppDispatch } from '@/core/store';
 import { showConfirmDialog } from '@/helpers/show-dialog';
-import { forgetActivation, rememberActivation } from './started-activations';
-import { type Activation, canSelfUse, isTransferable, type ShownToken } from './token-rules';
+import { clearActivation, storeActivation } from './started-activations';
+import { type Activation, canSelfUse, isTransferable, type PartialToken } from './token-rules';
 import { useTokenTransfer, useTokenUsage } from './token-writes';
 
-/** Lifts the mask from a token's code, which uses the coupon up where the application may do that. */
+/** Reveals a token's masked code. This also uses the coupon if the customer can do that without staff. */
 export function useActivation(
-  couponToken: ShownToken,
-  setCouponToken: (token: ShownToken) => void,
-  readAgain: () => Promise<{ secret?: string | null }>,
-  wasStarted: boolean,
+  couponToken: PartialToken,
+  setCouponToken: (token: PartialToken) => void,
+  reloadToken: () => Promise<{ secret?: string | null }>,
+  wasActivationStarted: boolean,
 ) {
   const navigator = useNavigator();
   const dispatch = useAppDispatch();
   const toast = useToast();
   const transferToken = useTokenTransfer();
-  const spendToken = useTokenUsage();
-  const [reached, setActivation] = useState<Activation>('none');
-  const activation = reached === 'none' && wasStarted ? 'pending' : reached;
+  const createUsage = useTokenUsage();
+  const [currentActivation, setActivation] = useState<Activation>('none');
+  const activation = currentActivation === 'none' && wasActivationStarted ? 'pending' : currentActivation;
   const [secret, setSecret] = useState<string | null>();
 
   const [onConfirmRequireCouponSecret, isActivating] = useRecordAction(
-    async (token: ShownToken) => {
-      let current = token;
+    async (token: PartialToken) => {
+      let updatedToken = token;
       if (isTransferable(token) && token.transferState === 'transferable') {
-        if (canSelfUse(token)) await rememberActivation(token);
-        current = await transferToken(token, 'complete_transfer');
+        if (canSelfUse(token)) await storeActivation(token);
+        updatedToken = await transferToken(token, 'complete_transfer');
         setActivation('pending');
-        setCouponToken(current);
+        setCouponToken(updatedToken);
         notifyOwnedCouponsChanged();
       }
       if (canSelfUse(token)) {
-        const { couponTokenSecret } = await spendToken(token);
-        void forgetActivation(token);
+        const { couponTokenSecret } = await createUsage(token);
+        void clearActivation(token);
         const usageLeft = Math.max((token.usageLeft ?? 0) - 1, 0);
         setSecret(couponTokenSecret || token.qrCodeValue);
-        setCouponToken({ ...current, usageLeft });
+        setCouponToken({ ...updatedToken, usageLeft });
         if (!usageLeft) dispatch(removeCouponTokenAction({ couponToken: { id: token.id ?? 0 } }));
         notifyOwnedCouponsChanged();
         toast.show(t('screens.couponTokenDetail.toast.couponSecretActivateSuccess'));
       }
       setActivation('done');
     },
-    async (failure) => Boolean((await readAgain()).secret) && !isRejectedByServer(failure),
+    async (failure) => Boolean((await reloadToken()).secret) && !isRejectedByServer(failure),
   );
 
   async function onPressActivateCode() {
-    const dialog = isTransferable(couponToken) ? 'requireTransferableCouponSecret' : 'requireCouponSecret';
-    if (await showConfirmDialog(`screens.couponTokenDetail.modalDialog.${dialog}`, {}, navigator)) {
+    const dialogKey = isTransferable(couponToken) ? 'requireTransferableCouponSecret' : 'requireCouponSecret';
+    if (await showConfirmDialog(`screens.couponTokenDetail.modalDialog.${dialogKey}`, {}, navigator)) {
       await onConfirmRequireCouponSecret(couponToken);
     }
   }

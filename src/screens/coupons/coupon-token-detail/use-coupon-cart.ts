@@ -13,101 +13,106 @@ import { showDialog } from '@/helpers/show-dialog';
 import { handleFailure } from '@/services/account/expired-session';
 import { CartService } from '@/services/cart/cart-service';
 import { CheckoutService } from '@/services/checkout/checkout-service';
-import type { ShownToken } from './token-rules';
+import type { PartialToken } from './token-rules';
 
-/** One alert for each distinct reason that the cart gives. */
-function alertRefusal(failure: unknown) {
+/** Shows one alert for each distinct error in the cart's response. */
+function alertCartErrors(failure: unknown) {
   const errors = (failure as ApiError | undefined)?.batchActionErrors ?? [];
   if (!errors.length) return handleFailure(failure || undefined);
-  const distinct = errors.filter(({ code }, index) => errors.findIndex((one) => one.code === code) === index);
-  for (const { message } of distinct) alertErrorMessage(message);
+  const distinctErrors = errors.filter(
+    ({ code }, index) => errors.findIndex((other) => other.code === code) === index,
+  );
+  for (const { message } of distinctErrors) alertErrorMessage(message);
 }
 
-/** Applies the token to a cart and removes it: the picker's cart, else that of the present order method. */
+/**
+ * Adds the token to a cart or removes it. Uses the cart of the checkout that opened this screen, or else the
+ * cart of the current order method.
+ */
 export function useCouponCart(
-  couponToken: ShownToken,
-  readTokenAgain: () => Promise<unknown>,
+  couponToken: PartialToken,
+  reloadToken: () => Promise<unknown>,
   params: RouteParams['CouponTokenDetail'],
   channelCartId?: string | null,
 ) {
   const navigator = useNavigator();
   const scope = useRequestScope();
-  const knownCartId = params.cartId ?? channelCartId ?? '';
-  /** What an action on this screen has changed since the cart was read. */
-  const [change, setChange] = useState<{ cartId: string; isAdded: boolean }>();
+  const currentCartId = params.cartId ?? channelCartId ?? '';
+  /** The customer's last change on this screen, until the cart is loaded again. */
+  const [localChange, setLocalChange] = useState<{ cartId: string; isAdded: boolean }>();
   const { data, revalidate } = useRequest(
-    (own) => CartService.findCart(knownCartId, { schemaType: 'couponToken' }, own),
+    (requestScope) => CartService.findCart(currentCartId, { schemaType: 'couponToken' }, requestScope),
     {
-      query: knownCartId,
-      enabled: knownCartId !== '',
-      onData: () => setChange(undefined),
+      query: currentCartId,
+      enabled: currentCartId !== '',
+      onData: () => setLocalChange(undefined),
     },
   );
   const isInCart =
     data?.cart.cartCouponTokens?.some(
-      (one) => String(one.couponToken?.id) === String(params.couponTokenId ?? ''),
+      (item) => String(item.couponToken?.id) === String(params.couponTokenId ?? ''),
     ) ?? false;
-  const addedToCart = change?.cartId === knownCartId ? change.isAdded : isInCart;
+  const addedToCart = localChange?.cartId === currentCartId ? localChange.isAdded : isInCart;
   const token = couponToken.token ?? '';
 
-  // The coupon may have left the cart on another screen.
+  // Reload the cart when the customer returns, because another screen may have removed the coupon.
   const isFocused = useIsFocused();
-  const wasFocused = useRef(true);
+  const wasFocusedRef = useRef(true);
   useEffect(() => {
-    if (isFocused && !wasFocused.current) void revalidate();
-    wasFocused.current = isFocused;
+    if (isFocused && !wasFocusedRef.current) void revalidate();
+    wasFocusedRef.current = isFocused;
   }, [isFocused, revalidate]);
 
-  async function targetId() {
-    // A stored id that could not be read may name a cart that no longer exists.
-    if (params.cartId || data) return knownCartId;
-    return (await CartService.findOrCreateCart({ cart: { id: knownCartId } })).cart.id;
+  async function getCartId() {
+    // Find or create a cart if the stored one could not be loaded, because it may no longer exist.
+    if (params.cartId || data) return currentCartId;
+    return (await CartService.findOrCreateCart({ cart: { id: currentCartId } })).cart.id;
   }
 
-  const readAgain = async () => void (await Promise.all([readTokenAgain(), revalidate()]));
+  const reloadTokenAndCart = async () => void (await Promise.all([reloadToken(), revalidate()]));
 
-  function announce(dialog: 'success' | 'removeSuccess', text: string) {
-    const texts = `screens.couponTokenDetail.modalDialog.${dialog}` as const;
+  function showResultDialog(dialog: 'success' | 'removeSuccess', text: string) {
+    const keyPrefix = `screens.couponTokenDetail.modalDialog.${dialog}` as const;
     const buttons = [{ text, answer: 'continue' }];
-    return showDialog({ title: t(`${texts}.title`), text: t(`${texts}.text`), buttons }, navigator);
+    return showDialog({ title: t(`${keyPrefix}.title`), text: t(`${keyPrefix}.text`), buttons }, navigator);
   }
 
-  // The checkout needs the changed cart however the dialog is closed, or it would order with a stale one.
+  // Pass on the changed cart however the dialog is closed, or checkout would order with an outdated one.
   const [handleApplyCouponToken, isApplying] = useRecordAction(
     async () => {
-      const cartId = await targetId();
+      const cartId = await getCartId();
       const result = await CheckoutService.addCouponToken({ cartId, token });
-      setChange({ cartId, isAdded: true });
-      void announce('success', t('screens.couponTokenDetail.modalDialog.success.buttons.ok')).then(
+      setLocalChange({ cartId, isAdded: true });
+      void showResultDialog('success', t('screens.couponTokenDetail.modalDialog.success.buttons.ok')).then(
         (answer) => {
           if (params.onApplyCouponTokenSuccess) params.onApplyCouponTokenSuccess(result);
           else if (answer === 'continue') navigator.navigate('CartHome');
         },
       );
     },
-    readAgain,
+    reloadTokenAndCart,
     (failure) => {
       params.onApplyCouponTokenFailure?.(failure);
-      alertRefusal(failure);
+      alertCartErrors(failure);
     },
   );
 
   const [handleRemoveCouponToken, isRemoving] = useRecordAction(
     async () => {
-      const cartId = await targetId();
+      const cartId = await getCartId();
       const result = await CheckoutService.removeCouponToken({ cartId, token });
-      setChange({ cartId, isAdded: false });
+      setLocalChange({ cartId, isAdded: false });
       const confirm = t('screens.couponTokenDetail.modalDialog.removeSuccess.buttons.confirm');
-      void announce('removeSuccess', confirm).then(() => params.onRemoveCouponTokenSuccess?.(result));
+      void showResultDialog('removeSuccess', confirm).then(() => params.onRemoveCouponTokenSuccess?.(result));
     },
-    readAgain,
+    reloadTokenAndCart,
     (failure) => {
       params.onRemoveCouponTokenFailure?.(failure);
-      alertRefusal(failure);
+      alertCartErrors(failure);
     },
   );
 
-  // The product page writes to the shopping cart, so an open checkout holds a copy without item and coupon.
+  // Leave the checkout after the free product was added, because its cart lacks the product and the coupon.
   const [isCheckoutOutdated, setCheckoutOutdated] = useState(false);
   useEffect(() => {
     if (isCheckoutOutdated && isFocused) navigator.navigate('CartHome');
@@ -115,9 +120,9 @@ export function useCouponCart(
 
   const autoAssignItem = couponToken.coupon?.meta?.autoAssignItem;
   const [handleAutoAssignItem] = useAction(async () => {
-    const chooseOrderMethod = () =>
+    const openOrderMethodModal = () =>
       void navigator.navigate('OrderMethodModal', { onContinue: () => void handleAutoAssignItem() });
-    if (!OrderMethodService.isValid()) return chooseOrderMethod();
+    if (!OrderMethodService.isValid()) return openOrderMethodModal();
 
     const { skuCode, productCode, colorOptionCode, quantity } = autoAssignItem ?? {};
     const filters = {
@@ -133,7 +138,7 @@ export function useCouponCart(
     if (!sku) {
       navigator.navigate('ModalDialog', {
         key: 'couponAutoAssignItemProductNotFound',
-        onContinue: chooseOrderMethod,
+        onContinue: openOrderMethodModal,
       });
       return;
     }
@@ -144,8 +149,8 @@ export function useCouponCart(
       quantity: quantity ?? 1,
       addItemToCartSuccessAction: 'back',
       onAddToCartSuccess() {
-        setChange({ cartId: knownCartId, isAdded: true });
-        setCheckoutOutdated(Boolean(params.cartId) && knownCartId !== channelCartId);
+        setLocalChange({ cartId: currentCartId, isAdded: true });
+        setCheckoutOutdated(Boolean(params.cartId) && currentCartId !== channelCartId);
       },
     });
   });

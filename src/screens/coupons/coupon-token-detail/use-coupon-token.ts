@@ -7,30 +7,35 @@ import {
 } from '@/api/endpoints/coupons';
 import { type RequestScope, useRequestScope } from '@/api/scope';
 import { notifyOwnedCouponsChanged } from '@/components/coupons/owned-coupons';
-import { findRedeemTask, hasEnded, hasSucceeded, pollRedeemTask } from '@/components/coupons/redeem-tasks';
+import {
+  findRedeemTask,
+  isTaskFinished,
+  isTaskSuccessful,
+  pollRedeemTask,
+} from '@/components/coupons/redeem-tasks';
 import { useRequest } from '@/components/hooks/request';
 import { isNotFound } from '@/core/api-error';
 import type { RouteParams } from '@/core/routes';
 import { wasActivationStarted } from './started-activations';
-import { asSeenFromGiftLink, type ShownToken } from './token-rules';
+import { markIncomingGift, type PartialToken } from './token-rules';
 import { findLastUsage } from './token-writes';
 
 type Params = RouteParams['CouponTokenDetail'];
 
-interface Loaded {
-  couponToken?: ShownToken | null;
+interface LoadedToken {
+  couponToken?: PartialToken | null;
   secret?: string | null;
-  /** An earlier visit has begun to activate the token and could not finish. */
+  /** Whether an earlier visit to this screen started to activate the token, but did not finish. */
   wasActivationStarted?: boolean;
 }
 
 async function loadGift(
   { token = '', transfer = '', couponId }: Params,
   scope: RequestScope,
-): Promise<Loaded> {
+): Promise<LoadedToken> {
   try {
-    const wanted = { token: token.trim(), transferToken: transfer.trim() };
-    return { couponToken: asSeenFromGiftLink((await fetchCouponTokensByToken(wanted, scope)).couponToken) };
+    const giftParams = { token: token.trim(), transferToken: transfer.trim() };
+    return { couponToken: markIncomingGift((await fetchCouponTokensByToken(giftParams, scope)).couponToken) };
   } catch (failure) {
     if (!couponId || !isNotFound(failure)) throw failure;
     const { coupon } = await fetchCoupon({ id: couponId }, scope);
@@ -38,19 +43,22 @@ async function loadGift(
   }
 }
 
-async function loadOwned({ couponTokenId = 0, mode }: Params, scope: RequestScope): Promise<Loaded> {
+async function loadOwnedToken(
+  { couponTokenId = 0, mode }: Params,
+  scope: RequestScope,
+): Promise<LoadedToken> {
   const { couponToken } = await fetchCouponToken({ id: couponTokenId }, scope);
   const hasSecret =
     couponToken.status === 'used' && couponToken.coupon?.tokenDisplayMode === 'secret_after_usage';
   if (!hasSecret || mode === 'usage') {
     return { couponToken, wasActivationStarted: await wasActivationStarted(couponToken) };
   }
-  // A reload at the till must not take away the code for which the voucher was just spent.
+  // Load the secret of a used voucher, so that the customer can still show it at the till after a reload.
   return { couponToken, secret: (await findLastUsage(couponToken, scope))?.couponTokenSecret };
 }
 
-async function load(params: Params, scope: RequestScope): Promise<Loaded> {
-  if (params.couponTokenId) return loadOwned(params, scope);
+async function loadToken(params: Params, scope: RequestScope): Promise<LoadedToken> {
+  if (params.couponTokenId) return loadOwnedToken(params, scope);
   if (params.couponUsageId) {
     const { couponUsage } = await fetchCouponUsage({ id: params.couponUsageId }, scope);
     return { couponToken: couponUsage.couponToken, secret: couponUsage.couponTokenSecret };
@@ -60,59 +68,60 @@ async function load(params: Params, scope: RequestScope): Promise<Loaded> {
 
 function useRedeemTask(id: Params['redeemCouponTaskId']) {
   const ownerScope = useRequestScope();
-  const [first] = useState(() => (id ? findRedeemTask(id) : undefined));
-  const [task, setTask] = useState(first);
+  const [initialTask] = useState(() => (id ? findRedeemTask(id) : undefined));
+  const [task, setTask] = useState(initialTask);
   useEffect(
-    () => first && pollRedeemTask(first, { ownerScope, onProgress: setTask, onEnd: setTask }),
-    [first, ownerScope],
+    () => initialTask && pollRedeemTask(initialTask, { ownerScope, onProgress: setTask, onEnd: setTask }),
+    [initialTask, ownerScope],
   );
   return task;
 }
 
-/** The token that the route names: an owned one, that of a usage, a gift, or the result of a redeem code. */
+/** Loads the token for the route: owned, already used, received as a gift, or from a redeem code. */
 export function useCouponToken(params: Params) {
   const scope = useRequestScope();
   const task = useRedeemTask(params.redeemCouponTaskId);
-  // A task embeds too little of its token to use it, for example not the item that the coupon gives.
-  const madeId = task && hasSucceeded(task) ? task.couponTokens?.[0]?.id : undefined;
+  // Load the token of a completed task, because the task omits some of its fields, such as the free product.
+  const redeemedTokenId = task && isTaskSuccessful(task) ? task.couponTokens?.[0]?.id : undefined;
   const request = useRequest(
-    (own) => load({ ...params, couponTokenId: madeId ?? params.couponTokenId }, own),
+    (requestScope) =>
+      loadToken({ ...params, couponTokenId: redeemedTokenId ?? params.couponTokenId }, requestScope),
     {
-      query: madeId,
+      query: redeemedTokenId,
     },
   );
-  const isAwaited = task !== undefined && (!hasEnded(task) || request.status === 'loading');
-  const [changed, setChanged] = useState<ShownToken>();
-  const ofTask: ShownToken | undefined = task && {
-    ...(hasSucceeded(task) ? task.couponTokens?.[0] : { isValid: true }),
+  const isTaskPending = task !== undefined && (!isTaskFinished(task) || request.status === 'loading');
+  const [updatedToken, setUpdatedToken] = useState<PartialToken>();
+  const taskToken: PartialToken | undefined = task && {
+    ...(isTaskSuccessful(task) ? task.couponTokens?.[0] : { isValid: true }),
     coupon: task.coupon,
   };
-  const couponToken = changed ?? request.data?.couponToken ?? ofTask ?? {};
+  const couponToken = updatedToken ?? request.data?.couponToken ?? taskToken ?? {};
 
-  /** For after a refusal: a friend or the customer's other phone may have changed the token. */
+  /** Reloads the token after a rejected request, because a friend or another device may have changed it. */
   async function readAgain() {
-    const wanted = params.transfer ? params : { couponTokenId: couponToken.id, mode: params.mode };
-    const latest = await load(wanted, scope).catch((failure): Loaded => {
+    const reloadParams = params.transfer ? params : { couponTokenId: couponToken.id, mode: params.mode };
+    const loadedToken = await loadToken(reloadParams, scope).catch((failure): LoadedToken => {
       if (isNotFound(failure)) return { couponToken: {} };
       throw failure;
     });
-    request.setData(latest);
-    setChanged(undefined);
+    request.setData(loadedToken);
+    setUpdatedToken(undefined);
     notifyOwnedCouponsChanged();
-    return latest;
+    return loadedToken;
   }
 
   return {
     request,
     couponToken,
-    // The reply of an action embeds less of the coupon than the first load, for example no cart discount.
-    setCouponToken: (next: ShownToken) =>
-      setChanged({ ...next, coupon: next.coupon && { ...couponToken.coupon, ...next.coupon } }),
+    // Merge the coupons, because the response of an action omits fields such as the cart discount.
+    setCouponToken: (next: PartialToken) =>
+      setUpdatedToken({ ...next, coupon: next.coupon && { ...couponToken.coupon, ...next.coupon } }),
     readAgain,
     usageSecret: request.data?.secret,
     wasActivationStarted: request.data?.wasActivationStarted ?? false,
-    /** The task until its token can be used. */
-    awaitedTask: isAwaited ? task : undefined,
+    /** The redeem task, until its token can be used. */
+    pendingTask: isTaskPending ? task : undefined,
     hasTaskFailed: task?.state === 'error',
   };
 }

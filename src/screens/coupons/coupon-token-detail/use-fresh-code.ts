@@ -7,16 +7,16 @@ import { dayjs } from '@/core/dates';
 import { useIsFocused } from '@/core/navigator';
 import { serverNow } from '@/core/shop-clock';
 import { isRecent } from '@/helpers/utils';
-import type { ShownToken } from './token-rules';
+import type { PartialToken } from './token-rules';
 
-const TICK = 1000;
-/** The new code should arrive before the old one stops working. */
-const LEAD = 3000;
-/** Limits the requests when they fail. */
-const MIN_PAUSE = 10_000;
+const CHECK_INTERVAL = 1000;
+/** Milliseconds before the expiry at which the next code is requested. */
+const RENEWAL_LEAD_TIME = 3000;
+/** Limits how often a failed request is retried. */
+const MIN_REQUEST_INTERVAL = 10_000;
 
 interface FreshCodeOptions {
-  isShown: boolean;
+  isVisible: boolean;
   /** Whether the customer has used the coupon up in the app. The till still has to scan its code then. */
   isUsedInApp: boolean;
   /** Loads the coupon again. */
@@ -27,40 +27,46 @@ interface FreshCodeOptions {
  * Renews the rotating code while it is visible, since the wait at a till often outlasts it. Loads the coupon again once
  * the till has scanned the code.
  */
-export function useFreshCode(
-  couponToken: ShownToken,
-  { isShown, isUsedInApp, reload }: FreshCodeOptions,
-): ShownToken {
-  const [renewed, setRenewed] = useState<{ of: ShownToken['qrCodeData']; code: ShownToken['qrCodeData'] }>();
-  const { id, qrCodeData: given } = couponToken;
-  // The reply of a later action brings a code of its own.
-  const qrCodeData = renewed && renewed.of === given ? renewed.code : given;
+export function useRotatingCode(
+  couponToken: PartialToken,
+  { isVisible, isUsedInApp, reload }: FreshCodeOptions,
+): PartialToken {
+  const [renewedCode, setRenewedCode] = useState<{
+    replacedCode: PartialToken['qrCodeData'];
+    code: PartialToken['qrCodeData'];
+  }>();
+  const { id, qrCodeData: tokenCode } = couponToken;
+  // Ignore the renewed code once an action has returned the token with a newer one.
+  const qrCodeData = renewedCode && renewedCode.replacedCode === tokenCode ? renewedCode.code : tokenCode;
   const ownerScope = useRequestScope();
   const isFocused = useIsFocused();
   const isForeground = useIsForeground();
-  const lastTry = useRef(0);
+  const lastAttemptRef = useRef(0);
   const onScanned = useRef<() => Promise<unknown>>(undefined);
   onScanned.current = isUsedInApp || couponToken.status === 'used' ? undefined : reload;
-  const expiresAt = isShown && isFocused && isForeground ? qrCodeData?.expiresAt : undefined;
+  const expiresAt = isVisible && isFocused && isForeground ? qrCodeData?.expiresAt : undefined;
 
   useEffect(() => {
     if (!id || !expiresAt) return;
     return startPoll({
       ownerScope,
-      interval: TICK,
+      interval: CHECK_INTERVAL,
       async check(scope) {
-        if (dayjs(expiresAt).diff(serverNow()) > LEAD || isRecent(lastTry.current, MIN_PAUSE))
+        if (
+          dayjs(expiresAt).diff(serverNow()) > RENEWAL_LEAD_TIME ||
+          isRecent(lastAttemptRef.current, MIN_REQUEST_INTERVAL)
+        )
           return undefined;
-        lastTry.current = Date.now();
-        const { qrCodeData: fresh, status } = (await fetchCouponToken({ id }, scope)).couponToken;
+        lastAttemptRef.current = Date.now();
+        const { qrCodeData: newCode, status } = (await fetchCouponToken({ id }, scope)).couponToken;
         if (status === 'used' && onScanned.current) {
           await onScanned.current();
           return undefined;
         }
-        return fresh?.expiresAt && fresh.expiresAt !== expiresAt ? fresh : undefined;
+        return newCode?.expiresAt && newCode.expiresAt !== expiresAt ? newCode : undefined;
       },
-      onResult: (code) => setRenewed({ of: given, code }),
+      onResult: (code) => setRenewedCode({ replacedCode: tokenCode, code }),
     });
-  }, [id, expiresAt, ownerScope, given]);
+  }, [id, expiresAt, ownerScope, tokenCode]);
   return { ...couponToken, qrCodeData };
 }

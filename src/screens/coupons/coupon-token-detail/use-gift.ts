@@ -12,22 +12,22 @@ import type { CouponToken } from '@/core/records';
 import { useAppDispatch } from '@/core/store';
 import { alertErrorMessage } from '@/helpers/errors';
 import { couponShareLink, couponTransferLink } from './coupon-links';
-import type { ShownToken } from './token-rules';
+import type { PartialToken } from './token-rules';
 import { findOwnToken, useTokenTransfer } from './token-writes';
 
 const ALREADY_SHARED = 120111;
-/** The share sheet takes a moment to appear, and a second press would open it twice. */
-const SHARE_PAUSE = 1000;
+/** Milliseconds before the button is enabled again. A second press would open the share sheet twice. */
+const SHARE_BUTTON_DELAY = 1000;
 
 const wasSharedBefore = (failure: unknown) =>
   (failure as ApiError | undefined)?.CouponToken?.some(({ code }: SourceError) => code === ALREADY_SHARED);
 
-/** Sending, withdrawing and accepting a gift, and sharing the public link. */
+/** Lets the customer send, withdraw and accept a gift, and share the coupon's public link. */
 export function useGift(
-  couponToken: ShownToken,
-  setCouponToken: (token: ShownToken) => void,
-  readAgain: () => Promise<unknown>,
-  link: { token?: string; transfer?: string },
+  couponToken: PartialToken,
+  setCouponToken: (token: PartialToken) => void,
+  reloadToken: () => Promise<unknown>,
+  giftLink: { token?: string; transfer?: string },
 ) {
   const navigator = useNavigator();
   const dispatch = useAppDispatch();
@@ -35,80 +35,86 @@ export function useGift(
   const transferToken = useTokenTransfer();
   const sendAcceptance = useVerifiedWrite<CouponToken>();
 
-  function follow(token: CouponToken) {
+  function updateToken(token: CouponToken) {
     setCouponToken(token);
     notifyOwnedCouponsChanged();
   }
 
-  const send = (title: string, url: string) =>
+  const shareLink = (title: string, url: string) =>
     void openShareSheet({ message: `${title} \n${url}`, title, subject: title });
-  const transfer = (token: ShownToken) =>
-    send(t('screens.couponTokenDetail.transferOut.message'), couponTransferLink(token));
+  const shareGiftLink = (token: PartialToken) =>
+    shareLink(t('screens.couponTokenDetail.transferOut.message'), couponTransferLink(token));
 
-  async function accept() {
+  async function acceptGift() {
     try {
-      const acceptance = { token: link.token ?? '', actionType: 'transfer_in', transferToken: link.transfer };
-      const accepted = await sendAcceptance(
+      const acceptance = {
+        token: giftLink.token ?? '',
+        actionType: 'transfer_in',
+        transferToken: giftLink.transfer,
+      };
+      const acceptedToken = await sendAcceptance(
         async () => (await createCouponTokenByTokenTransfer(acceptance)).couponToken,
         async () => {
-          const current = await findOwnToken(couponToken);
-          return current && 'userAlias' in current ? current : undefined;
+          const currentToken = await findOwnToken(couponToken);
+          return currentToken && 'userAlias' in currentToken ? currentToken : undefined;
         },
       );
-      dispatch(addCouponTokenAction({ couponToken: accepted }));
-      follow(accepted);
-      // The gift link holds the coupon's token, which should not stay in the URL or the history.
-      if (navigator.isFocused()) navigator.replace('CouponTokenDetail', { couponTokenId: accepted.id });
+      dispatch(addCouponTokenAction({ couponToken: acceptedToken }));
+      updateToken(acceptedToken);
+      // Leave the gift link, so that the coupon's token doesn't stay in the URL or the browser history.
+      if (navigator.isFocused()) navigator.replace('CouponTokenDetail', { couponTokenId: acceptedToken.id });
     } catch (failure) {
       if (!isNotFound(failure)) throw failure;
-      await readAgain().catch(() => {});
-      const texts = 'screens.couponTokenDetail.modalDialog.transferInNotFound';
+      await reloadToken().catch(() => {});
+      const keyPrefix = 'screens.couponTokenDetail.modalDialog.transferInNotFound';
       navigator.navigate('ModalDialog', {
-        title: t(`${texts}.title`),
-        html: t(`${texts}.html`),
-        text: t(`${texts}.text`),
-        buttons: [{ text: t(`${texts}.buttons.dismiss`), onPress: () => navigator.navigate('AccountHome') }],
+        title: t(`${keyPrefix}.title`),
+        html: t(`${keyPrefix}.html`),
+        text: t(`${keyPrefix}.text`),
+        buttons: [
+          { text: t(`${keyPrefix}.buttons.dismiss`), onPress: () => navigator.navigate('AccountHome') },
+        ],
       });
     }
   }
 
-  const [act, isTransferring] = useRecordAction(
+  const [changeTransfer, isTransferring] = useRecordAction(
     async (actionType: 'transfer_out' | 'transfer_undo' | 'transfer_in') => {
-      if (actionType === 'transfer_in') return accept();
+      if (actionType === 'transfer_in') return acceptGift();
       const token = await transferToken(couponToken, actionType);
-      follow(token);
-      if (actionType === 'transfer_out') transfer(token);
+      updateToken(token);
+      if (actionType === 'transfer_out') shareGiftLink(token);
     },
-    async () => void (await readAgain()),
+    async () => void (await reloadToken()),
   );
 
-  const [isPaused, setPaused] = useState(false);
+  const [isShareDisabled, setShareDisabled] = useState(false);
   useEffect(() => {
-    if (!isPaused) return;
-    const timer = setTimeout(() => setPaused(false), SHARE_PAUSE);
+    if (!isShareDisabled) return;
+    const timer = setTimeout(() => setShareDisabled(false), SHARE_BUTTON_DELAY);
     return () => clearTimeout(timer);
-  }, [isPaused]);
+  }, [isShareDisabled]);
 
-  const [onShare, isMarking] = useAction(async () => {
+  const [onShare, isSharing] = useAction(async () => {
     const url = couponShareLink(couponToken);
     await createCouponTokenShare({ id: couponToken.id ?? 0 }).then(
-      (reply) => follow(reply.couponToken),
+      (response) => updateToken(response.couponToken),
       (failure) => {
         if (!wasSharedBefore(failure)) alertErrorMessage(failure);
       },
     );
-    setPaused(true);
-    send(t('screens.couponTokenDetail.share.message'), url);
+    setShareDisabled(true);
+    shareLink(t('screens.couponTokenDetail.share.message'), url);
   });
 
   return {
     isTransferring,
-    isShareInProgress: isMarking || isPaused,
-    onTransferOut: () => act('transfer_out'),
-    onTransferUndo: () => act('transfer_undo'),
-    onTransferIn: () => act('transfer_in'),
+    isShareInProgress: isSharing || isShareDisabled,
+    onTransferOut: () => changeTransfer('transfer_out'),
+    onTransferUndo: () => changeTransfer('transfer_undo'),
+    onTransferIn: () => changeTransfer('transfer_in'),
     onResendTransferToken() {
-      if (couponToken.transferToken) transfer(couponToken);
+      if (couponToken.transferToken) shareGiftLink(couponToken);
     },
     onShare: () => onShare(),
   };

@@ -13,9 +13,9 @@ export interface CouponTokenTransferTransactionsViewProps {
   onPressGoToCoupons: () => void;
 }
 
-const TEXTS = 'screens.couponTokenTransferTransactions';
+const KEY_PREFIX = 'screens.couponTokenTransferTransactions';
 
-const sectionTitle = ({ transferAt }: Transfer) => formatDate(transferAt, 'l');
+const getSectionTitle = ({ transferAt }: Transfer) => formatDate(transferAt, 'l');
 
 export function CouponTokenTransferTransactionsView({
   list,
@@ -23,7 +23,7 @@ export function CouponTokenTransferTransactionsView({
   onPressGoToCoupons,
 }: CouponTokenTransferTransactionsViewProps) {
   const sections = useMemo(
-    () => convertItemsToSectionList({ items: list.items, sectionTitle }),
+    () => convertItemsToSectionList({ items: list.items, sectionTitle: getSectionTitle }),
     [list.items],
   );
   return (
@@ -31,9 +31,9 @@ export function CouponTokenTransferTransactionsView({
       list={list}
       section={sections}
       empty={{
-        title: t(`${TEXTS}.emptyScreen.title`),
+        title: t(`${KEY_PREFIX}.emptyScreen.title`),
         buttons: type === 'default' && [
-          { title: t(`${TEXTS}.emptyScreen.button`), onPress: onPressGoToCoupons },
+          { title: t(`${KEY_PREFIX}.emptyScreen.button`), onPress: onPressGoToCoupons },
         ],
       }}
       renderItem={({ item }) => <CouponTokenTransferTransactionItem {...item} />}
@@ -42,7 +42,7 @@ export function CouponTokenTransferTransactionsView({
 }
 
 function CouponTokenTransferTransactionItem(transfer: Transfer) {
-  // The side that the server names tells the direction, whatever its value.
+  // The server sends only one of these fields. Its presence shows the direction, even if its value is null.
   const label =
     'userTo' in transfer
       ? 'transferInLabel'
@@ -53,8 +53,8 @@ function CouponTokenTransferTransactionItem(transfer: Transfer) {
     <CouponCard
       coupon={transfer.couponToken?.coupon}
       excerptLines={5}
-      isDivided
-      period={{ title: t(`${TEXTS}.item.${label}`), value: formatDate(transfer.transferAt, 'LL') }}
+      hasDivider
+      period={{ title: t(`${KEY_PREFIX}.item.${label}`), value: formatDate(transfer.transferAt, 'LL') }}
     />
   );
 }

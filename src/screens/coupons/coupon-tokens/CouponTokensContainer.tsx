@@ -4,7 +4,7 @@ import { CouponTokensController } from './CouponTokensController';
 
 export function CouponTokensContainer() {
   const { schemaType, filters } = useRouteParams<'CouponTokensGroup'>();
-  const picker = useParentRouteParams('CouponsModal');
+  const pickerParams = useParentRouteParams('CouponsModal');
   const userId = useAppSelector(({ userProfile }) => userProfile.user.id);
   const { couponTokens, redeemCouponTasks } = useAppSelector(({ coupons }) => coupons);
   return (
@@ -12,8 +12,8 @@ export function CouponTokensContainer() {
       key={userId}
       schemaType={schemaType || 'default'}
       filters={filters}
-      store={picker?.store}
-      isForCart={picker?.mode === 'use'}
+      store={pickerParams?.store}
+      isForCart={pickerParams?.mode === 'use'}
       couponTokens={couponTokens}
       redeemCouponTasks={redeemCouponTasks}
     />

@@ -11,36 +11,36 @@ import { SystemSettingService } from '@/core/settings';
 import { useAppDispatch } from '@/core/store';
 import { alertErrorMessage } from '@/helpers/errors';
 import { CouponTokensView } from './CouponTokensView';
-import { hasCouponAtHand, rowsOf, sectionsOf } from './token-rows';
+import { hasUsableToken, toSections, toTokenRows } from './token-rows';
 import { useRedeemTasks } from './use-redeem-tasks';
 
-const GROUP = 'couponTokensGroupByCoupon';
+const GROUP_SCHEMA = 'couponTokensGroupByCoupon';
 
 interface CouponTokensControllerProps {
   schemaType: string;
   filters?: { couponId?: number | string };
   store?: Store | null;
-  /** The list offers coupons for an order, so those on their way to a friend are left out. */
+  /** Whether to offer coupons for an order. This hides those that are being sent to a friend. */
   isForCart: boolean;
   couponTokens: CouponToken[];
   redeemCouponTasks: RedeemCouponTask[];
 }
 
-/** The customer's own coupons, or those of one coupon when it is opened as a group. */
+/** Lists the customer's coupons, or only the tokens of one coupon if it is opened as a group. */
 export function CouponTokensController(props: CouponTokensControllerProps) {
   const { schemaType, filters, store, isForCart, couponTokens, redeemCouponTasks } = props;
   const navigator = useNavigator();
   const dispatch = useAppDispatch();
   const { getThemeConfig } = SystemSettingService;
-  const isGroup = schemaType === GROUP;
+  const isGroup = schemaType === GROUP_SCHEMA;
   const enableUniqueByCoupon = !isGroup && getThemeConfig('screens.couponTokens.enableUniqueByCoupon', true);
   const enableFilters = !isGroup && getThemeConfig('screens.myCoupons.enableFilters', false);
   const twoColumns = getThemeConfig('screens.myCoupons.twoColumns', false);
-  const { toolbar, order, ...chosen } = useCouponToolbar('couponTokens', enableFilters, store);
+  const { toolbar, order, ...toolbarState } = useCouponToolbar('couponTokens', enableFilters, store);
 
   const query = {
     schemaType,
-    ...chosen.query,
+    ...toolbarState.query,
     ...filters,
     ...(enableUniqueByCoupon && { uniqueByCoupon: true }),
   };
@@ -48,7 +48,7 @@ export function CouponTokensController(props: CouponTokensControllerProps) {
     'couponTokens',
     async (scope) => {
       const page = await fetchCouponTokens(query, scope);
-      // A group's page lacks the other coupons, which the list beneath still takes from the store.
+      // Keep the added tokens when a group loads, because the list below still shows those of other coupons.
       if (!isGroup) dispatch(clearCouponTokensAction());
       return page;
     },
@@ -59,9 +59,9 @@ export function CouponTokensController(props: CouponTokensControllerProps) {
   useRedeemTasks(redeemCouponTasks);
 
   const sections = useMemo(() => {
-    const rows = isGroup ? rowsOf(list.items) : rowsOf(list.items, couponTokens, redeemCouponTasks);
-    const offered = isForCart ? rows.filter((row) => hasCouponAtHand(row, enableUniqueByCoupon)) : rows;
-    return sectionsOf(offered, order, twoColumns ? 2 : 1);
+    const rows = isGroup ? toTokenRows(list.items) : toTokenRows(list.items, couponTokens, redeemCouponTasks);
+    const visibleRows = isForCart ? rows.filter((row) => hasUsableToken(row, enableUniqueByCoupon)) : rows;
+    return toSections(visibleRows, order, twoColumns ? 2 : 1);
   }, [
     isGroup,
     isForCart,
@@ -76,7 +76,11 @@ export function CouponTokensController(props: CouponTokensControllerProps) {
   function onPressItem({ id, coupon }: CouponToken) {
     if (enableUniqueByCoupon && coupon && (coupon.usableCouponTokenCount ?? 0) > 1) {
       const title = coupon.name ?? undefined;
-      navigator.navigate('CouponTokensGroup', { filters: { couponId: coupon.id }, schemaType: GROUP, title });
+      navigator.navigate('CouponTokensGroup', {
+        filters: { couponId: coupon.id },
+        schemaType: GROUP_SCHEMA,
+        title,
+      });
     } else {
       navigator.navigate('CouponTokenDetail', { couponTokenId: id });
     }

@@ -29,7 +29,7 @@ export function CouponTokensView({
   ...props
 }: CouponTokensViewProps) {
   const Item = props.twoColumns ? CouponTokenGridItem : CouponTokenItem;
-  // A store without coupons keeps the toolbar, or the filter could not be cleared. So does a sort order that failed.
+  // Keep the toolbar after a failure or with a filter, so that the customer can change the selection.
   const hasToolbar = sections.length > 0 || Boolean(toolbar.filterValue) || list.status === 'failed';
   return (
     <PagedCouponList<TokenRow>
@@ -38,7 +38,7 @@ export function CouponTokensView({
       spinner="whileMore"
       header={hasToolbar ? <ListToolbar {...toolbar} loading={list.reloading} /> : null}
       empty={getNoTokensMessage(props.schemaType, props.onPressEmptyScreenButton)}
-      // A task and a token may have the same id.
+      // Include the type, because a task and a token may have the same ID.
       keyExtractor={({ type, id }) => `listItem_${type}_${id}`}
       renderItem={({ item }) => (
         <Item {...item} enableUniqueByCoupon={enableUniqueByCoupon} onPress={() => props.onPressItem(item)} />

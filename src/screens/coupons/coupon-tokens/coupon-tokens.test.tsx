@@ -12,32 +12,36 @@ import { findButton, pressButton, setupTestShop } from '@/navigation/screen-test
 import { appStateFake } from '@/platform/app-state/fake';
 
 const shop = setupTestShop();
-const stored = () => stateStore.getState().coupons;
+const getCouponState = () => stateStore.getState().coupons;
 
-test('a task that does not answer holds no other back, and an unknown one leaves', async () => {
+test('removes completed and unknown redeem tasks even if another task keeps failing', async () => {
   await shop.signIn('new');
   const { redeemCouponTasks } = await createRedeemCouponTasksByRedeemToken({ redeemToken: 'TWO' });
-  const [silent, other] = redeemCouponTasks;
+  const [failingTask, completedTask] = redeemCouponTasks;
   stateStore.dispatch(
     addRedeemCouponTaskAction({ redeemCouponTasks: [...redeemCouponTasks, { id: 999, state: 'pending' }] }),
   );
-  await shop.setRules({ path: `redeem_coupon_tasks/${silent?.id}`, status: 500 });
-  await shop.send(`PUT /dev/records/redeemTasks/${other?.id}`, { body: { startedAt: '2020-01-01T00:00' } });
+  await shop.setRules({ path: `redeem_coupon_tasks/${failingTask?.id}`, status: 500 });
+  await shop.send(`PUT /dev/records/redeemTasks/${completedTask?.id}`, {
+    body: { startedAt: '2020-01-01T00:00' },
+  });
   await renderScreen('MyCoupons');
-  await waitFor(() => expect(stored().redeemCouponTasks.map(({ id }) => id)).toEqual([silent?.id]));
+  await waitFor(() =>
+    expect(getCouponState().redeemCouponTasks.map(({ id }) => id)).toEqual([failingTask?.id]),
+  );
   await findButton(/Friends’ tea/);
 });
 
-test('a group lists its tokens one by one and leaves the store’s tokens to the list beneath', async () => {
+test('lists each token of a group and keeps the stored tokens for the list below', async () => {
   await shop.signIn();
   stateStore.dispatch(addCouponTokenAction({ couponToken: { id: 900 } }));
   await renderScreen('CouponTokensGroup', { filters: { couponId: 1 } });
   expect(await screen.findAllByRole('button', { name: /Ten off/ })).toHaveLength(3);
   expect(screen.queryByText(/COUPONS/)).not.toBeOnTheScreen();
-  expect(stored().couponTokens).toHaveLength(1);
+  expect(getCouponState().couponTokens).toHaveLength(1);
 });
 
-test('coupons that have expired while the customer was away leave the list', async () => {
+test('removes coupons that expired while the app was in the background', async () => {
   await shop.signIn();
   await renderScreen('MyCoupons');
   await findButton(/A tenth off everything/);
@@ -49,7 +53,7 @@ test('coupons that have expired while the customer was away leave the list', asy
   clock.mockRestore();
 });
 
-test('a store without coupons keeps the toolbar, so that the filter can be cleared', async () => {
+test('keeps the toolbar if the selected store has no coupons', async () => {
   await shop.signIn('new');
   shop.setSettings({ 'theme.mobile.config': { screens: { myCoupons: { enableFilters: true } } } });
   stateStore.dispatch(addRedeemCouponTaskAction({ redeemCouponTasks: [{ id: 1, state: 'pending' }] }));
@@ -68,7 +72,7 @@ test('a store without coupons keeps the toolbar, so that the filter can be clear
   expect(screen.queryByRole('button', { name: 'FILTERS' })).not.toBeOnTheScreen();
 });
 
-test('a choice that cannot be loaded can be taken back', async () => {
+test('keeps the toolbar if the coupons of the selected store cannot be loaded', async () => {
   await shop.signIn();
   shop.setSettings({ 'theme.mobile.config': { screens: { myCoupons: { enableFilters: true } } } });
   const { navigator } = await renderScreen('MyCoupons');

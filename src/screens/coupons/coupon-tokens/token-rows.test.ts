@@ -1,7 +1,7 @@
 import { getInitialSort } from '@/components/coupons/coupon-order';
 import type { CouponToken } from '@/core/records';
 import { getSortByList } from '@/helpers/sorting';
-import { hasCouponAtHand, rowsOf, sectionsOf } from './token-rows';
+import { hasUsableToken, toSections, toTokenRows } from './token-rows';
 
 beforeAll(() => void jest.useFakeTimers({ now: new Date(2026, 5, 10) }));
 afterAll(() => void jest.useRealTimers());
@@ -14,8 +14,8 @@ const tokens: CouponToken[] = [
   { id: 5, expiresAt: '2027-06-20' },
 ];
 
-const outline = (sortByValue: string, byGroup: boolean, items = tokens, columns = 1) =>
-  sectionsOf(rowsOf(items, [], [{ id: 9 }]), { sortByValue, byGroup }, columns).map(
+const describeSections = (sortByValue: string, isGrouped: boolean, items = tokens, columns = 1) =>
+  toSections(toTokenRows(items, [], [{ id: 9 }]), { sortByValue, isGrouped }, columns).map(
     ({ title, data }) =>
       `${title}: ${data.map((row) =>
         [row]
@@ -25,8 +25,8 @@ const outline = (sortByValue: string, byGroup: boolean, items = tokens, columns 
       )}`,
   );
 
-test('tasks come first, and equal months are merged even when apart', () => {
-  expect(outline('expires_at_desc', false)).toEqual([
+test('lists tasks first and merges sections of the same month', () => {
+  expect(describeSections('expires_at_desc', false)).toEqual([
     'Processing: 9',
     'Expires in August 2026: 1,3',
     'Expires Soon: 2',
@@ -35,17 +35,20 @@ test('tasks come first, and equal months are merged even when apart', () => {
   ]);
 });
 
-test('groups title the sections only while some coupon has one', () => {
-  expect(outline('expires_at_asc', true)).toEqual(['Processing: 9', 'Shop: 1', 'Others: 2,3,4,5']);
-  expect(outline('expires_at_asc', true, tokens.slice(1, 2))).toEqual(['Processing: 9', 'Expires Soon: 2']);
+test('shows coupon groups as sections only if a coupon has one', () => {
+  expect(describeSections('expires_at_asc', true)).toEqual(['Processing: 9', 'Shop: 1', 'Others: 2,3,4,5']);
+  expect(describeSections('expires_at_asc', true, tokens.slice(1, 2))).toEqual([
+    'Processing: 9',
+    'Expires Soon: 2',
+  ]);
 });
 
-test('the most recent are one untitled section, in pairs with two columns', () => {
-  expect(outline('created_at_desc', false, tokens, 2)).toEqual(['Processing: 9', ': 1+2,3+4,5']);
+test('lists the most recent coupons in one section without a title', () => {
+  expect(describeSections('created_at_desc', false, tokens, 2)).toEqual(['Processing: 9', ': 1+2,3+4,5']);
 });
 
-test('the store’s copy of a token comes first and wins', () => {
-  const rows = rowsOf([{ id: 1 }, { id: 2, token: 'old' }], [{ id: 2, token: 'new' }]);
+test('lists stored tokens first and prefers them to fetched copies', () => {
+  const rows = toTokenRows([{ id: 1 }, { id: 2, token: 'old' }], [{ id: 2, token: 'new' }]);
   expect(rows.map(({ id, token }) => [id, token])).toEqual([
     [2, 'new'],
     [1, undefined],
@@ -53,20 +56,30 @@ test('the store’s copy of a token comes first and wins', () => {
 });
 
 test.each([
-  ['transferable', 1, [true, true]],
-  ['transfer_in_progress', 1, [false, false]],
-  ['transfer_in_progress', 2, [false, true]],
-] as const)('an order can use a token that is %s, one of %i', (transferState, count, expected) => {
-  const [row] = rowsOf([{ id: 1, transferState, coupon: { id: 1, usableCouponTokenCount: count } }]);
-  expect([false, true].map((standsForAll) => hasCouponAtHand(row!, standsForAll))).toEqual(expected);
+  ['offers a transferable token for an order', 'transferable', 1, [true, true]],
+  ['hides the only token of a coupon while it is being sent', 'transfer_in_progress', 1, [false, false]],
+  ['offers a coupon if another of its tokens is usable', 'transfer_in_progress', 2, [false, true]],
+] as const)('%s', (_title, transferState, count, expected) => {
+  const [row] = toTokenRows([{ id: 1, transferState, coupon: { id: 1, usableCouponTokenCount: count } }]);
+  expect([false, true].map((standsForAll) => hasUsableToken(row!, standsForAll))).toEqual(expected);
 });
 
 test.each([
-  ['a_b', { cD: { default: true } }, 'a_b'],
-  ['aB', { cD: { default: true } }, 'a_b'],
-  ['unknown', { cD: { default: true } }, 'c_d'],
-  ['', {}, 'e_f'],
-  ['e_f', { eF: { enabled: false }, cD: { displaySequence: 1 } }, 'c_d'],
-])('the first sort with the theme’s "%s" and %j', (preferred, config, expected) => {
+  ['prefers the configured sort order to the default one', 'a_b', { cD: { default: true } }, 'a_b'],
+  ['accepts the key of the configured sort order', 'aB', { cD: { default: true } }, 'a_b'],
+  [
+    'uses the default sort order if the configured one is unknown',
+    'unknown',
+    { cD: { default: true } },
+    'c_d',
+  ],
+  ['uses the fallback if nothing is configured', '', {}, 'e_f'],
+  [
+    'uses the first sort order if the configured one is disabled',
+    'e_f',
+    { eF: { enabled: false }, cD: { displaySequence: 1 } },
+    'c_d',
+  ],
+])('%s', (_title, preferred, config, expected) => {
   expect(getInitialSort(getSortByList(['a_b', 'c_d', 'e_f'], config), preferred, 'e_f')).toBe(expected);
 });

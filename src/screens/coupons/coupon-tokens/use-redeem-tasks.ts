@@ -5,7 +5,7 @@ import { useToast } from '@/components/overlays/toast-kit';
 import { t } from '@/core/locale';
 import type { RedeemCouponTask } from '@/core/records';
 
-/** Polls each task on its own, so that one which does not answer holds no other back. */
+/** Polls each task separately, so that a failing request doesn't delay the other tasks. */
 export function useRedeemTasks(tasks: readonly RedeemCouponTask[]) {
   const ownerScope = useRequestScope();
   const toast = useToast();
@@ -17,9 +17,9 @@ export function useRedeemTasks(tasks: readonly RedeemCouponTask[]) {
         duration: 5000,
       });
     }
-    const stops = tasks.map((task) => pollRedeemTask(task, { ownerScope, onEnd }));
+    const stopFunctions = tasks.map((task) => pollRedeemTask(task, { ownerScope, onEnd }));
     return () => {
-      for (const stop of stops) stop();
+      for (const stopPolling of stopFunctions) stopPolling();
     };
   }, [tasks, ownerScope, toast]);
 }

@@ -14,12 +14,12 @@ interface CouponMarketItemProps {
   onPress: () => void;
 }
 
-const priceOf = (coupon: Coupon) =>
+const formatPrice = (coupon: Coupon) =>
   t('screens.pointsHistory.pointUnit', {
     points: parseLoyaltyPoints(coupon.redeemableRequiredLoyaltyPoints ?? 0),
   });
 
-const stateOf = ({ isTransferable }: Coupon) => ({ isTransferable: isTransferable === true });
+const getCardState = ({ isTransferable }: Coupon) => ({ isTransferable: isTransferable === true });
 
 export function CouponMarketItem({ coupon, hideLoyaltyPoints, onPress }: CouponMarketItemProps) {
   return (
@@ -30,8 +30,8 @@ export function CouponMarketItem({ coupon, hideLoyaltyPoints, onPress }: CouponM
         title: t('screens.coupons.item.redemptionPeriod'),
         value: formatDateRange(coupon.startAt, coupon.endAt),
       }}
-      note={hideLoyaltyPoints ? '' : priceOf(coupon)}
-      state={stateOf(coupon)}
+      note={hideLoyaltyPoints ? '' : formatPrice(coupon)}
+      state={getCardState(coupon)}
       onPress={onPress}
     />
   );
@@ -39,11 +39,11 @@ export function CouponMarketItem({ coupon, hideLoyaltyPoints, onPress }: CouponM
 
 export function CouponMarketGridItem({ coupon, hideLoyaltyPoints, onPress }: CouponMarketItemProps) {
   return (
-    <CouponGridCard coupon={coupon} state={stateOf(coupon)} onPress={onPress}>
+    <CouponGridCard coupon={coupon} state={getCardState(coupon)} onPress={onPress}>
       {!hideLoyaltyPoints && (
         <>
           <Icon name="IconMyPoints" width={16} height={16} />
-          <Text style={couponGridCardStyles().note}>{priceOf(coupon)}</Text>
+          <Text style={couponGridCardStyles().note}>{formatPrice(coupon)}</Text>
         </>
       )}
     </CouponGridCard>

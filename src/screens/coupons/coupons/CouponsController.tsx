@@ -7,7 +7,7 @@ import type { RedeemCouponTask } from '@/core/records';
 import { SystemSettingService } from '@/core/settings';
 import { CouponsView } from './CouponsView';
 
-/** The market: the coupons that a customer may collect. */
+/** Lists the coupons that the customer can redeem. */
 export function CouponsController() {
   const navigator = useNavigator();
   const { getThemeConfig } = SystemSettingService;
@@ -18,8 +18,8 @@ export function CouponsController() {
   const list = usePagedList('coupons', (scope) => fetchCoupons(query, scope), { query });
   useOnNewDay(list.refresh);
 
-  function onRedemptionCompleted([task, ...others]: RedeemCouponTask[] = []) {
-    if (task && !others.length) navigator.navigate('CouponTokenDetail', { redeemCouponTaskId: task.id });
+  function onRedemptionCompleted([task, ...otherTasks]: RedeemCouponTask[] = []) {
+    if (task && !otherTasks.length) navigator.navigate('CouponTokenDetail', { redeemCouponTaskId: task.id });
     else navigator.navigate('MyCoupons');
   }
 

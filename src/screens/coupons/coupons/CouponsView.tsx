@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
 import { View } from 'react-native';
 import { Button } from '@/components/buttons/button';
-import { type CouponOrder, createSectionTitleGetter } from '@/components/coupons/coupon-order';
+import { type CouponSorting, createSectionTitleGetter } from '@/components/coupons/coupon-order';
 import { PagedCouponList } from '@/components/coupons/coupon-section-list/PagedCouponList';
 import { ListToolbar, type ListToolbarProps } from '@/components/lists/list-toolbar/ListToolbar';
 import type { PagedList } from '@/components/lists/paged-list';
@@ -13,7 +13,7 @@ import styles from './styles';
 
 export interface CouponsViewProps {
   list: PagedList<Coupon>;
-  order: CouponOrder;
+  order: CouponSorting;
   toolbar: ListToolbarProps<string>;
   twoColumns: boolean;
   hideLoyaltyPoints: boolean;

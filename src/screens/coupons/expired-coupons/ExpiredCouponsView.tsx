@@ -12,7 +12,7 @@ export interface ExpiredCouponsViewProps {
   onPressItem: (token: CouponToken) => void;
 }
 
-function sectionTitle(token: CouponToken) {
+function getSectionTitle(token: CouponToken) {
   const value = formatMonth(getTokenExpiry(token));
   return value
     ? t('screens.expiredCoupons.sectionHeader.expiresAtValue', { value })
@@ -21,7 +21,7 @@ function sectionTitle(token: CouponToken) {
 
 export function ExpiredCouponsView({ list, onPressItem }: ExpiredCouponsViewProps) {
   const sections = useMemo(
-    () => convertItemsToSectionList({ items: list.items, sectionTitle }),
+    () => convertItemsToSectionList({ items: list.items, sectionTitle: getSectionTitle }),
     [list.items],
   );
   return (

@@ -24,14 +24,14 @@ export function RedeemCouponByCodeController({
   const [errors, setErrors] = useState<string>();
   const [visible, setVisible] = useState(true);
 
-  function close() {
+  function closeSheet() {
     setVisible(false);
     navigator.back();
   }
 
   const [submit, loading] = useAction(
     async () => {
-      // The code is spent even if the sheet closes, so its tasks must still reach the store.
+      // Don't pass the request scope: the code is used up even if the sheet closes, so store its tasks.
       const { redeemCouponTasks } = await createRedeemCouponTasksByRedeemToken({ redeemToken });
       if (!redeemCouponTasks?.length) return setErrors(t('screens.redeemCouponByCode.errors.code.notFound'));
       dispatch(addRedeemCouponTaskAction({ redeemCouponTasks }));
@@ -40,12 +40,12 @@ export function RedeemCouponByCodeController({
       toast.show(t('screens.redeemCouponByCode.toast.success'), { duration: 2000 });
       if (scope.isClosed()) return;
       onRedemptionCompleted?.(redeemCouponTasks);
-      close();
+      closeSheet();
     },
     (failure) => {
       setErrors(undefined);
       handleFailure(failure, () => failure && setErrors(handleErrorMsg(failure)));
-      // This try or an earlier one may have spent the code although its reply was lost.
+      // Reload the customer's coupons: the server may have redeemed the code without a response.
       notifyOwnedCouponsChanged();
     },
   );
@@ -58,7 +58,7 @@ export function RedeemCouponByCodeController({
       loading={loading}
       onChangeText={setRedeemToken}
       onSubmit={() => redeemToken && submit()}
-      onClose={close}
+      onClose={closeSheet}
     />
   );
 }

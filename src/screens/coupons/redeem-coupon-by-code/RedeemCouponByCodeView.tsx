@@ -18,19 +18,19 @@ export interface RedeemCouponByCodeViewProps {
 
 export function RedeemCouponByCodeView(props: RedeemCouponByCodeViewProps) {
   const { visible, redeemToken, errors, loading, onChangeText, onSubmit, onClose } = props;
-  const input = useRef<TextInputInstance>(null);
+  const inputRef = useRef<TextInputInstance>(null);
   return (
     <BottomSheet
       visible={visible}
       avoidKeyboard
       title={t('screens.redeemCouponByCode.title')}
-      onShow={() => input.current?.focus()}
+      onShow={() => inputRef.current?.focus()}
       onRequestClose={onClose}
     >
       <View style={fieldSheetStyles().content}>
         <FormInput
           inputType="textInput"
-          inputRef={input}
+          inputRef={inputRef}
           isFieldRequired
           isEditable={!loading}
           placeholder={t('screens.redeemCouponByCode.fields.code.placeholder')}

@@ -4,7 +4,7 @@ import { usePagedList } from '@/components/lists/paged-list';
 import { useNavigator } from '@/core/navigator';
 import { UsedCouponsView } from './UsedCouponsView';
 
-/** Used coupons, or used vouchers under the schema type "usedVouchers". */
+/** Lists the customer's used coupons, or their used vouchers if `schemaType` is "usedVouchers". */
 export function UsedCouponsController({ schemaType }: { schemaType: string }) {
   const navigator = useNavigator();
   const list = usePagedList('couponUsages', (scope) => fetchCouponUsages({ schemaType }, scope), {

@@ -14,12 +14,12 @@ export interface UsedCouponsViewProps {
   onPressItem: (usage: CouponUsage) => void;
 }
 
-const sectionTitle = ({ createdAt }: CouponUsage) =>
+const getSectionTitle = ({ createdAt }: CouponUsage) =>
   t('screens.usedCoupons.sectionHeader.usedAtValue', { value: formatMonth(createdAt) });
 
 export function UsedCouponsView({ list, type, onPressItem }: UsedCouponsViewProps) {
   const sections = useMemo(
-    () => convertItemsToSectionList({ items: list.items, sectionTitle }),
+    () => convertItemsToSectionList({ items: list.items, sectionTitle: getSectionTitle }),
     [list.items],
   );
   return (

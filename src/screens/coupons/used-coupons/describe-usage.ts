@@ -3,17 +3,17 @@ import { t } from '@/core/locale';
 import type { CouponUsage } from '@/core/records';
 import { formatDate } from '@/helpers/dates';
 
-const pattern = (name: string, defaultValue: string) =>
+const getDatePattern = (name: string, defaultValue: string) =>
   t(`screens.usedCoupons.item.${name}`, { defaultValue });
 
-/** The footer of a usage's card, which follows what has become of its token since. */
+/** Returns the date and the note for the card of a used coupon, depending on the status of its token. */
 export function describeUsage({ couponToken: token, createdAt }: CouponUsage) {
-  const usedAtPattern = pattern('dateFormat', 'L LT');
+  const usedAtPattern = getDatePattern('dateFormat', 'L LT');
   if (token?.status === 'usable') {
     const value = formatDateRange(
       token.computedStartAt,
       getTokenExpiry(token),
-      pattern('validityPeriodDateFormat', 'L'),
+      getDatePattern('validityPeriodDateFormat', 'L'),
     );
     return {
       period: { title: t('screens.couponTokens.item.validityPeriod'), value },
@@ -24,7 +24,7 @@ export function describeUsage({ couponToken: token, createdAt }: CouponUsage) {
     token?.status === 'expired'
       ? {
           title: t('screens.usedCoupons.item.expiredAt'),
-          value: formatDate(getTokenExpiry(token), pattern('expiredAtDateFormat', usedAtPattern)),
+          value: formatDate(getTokenExpiry(token), getDatePattern('expiredAtDateFormat', usedAtPattern)),
         }
       : { title: t('screens.usedCoupons.item.usedAt'), value: formatDate(createdAt, usedAtPattern) };
   return { period, note: token?.statusLabel };

@@ -27,7 +27,7 @@ export function VouchersController({ schemaType }: { schemaType: string }) {
   useOnOwnedCouponsChanged(list.refresh);
   useOnNewDay(list.refresh);
 
-  const options = SORT_OPTIONS.map(([name, value]) => ({
+  const sortOptions = SORT_OPTIONS.map(([name, value]) => ({
     label: t(`screens.vouchers.sortBy.options.${name}`),
     value,
     selected: value === sortBy,
@@ -38,11 +38,11 @@ export function VouchersController({ schemaType }: { schemaType: string }) {
       list={list}
       schemaType={schemaType}
       twoColumns={SystemSettingService.getThemeConfig('screens.myVouchers.twoColumns', false)}
-      sortLabel={options.find(({ selected }) => selected)?.label ?? ''}
+      sortLabel={sortOptions.find(({ selected }) => selected)?.label ?? ''}
       onPressSort={() =>
         navigator.navigate('SelectorDialog', {
           title: t('screens.vouchers.sortBy.title'),
-          data: options,
+          data: sortOptions,
           onChange: (rows) => setSortBy(rows.find(({ selected }) => selected)?.value ?? sortBy),
         })
       }

@@ -62,9 +62,9 @@ function ToolBar({ label, loading, onPress }: { label: string; loading: boolean;
       aria-haspopup="dialog"
       activeOpacity={0.5}
       onPress={onPress}
-      style={styles().sort}
+      style={styles().sortButton}
     >
-      <Text style={styles().sortText}>{t('screens.vouchers.sortBy.label', { value: label })}</Text>
+      <Text style={styles().sortButtonText}>{t('screens.vouchers.sortBy.label', { value: label })}</Text>
       {loading ? (
         <ActivityIndicator size="small" accessibilityLabel={t('ui.accessibility.loading')} />
       ) : (
@@ -78,7 +78,7 @@ function VoucherItem({ token, onPress }: { token: CouponToken; onPress: () => vo
   return (
     <CouponCard
       coupon={token.coupon}
-      isDivided
+      hasDivider
       period={{
         title: t('screens.couponTokens.item.validityPeriod'),
         value: formatDateRange(token.startAt, token.expiresAt),

@@ -1,7 +1,7 @@
 import { color, createStyleFactory } from '@/theme';
 
 export default createStyleFactory(() => ({
-  sort: {
+  sortButton: {
     flexDirection: 'row',
     alignSelf: 'flex-start',
     alignItems: 'center',
@@ -9,5 +9,5 @@ export default createStyleFactory(() => ({
     minHeight: 52,
     paddingHorizontal: 16,
   },
-  sortText: { flexShrink: 1, fontSize: 14, color: color('text') },
+  sortButtonText: { flexShrink: 1, fontSize: 14, color: color('text') },
 }));

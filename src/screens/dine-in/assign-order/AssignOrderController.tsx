@@ -14,38 +14,38 @@ interface AssignOrderControllerProps {
   isLoggedIn: boolean;
 }
 
-const refusals: Record<number, DialogKey> = {
+const DIALOG_KEY_BY_ERROR_CODE: Record<number, DialogKey> = {
   404: 'assignOrderNotFound',
   70014: 'assignOrderBelongsToOther',
   70017: 'assignOrderOrderStateInvalid',
   70018: 'assignOrderShopifyOrderNotFound',
 };
 
-/** Claims an order for the customer. Every outcome replaces this screen, so that no spinner is left behind. */
+/** Assigns an order to the customer. Every outcome must leave this screen, which only shows a spinner. */
 export function AssignOrderController({ params, isLoggedIn }: AssignOrderControllerProps) {
   const navigator = useNavigator();
-  const isMember = useRef(isLoggedIn);
-  isMember.current = isLoggedIn;
+  const isLoggedInRef = useRef(isLoggedIn);
+  isLoggedInRef.current = isLoggedIn;
 
-  // A link that arrives while the screen is open brings new parameters, even if it names the same order.
+  // Run again for every new link, even if it is for the same order. Each link creates a new `params` object.
   useEffect(() => {
     const { referenceNumber, skipConfirmation } = params;
-    /** The scanned text or the table's link. */
-    const rawData = params.inAppCameraScanData ?? params.data;
-    const afterSignIn: ParamsOf<'LoginRegisterModal'> = {
+    /** The text of the scanned QR code, or the table link that led to this order. */
+    const scannedText = params.inAppCameraScanData ?? params.data;
+    const signInParams: ParamsOf<'LoginRegisterModal'> = {
       attemptedPathAndParams: {
         routeName: 'AssignOrderModal',
-        params: { referenceNumber, data: rawData, skipConfirmation: true },
+        params: { referenceNumber, data: scannedText, skipConfirmation: true },
       },
     };
     const scope = newRequestScope();
-    const finishWith = (dialog: ParamsOf<'ModalDialog'>) =>
+    const replaceWithDialog = (dialog: ParamsOf<'ModalDialog'>) =>
       navigator.replace('ModalDialog', dialog) || navigator.back();
 
     async function handleAssignOrder() {
-      const { order } = await createOrderByReferenceNumber({ referenceNumber, rawData }, scope);
+      const { order } = await createOrderByReferenceNumber({ referenceNumber, rawData: scannedText }, scope);
       const orderId = order?.id;
-      finishWith({
+      replaceWithDialog({
         key: 'assignOrderSuccess',
         onNavToOrder: orderId ? () => appNavigator.navigate('OrderDetail', { orderId }) : undefined,
         onNavToCoupons: () => appNavigator.navigate('Coupons'),
@@ -54,24 +54,24 @@ export function AssignOrderController({ params, isLoggedIn }: AssignOrderControl
     }
 
     function handleFailure(failure: ApiError | undefined) {
-      if (scope.isClosed() || openSignInIfRequired(failure, { navigate: navigator.replace }, afterSignIn))
+      if (scope.isClosed() || openSignInIfRequired(failure, { navigate: navigator.replace }, signInParams))
         return;
-      const key = refusals[failure?.generalError?.code ?? 0];
-      if (key) finishWith({ key });
+      const key = DIALOG_KEY_BY_ERROR_CODE[failure?.generalError?.code ?? 0];
+      if (key) replaceWithDialog({ key });
       else if (failure) alertErrorMessage(failure, navigator.back);
       else navigator.back();
     }
 
     function handleConfirm() {
-      if (isMember.current) return handleAssignOrder().catch(handleFailure);
-      navigator.replace('LoginRegisterModal', afterSignIn);
+      if (isLoggedInRef.current) return handleAssignOrder().catch(handleFailure);
+      navigator.replace('LoginRegisterModal', signInParams);
     }
 
     if (skipConfirmation === true) handleConfirm();
     else
-      showDialog({ key: 'assignOrderConfirmation' }, navigator).then((answer) => {
+      showDialog({ key: 'assignOrderConfirmation' }, navigator).then((choice) => {
         if (scope.isClosed()) return;
-        if (answer === 'continue') handleConfirm();
+        if (choice === 'continue') handleConfirm();
         else navigator.back();
       });
     return scope.close;

@@ -7,12 +7,12 @@ import { alertFake } from '@/platform/alert/fake';
 const shop = setupTestShop();
 
 test.each([
-  ['OR-READY', 'assignOrderSuccess'],
-  ['OR-NONE', 'assignOrderNotFound'],
-  ['OR-OTHER', 'assignOrderBelongsToOther'],
-  ['OR-EARLY', 'assignOrderOrderStateInvalid'],
-  ['OR-IMPORT', 'assignOrderShopifyOrderNotFound'],
-])('the claim of %s gives way to the dialog %s', async (referenceNumber, key) => {
+  ['confirms that the order has been assigned', 'OR-READY', 'assignOrderSuccess'],
+  ['reports an unknown order', 'OR-NONE', 'assignOrderNotFound'],
+  ['reports an order that belongs to another customer', 'OR-OTHER', 'assignOrderBelongsToOther'],
+  ['reports an order that is not ready yet', 'OR-EARLY', 'assignOrderOrderStateInvalid'],
+  ['reports an order that has not been imported yet', 'OR-IMPORT', 'assignOrderShopifyOrderNotFound'],
+])('%s', async (_title, referenceNumber, key) => {
   await shop.signIn();
   const { navigator } = await renderScreen('AssignOrderModal', { referenceNumber, skipConfirmation: true });
   await waitFor(() =>
@@ -20,16 +20,16 @@ test.each([
   );
 });
 
-test('any other failure is told, and its button closes the screen', async () => {
+test('shows other failures in an alert, and closes the screen when the alert is dismissed', async () => {
   await shop.signIn();
   await shop.setRules({ path: 'orders/assign_to_customer', status: 500, message: 'Out of order' });
   const { navigator } = await renderScreen('AssignOrderModal', { data: 'OR-READY', skipConfirmation: true });
-  await waitFor(() => expect(alertFake.shown.at(-1)?.message).toBe('Out of order'));
-  alertFake.shown.at(-1)?.buttons?.[0]?.onPress?.();
+  await waitFor(() => expect(alertFake.alerts.at(-1)?.message).toBe('Out of order'));
+  alertFake.alerts.at(-1)?.buttons?.[0]?.onPress?.();
   expect(navigator.back).toHaveBeenCalled();
 });
 
-test('a text in place of the flag skips nothing, and a guest takes the scanned text through sign-in', async () => {
+test('ignores skipConfirmation if it is a string, and keeps the scanned text while a guest signs in', async () => {
   const route = await renderScreen('AssignOrderModal', {
     inAppCameraScanData: 'receipt',
     skipConfirmation: 'true' as never,
@@ -43,7 +43,7 @@ test('a text in place of the flag skips nothing, and a guest takes the scanned t
   });
 });
 
-test('a member whose sign-in has ended is led to the next one, and from there back to the claim', async () => {
+test('asks the customer to sign in if the session has expired, then returns to the order', async () => {
   await shop.signIn();
   await shop.setRules({ path: 'orders/assign_to_customer', status: 401, message: 'Please sign in again.' });
   const params = { referenceNumber: 'OR-READY', skipConfirmation: true };

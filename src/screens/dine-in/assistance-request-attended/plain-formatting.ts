@@ -1,13 +1,13 @@
 import { type HtmlNode, isElement, parseHtml } from '@/components/media/html-view/parse';
 import { escapeHtml } from '@/helpers/html';
 
-const KEPT = ['p', 'b', 'strong', 'i', 'em'];
+const ALLOWED_TAGS = ['p', 'b', 'strong', 'i', 'em'];
 
-function write(node: HtmlNode): string {
+function serializeNode(node: HtmlNode): string {
   if (!isElement(node)) return escapeHtml(node.data).replaceAll('\n', '<br>');
-  const inside = node.children.map(write).join('');
-  return KEPT.includes(node.name) ? `<${node.name}>${inside}</${node.name}>` : inside;
+  const content = node.children.map(serializeNode).join('');
+  return ALLOWED_TAGS.includes(node.name) ? `<${node.name}>${content}</${node.name}>` : content;
 }
 
-/** Keeps paragraphs, line breaks, bold and italics, and reduces all other markup to its text. */
-export const plainFormatting = (html: string) => parseHtml(html).map(write).join('');
+/** Keeps paragraphs, line breaks, bold and italics, and replaces all other markup with its text. */
+export const toBasicHtml = (html: string) => parseHtml(html).map(serializeNode).join('');

@@ -7,16 +7,16 @@ import { links } from '@/platform/links';
 import { requestCamera } from '@/platform/scanner';
 import type { ScannedCode } from '@/platform/scanner/types';
 import { CameraView } from './CameraView';
-import { type ScanOptions, useScanDispatch } from './use-scan-dispatch';
+import { type ScanOptions, useScanHandler } from './use-scan-dispatch';
 
 export function CameraController(options: ScanOptions) {
   const navigator = useNavigator();
   const isFocused = useIsFocused();
   usePageTitle(t('screens.camera.title'));
-  const { loading, handleScannedResult } = useScanDispatch(options);
-  const [isAllowed, setAllowed] = useState<boolean>();
+  const { loading, handleScannedResult } = useScanHandler(options);
+  const [hasCameraAccess, setCameraAccess] = useState<boolean>();
   const [scanned, setScanned] = useState(false);
-  useEffect(() => navigator.onFocus(() => void requestCamera().then(setAllowed)), [navigator]);
+  useEffect(() => navigator.onFocus(() => void requestCamera().then(setCameraAccess)), [navigator]);
 
   function onCodeScanned({ type, data }: ScannedCode) {
     setScanned(true);
@@ -25,8 +25,8 @@ export function CameraController(options: ScanOptions) {
   }
 
   const onPressDismiss = navigator.back;
-  if (isAllowed === undefined || loading) return <CameraView status="loading" />;
-  if (!isAllowed)
+  if (hasCameraAccess === undefined || loading) return <CameraView status="loading" />;
+  if (!hasCameraAccess)
     return (
       <CameraView status="refused" onPressDismiss={onPressDismiss} onPressSettings={links.openSettings} />
     );

@@ -17,7 +17,7 @@ export type CameraViewProps =
   | {
       status: 'ready';
       isActive: boolean;
-      /** Scanning is paused after a code until the customer resets it. */
+      /** Whether a code has been scanned. Scanning is paused until the customer resets it. */
       scanned: boolean;
       onCodeScanned: (code: ScannedCode) => void;
       onPressResetScan: () => void;
@@ -47,14 +47,14 @@ function CameraViewNoAccess({
   onPressDismiss,
   onPressSettings,
 }: Extract<CameraViewProps, { status: 'refused' }>) {
-  const texts = 'screens.camera.noCameraAccess.alert';
+  const keyPrefix = 'screens.camera.noCameraAccess.alert';
   return (
     <DialogCard
-      title={t(`${texts}.title`)}
-      text={t(`${texts}.description`)}
+      title={t(`${keyPrefix}.title`)}
+      text={t(`${keyPrefix}.description`)}
       buttons={[
-        { text: t(`${texts}.button.cancel`), onPress: onPressDismiss, outlined: true },
-        { text: t(`${texts}.button.appSettings`), onPress: onPressSettings },
+        { text: t(`${keyPrefix}.button.cancel`), onPress: onPressDismiss, outlined: true },
+        { text: t(`${keyPrefix}.button.appSettings`), onPress: onPressSettings },
       ]}
       onPressButton={({ onPress }) => onPress?.()}
     />

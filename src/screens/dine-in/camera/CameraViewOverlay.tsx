@@ -18,9 +18,14 @@ export function CameraViewOverlay({ scanned, onPressResetScan, onPressDismiss }:
   return (
     <View style={[styles().overlay, { paddingTop: insets.top, paddingBottom: insets.bottom }]}>
       <View style={styles().header}>
-        <View style={styles().side}>
-          <PressableView role="button" activeOpacity={0.5} onPress={onPressDismiss} style={styles().close}>
-            <Text limitsFontScale numberOfLines={1} style={styles().closeText}>
+        <View style={styles().headerSide}>
+          <PressableView
+            role="button"
+            activeOpacity={0.5}
+            onPress={onPressDismiss}
+            style={styles().closeButton}
+          >
+            <Text limitsFontScale numberOfLines={1} style={styles().closeButtonText}>
               {t('screens.camera.button.close')}
             </Text>
           </PressableView>
@@ -34,9 +39,9 @@ export function CameraViewOverlay({ scanned, onPressResetScan, onPressDismiss }:
           role="button"
           activeOpacity={0.8}
           onPress={onPressResetScan}
-          style={[styles().reset, { left, top, width: side, height: side }]}
+          style={[styles().resetButton, { left, top, width: side, height: side }]}
         >
-          <Text style={styles().resetText}>{t('screens.camera.button.reset')}</Text>
+          <Text style={styles().resetButtonText}>{t('screens.camera.button.reset')}</Text>
         </PressableView>
       )}
       <View style={styles().hintArea}>

@@ -6,29 +6,29 @@ import { scannerFake } from '@/platform/scanner/fake';
 import { CameraScreen } from '.';
 
 const shop = setupTestShop();
-const debug = jest.spyOn(console, 'debug').mockImplementation();
+const debugMock = jest.spyOn(console, 'debug').mockImplementation();
 afterEach(scannerFake.reset);
 
-async function scan(text: string, scanNotRecognizedAction?: string) {
+async function renderAndScan(text: string, scanNotRecognizedAction?: string) {
   const route = renderInRoute(<CameraScreen />, 'CameraModal', { scanNotRecognizedAction });
   await findButton('Cancel');
   act(() => scannerFake.scan(text));
   return route;
 }
 
-async function answer(message: string | RegExp, button = 0) {
-  await waitFor(() => expect(alertFake.shown.at(-1)?.message).toMatch(message));
-  act(() => alertFake.shown.at(-1)?.buttons?.[button]?.onPress?.());
+async function pressAlertButton(message: string | RegExp, buttonIndex = 0) {
+  await waitFor(() => expect(alertFake.alerts.at(-1)?.message).toMatch(message));
+  act(() => alertFake.alerts.at(-1)?.buttons?.[buttonIndex]?.onPress?.());
 }
 
 test.each([
-  ['2000000000046', 'Product not found'],
-  ['https://x.example/i/NONE', 'Scan error'],
-  ['https://x.example/sl/kiosk-empty', 'Scan error'],
-  ['some words', 'QR code not recognised'],
-])('%s is refused, and the scanner stays paused until it is reset', async (text, message) => {
-  const { navigator } = await scan(text, 'somethingElse');
-  await answer(message);
+  ['an unknown barcode', '2000000000046', 'Product not found'],
+  ['a link to an unknown item', 'https://x.example/i/NONE', 'Scan error'],
+  ['a link to an empty shopping list', 'https://x.example/sl/kiosk-empty', 'Scan error'],
+  ['any other text', 'some words', 'QR code not recognised'],
+])('rejects %s, and pauses scanning until the customer resets it', async (_title, text, message) => {
+  const { navigator } = await renderAndScan(text, 'somethingElse');
+  await pressAlertButton(message);
   await findButton('Tap to Scan Again');
   expect(scannerFake.onCode).toBeUndefined();
   await pressButton('Tap to Scan Again');
@@ -36,37 +36,40 @@ test.each([
   expect(navigator.back).not.toHaveBeenCalled();
 });
 
-test('a barcode without a reply is not called unknown', async () => {
+test('shows a network error instead of "Product not found" if the server does not respond', async () => {
   await shop.setRules({ path: 'skus/by_upc_code/*', drop: true });
-  await scan('2000000000015');
-  await answer(/network|connect/i);
+  await renderAndScan('2000000000015');
+  await pressAlertButton(/network|connect/i);
 });
 
-test.each(['2000000000015', 'https://x.example/i/LV-0001'])('%s opens its product', async (text) => {
-  const { navigator } = await scan(text);
-  await waitFor(() => expect(navigator.back).toHaveBeenCalled());
-  const product = { productId: expect.any(Number), colorOptionId: expect.any(Number) };
-  expect(navigator.push).toHaveBeenCalledWith('ProductDetail', product);
-});
+test.each(['2000000000015', 'https://x.example/i/LV-0001'])(
+  'opens the product for the scanned code %s',
+  async (text) => {
+    const { navigator } = await renderAndScan(text);
+    await waitFor(() => expect(navigator.back).toHaveBeenCalled());
+    const product = { productId: expect.any(Number), colorOptionId: expect.any(Number) };
+    expect(navigator.push).toHaveBeenCalledWith('ProductDetail', product);
+  },
+);
 
-test('the scanned text travels on, also into the claim of what nothing recognises', async () => {
+test('passes the scanned text on to the next screen without logging it', async () => {
   const table = 'https://x.example/ot/v/?t=stc&u=K01-05';
-  const { navigator } = await scan(table, 'assign_order');
+  const { navigator } = await renderAndScan(table, 'assign_order');
   await pressButton('Tap to Scan Again');
   act(() => scannerFake.scan('receipt 77'));
   expect(navigator.navigate.mock.calls).toEqual([
     ['OpenTableModal', { t: 'stc', u: 'K01-05', inAppCameraScanData: table }],
     ['AssignOrderModal', { data: 'receipt 77' }],
   ]);
-  expect(JSON.stringify(debug.mock.calls)).toMatch(/has been scanned/);
-  expect(JSON.stringify(debug.mock.calls)).not.toMatch(/K01-05|receipt/);
+  expect(JSON.stringify(debugMock.mock.calls)).toMatch(/has been scanned/);
+  expect(JSON.stringify(debugMock.mock.calls)).not.toMatch(/K01-05|receipt/);
 });
 
-test('a refused permission is asked for again at the next focus', async () => {
-  scannerFake.isAllowed = false;
+test('requests camera access again when the screen regains focus', async () => {
+  scannerFake.isCameraAllowed = false;
   const { blur, focus } = renderInRoute(<CameraScreen />, 'CameraModal');
   await screen.findByText('No Camera Access');
-  scannerFake.isAllowed = true;
+  scannerFake.isCameraAllowed = true;
   blur();
   focus();
   await screen.findByRole('heading', { name: 'Scan' });

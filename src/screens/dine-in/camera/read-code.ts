@@ -5,7 +5,7 @@ import { type CustomRoute, mapCustomLinkToRoute, sanitizedFilters } from '@/serv
 import type { LinkParams } from '@/services/linking/deep-links';
 import { getLinkParams, hasWebScheme, parseUrl } from '@/services/linking/links';
 
-export type Meaning =
+export type ScanTarget =
   | { kind: 'upc' }
   | { kind: 'item'; ref: string }
   | { kind: 'page'; page: { slug: string } | { id: string } }
@@ -14,17 +14,17 @@ export type Meaning =
   | { kind: 'link'; routeName: RouteName; params: LinkParams }
   | { kind: 'unknown' };
 
-function kioskSlug(segment: string) {
+function getKioskSlug(segment: string) {
   if (!segment.includes('?')) return segment;
-  const [first] = new URLSearchParams(segment.slice(segment.indexOf('?') + 1));
-  return first?.[1] ?? '';
+  const [firstParam] = new URLSearchParams(segment.slice(segment.indexOf('?') + 1));
+  return firstParam?.[1] ?? '';
 }
 
-function linkOf(text: string, customRoutes: readonly CustomRoute[]): Meaning {
-  const address = parseUrl(text);
+function resolveLink(text: string, customRoutes: readonly CustomRoute[]): ScanTarget {
+  const url = parseUrl(text);
   const route = mapCustomLinkToRoute({
-    path: hasWebScheme(address) ? text.trim() : address.path,
-    params: sanitizedFilters(address.params),
+    path: hasWebScheme(url) ? text.trim() : url.path,
+    params: sanitizedFilters(url.params),
     customRoutes,
     conditions: { isInAppCamera: true },
   });
@@ -33,27 +33,30 @@ function linkOf(text: string, customRoutes: readonly CustomRoute[]): Meaning {
   return { kind: 'link', routeName, params: getLinkParams(routeName, params, fixedParams) };
 }
 
-/** Classifies a scanned text: as a barcode, else by its second-to-last path segment, else by the link table. */
-export function readCode(text: string, customRoutes: readonly CustomRoute[] = []): Meaning {
+/**
+ * Returns what a scanned code refers to. Recognises barcodes and our own URLs, such as `…/i/REF`, and treats
+ * any other text as a deep link.
+ */
+export function parseScannedCode(text: string, customRoutes: readonly CustomRoute[] = []): ScanTarget {
   if (isGtinValid(text)) return { kind: 'upc' };
   const segments = text.split('/');
-  const last = segments.at(-1) ?? '';
+  const lastSegment = segments.at(-1) ?? '';
   switch (segments.at(-2)) {
     case 'i':
-      return { kind: 'item', ref: last };
+      return { kind: 'item', ref: lastSegment };
     case 'by_id':
     case 'pages': {
-      const name = decodeUrlSafely(last.replace(/[?#].*/s, ''));
-      return { kind: 'page', page: /^\d+$/.test(name) ? { id: name } : { slug: name } };
+      const slugOrId = decodeUrlSafely(lastSegment.replace(/[?#].*/s, ''));
+      return { kind: 'page', page: /^\d+$/.test(slugOrId) ? { id: slugOrId } : { slug: slugOrId } };
     }
     case 'sl':
-      return { kind: 'kiosk', slugName: kioskSlug(last) };
+      return { kind: 'kiosk', slugName: getKioskSlug(lastSegment) };
     case 'plp': {
-      const { params } = parseUrl(`?${last.replace(/^\?/, '')}`);
+      const { params } = parseUrl(`?${lastSegment.replace(/^\?/, '')}`);
       const { filters = {} } = getLinkParams('Products', { filters: sanitizedFilters(params) });
-      return { kind: 'productList', query: last, filters };
+      return { kind: 'productList', query: lastSegment, filters };
     }
     default:
-      return linkOf(text, customRoutes);
+      return resolveLink(text, customRoutes);
   }
 }

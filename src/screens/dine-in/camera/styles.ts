@@ -1,14 +1,14 @@
 import { color, createStyleFactory, ScreenHeight, ThemeConst } from '@/theme';
 
 export default createStyleFactory(() => {
-  const text = { fontSize: 14, textAlign: 'center', color: color('camera.text') } as const;
+  const baseText = { fontSize: 14, textAlign: 'center', color: color('camera.text') } as const;
   return {
     screen: { flex: 1, backgroundColor: '#000000' },
     overlay: { flex: 1, justifyContent: 'space-between' },
     header: { flexDirection: 'row', alignItems: 'center' },
-    side: { width: '25%', alignItems: 'flex-start' },
-    close: { minHeight: 44, justifyContent: 'center', paddingVertical: 10, paddingHorizontal: 16 },
-    closeText: text,
+    headerSide: { width: '25%', alignItems: 'flex-start' },
+    closeButton: { minHeight: 44, justifyContent: 'center', paddingVertical: 10, paddingHorizontal: 16 },
+    closeButtonText: baseText,
     title: {
       width: '50%',
       fontSize: 18,
@@ -16,18 +16,18 @@ export default createStyleFactory(() => {
       textAlign: 'center',
       color: color('camera.title'),
     },
-    reset: {
+    resetButton: {
       position: 'absolute',
       alignItems: 'center',
       justifyContent: 'center',
       backgroundColor: 'rgba(255,0,0,0.5)',
     },
-    resetText: { ...text, fontSize: 16, fontWeight: 'bold' },
+    resetButtonText: { ...baseText, fontSize: 16, fontWeight: 'bold' },
     hintArea: {
       height: ((ScreenHeight() - ThemeConst.codeScannerFinderHeight) / 2) * 0.81,
       alignItems: 'center',
       justifyContent: 'center',
     },
-    hint: { ...text, width: ThemeConst.codeScannerFinderWidth },
+    hint: { ...baseText, width: ThemeConst.codeScannerFinderWidth },
   };
 });

@@ -12,38 +12,38 @@ import type { Item } from '@/core/records';
 import { showAlert } from '@/platform/alert';
 import { track } from '@/services/analytics/track';
 import { isDeeplinkAuthenticationRequired } from '@/services/linking/deep-links';
-import { customRoutes } from '@/services/linking/links';
+import { getCustomRoutes } from '@/services/linking/links';
 import { logTracker } from '@/services/system/log-tracker';
-import { type Meaning, readCode } from './read-code';
+import { parseScannedCode, type ScanTarget } from './read-code';
 
 export interface ScanOptions {
-  /** With "assignOrder", an unrecognised code is treated as an order to claim. */
+  /** Use "assignOrder" to treat an unrecognised code as an order to assign to the customer. */
   scanNotRecognizedAction?: string;
   isLoggedIn: boolean;
 }
 
-type Of<Kind> = Extract<Meaning, { kind: Kind }>;
+type ScanTargetOf<Kind> = Extract<ScanTarget, { kind: Kind }>;
 
-/** Opens what a scanned text refers to. `loading` is true while it is looked up on the server. */
-export function useScanDispatch({ scanNotRecognizedAction = '', isLoggedIn }: ScanOptions) {
+/** Returns a handler that opens the target of a scanned code. `loading` is true during a server lookup. */
+export function useScanHandler({ scanNotRecognizedAction = '', isLoggedIn }: ScanOptions) {
   const navigator = useNavigator();
   const scope = useRequestScope();
   const [loading, setLoading] = useState(false);
   const handleScanReject = () => setLoading(false);
 
-  const reject = (message: string) =>
+  const showScanError = (message: string) =>
     showAlert({ title: '', message, buttons: [{ text: t('ui.alert.ok'), onPress: handleScanReject }] });
 
-  /** After a failure it shows an alert and resolves with undefined. */
-  async function lookUp<Reply>(request: Promise<Reply>, refusal: TranslationKey) {
+  /** Returns the response, or shows an alert and returns `undefined` if the request fails. */
+  async function lookUp<LookupResult>(request: Promise<LookupResult>, errorKey: TranslationKey) {
     setLoading(true);
     try {
       return await request;
     } catch (failure) {
       if (scope.isClosed()) return;
       const { code, message } = (failure as ApiError | undefined)?.generalError ?? {};
-      // A network failure must not be reported as an unknown code.
-      reject(code === 0 && message ? message : t(refusal));
+      // Show the message of a network error. Otherwise the customer would be told that the code is unknown.
+      showScanError(code === 0 && message ? message : t(errorKey));
     }
   }
 
@@ -53,35 +53,35 @@ export function useScanDispatch({ scanNotRecognizedAction = '', isLoggedIn }: Sc
   }
 
   async function handleUpcCode(code: string) {
-    const reply = await lookUp(fetchProductByUpcCode({ code }, scope), 'ui.alert.qrCode.productNotFound');
-    if (!reply) return;
-    const { productId, colorOptionId, sizeOptionId } = reply.sku;
-    openProduct(reply.sku);
-    const scan = { scanDataType: 'upc', scanData: code, scanRawData: code, scanHardware: 'camera' };
-    track('trackScanItem', { productId, colorOptionId, sizeOptionId, ...scan });
+    const response = await lookUp(fetchProductByUpcCode({ code }, scope), 'ui.alert.qrCode.productNotFound');
+    if (!response) return;
+    const { productId, colorOptionId, sizeOptionId } = response.sku;
+    openProduct(response.sku);
+    const scanDetails = { scanDataType: 'upc', scanData: code, scanRawData: code, scanHardware: 'camera' };
+    track('trackScanItem', { productId, colorOptionId, sizeOptionId, ...scanDetails });
   }
 
-  async function handleItemScanned({ ref }: Of<'item'>, scanRawData: string) {
-    const reply = await lookUp(fetchItemByRef({ ref }, scope), 'ui.alert.qrCode.scanError');
-    if (!reply) return;
-    const scan = { scanDataType: 'epc', scanData: ref, scanRawData, scanHardware: 'camera' };
-    track('trackScanItem', { itemId: reply.item.id, ...scan });
-    openProduct(reply.item);
+  async function handleItemScanned({ ref }: ScanTargetOf<'item'>, scanRawData: string) {
+    const response = await lookUp(fetchItemByRef({ ref }, scope), 'ui.alert.qrCode.scanError');
+    if (!response) return;
+    const scanDetails = { scanDataType: 'epc', scanData: ref, scanRawData, scanHardware: 'camera' };
+    track('trackScanItem', { itemId: response.item.id, ...scanDetails });
+    openProduct(response.item);
   }
 
-  function handlePageScanned({ page }: Of<'page'>, scanRawData: string) {
+  function handlePageScanned({ page }: ScanTargetOf<'page'>, scanRawData: string) {
     const scanData = 'id' in page ? page.id : page.slug;
-    if (!scanData) return reject(t('ui.alert.qrCode.pageNotFound'));
+    if (!scanData) return showScanError(t('ui.alert.qrCode.pageNotFound'));
     track('trackScanPageQrcode', { scanDataType: 'page', scanData, scanRawData });
     navigator.replace('PageModal', page);
   }
 
-  async function handleKioskAddToCartScanned({ slugName }: Of<'kiosk'>, scanRawData: string) {
-    const reply = await lookUp(fetchDatabinsBySlugName({ slugName }, scope), 'ui.alert.qrCode.scanError');
-    if (!reply) return;
-    const { dataBin } = reply;
+  async function handleKioskAddToCartScanned({ slugName }: ScanTargetOf<'kiosk'>, scanRawData: string) {
+    const response = await lookUp(fetchDatabinsBySlugName({ slugName }, scope), 'ui.alert.qrCode.scanError');
+    if (!response) return;
+    const { dataBin } = response;
     track('trackScanKioskQrcode', { scanDataType: 'shopping_list', scanData: slugName, scanRawData });
-    if (isEmpty(dataBin?.data?.skus)) return reject(t('ui.alert.qrCode.scanError'));
+    if (isEmpty(dataBin?.data?.skus)) return showScanError(t('ui.alert.qrCode.scanError'));
     navigator.back();
     const moveToCart = () => appNavigator.navigate('Cart', { kiosk: { slugName, data: { dataBin } } });
     showAlert({
@@ -91,9 +91,12 @@ export function useScanDispatch({ scanNotRecognizedAction = '', isLoggedIn }: Sc
     });
   }
 
-  function handleProductListPageScanned({ query, filters }: Of<'productList'>, scanRawData: string) {
+  function handleProductListPageScanned(
+    { query, filters }: ScanTargetOf<'productList'>,
+    scanRawData: string,
+  ) {
     appNavigator.navigate('Shop');
-    // Pushed, because a list that is open already would keep its title and its other filters.
+    // Use `push`, because `navigate` would keep the title and the other filters of an open product list.
     appNavigator.push('Products', { filters });
     const { productGroupCode } = filters;
     track('trackScanProductListQrcode', {
@@ -103,7 +106,7 @@ export function useScanDispatch({ scanNotRecognizedAction = '', isLoggedIn }: Sc
     });
   }
 
-  function handleLinkScanned({ routeName, params }: Of<'link'>, inAppCameraScanData: string) {
+  function handleLinkScanned({ routeName, params }: ScanTargetOf<'link'>, inAppCameraScanData: string) {
     const destination = { routeName, params: { ...params, inAppCameraScanData } };
     if (!isLoggedIn && isDeeplinkAuthenticationRequired(destination))
       navigator.replace('LoginRegisterModal', { attemptedPathAndParams: destination });
@@ -111,30 +114,30 @@ export function useScanDispatch({ scanNotRecognizedAction = '', isLoggedIn }: Sc
   }
 
   function handleScannedResult(text: string) {
-    const meaning = readCode(text, customRoutes());
-    // The text is not logged, because it may be a member's code or a table's key.
-    const routeName = meaning.kind === 'link' ? meaning.routeName : undefined;
+    const target = parseScannedCode(text, getCustomRoutes());
+    // Don't log the text, which may contain a member's code or the key of a table.
+    const routeName = target.kind === 'link' ? target.routeName : undefined;
     logTracker.verbose({
       message: 'QRCODE_SCAN: navigate scanned result',
-      error: { kind: meaning.kind, routeName },
+      error: { kind: target.kind, routeName },
     });
-    switch (meaning.kind) {
+    switch (target.kind) {
       case 'upc':
         return handleUpcCode(text);
       case 'item':
-        return handleItemScanned(meaning, text);
+        return handleItemScanned(target, text);
       case 'page':
-        return handlePageScanned(meaning, text);
+        return handlePageScanned(target, text);
       case 'kiosk':
-        return handleKioskAddToCartScanned(meaning, text);
+        return handleKioskAddToCartScanned(target, text);
       case 'productList':
-        return handleProductListPageScanned(meaning, text);
+        return handleProductListPageScanned(target, text);
       case 'link':
-        return handleLinkScanned(meaning, text);
+        return handleLinkScanned(target, text);
       default:
         return camelCase(scanNotRecognizedAction) === 'assignOrder'
           ? navigator.navigate('AssignOrderModal', { data: text })
-          : reject(t('ui.alert.qrCode.notRecognized'));
+          : showScanError(t('ui.alert.qrCode.notRecognized'));
     }
   }
 

@@ -7,8 +7,13 @@ import { SystemSettingService } from '@/core/settings';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { isDineInPreOrder } from '@/helpers/dine-in';
 import { CheckoutService } from '@/services/checkout/checkout-service';
-import type { SkuCheck } from '@/services/checkout/sku-check';
-import { basketLines, type DineInCartLine, methodText, removalOf } from './basket-lines';
+import type { SkuCheckOptions } from '@/services/checkout/sku-check';
+import {
+  createBasketLines,
+  createRemovalUpdate,
+  type DineInCartLine,
+  getOrderMethodText,
+} from './basket-lines';
 import { DineInCartView } from './DineInCartView';
 import { useBasketSkus } from './use-basket-skus';
 import { type Basket, usePlaceOrder } from './use-place-order';
@@ -18,7 +23,7 @@ interface DineInCartControllerProps extends Basket {
   isTester: boolean;
 }
 
-/** The basket of dishes, which is kept on the device until the customer places the order. */
+/** Shows the dine-in basket, which stays on the device until the customer places the order. */
 export function DineInCartController({ storeId, isTester, ...basket }: DineInCartControllerProps) {
   const { orderMethod, items, cartId } = basket;
   const navigator = useNavigator();
@@ -29,22 +34,22 @@ export function DineInCartController({ storeId, isTester, ...basket }: DineInCar
   const stores = useAppSelector((state) => state.stores.stores);
   const { placeOrder, isPlacing, checkTable } = usePlaceOrder(basket, recheckSkus);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the cart tab follows later changes by itself
+  // biome-ignore lint/correctness/useExhaustiveDependencies: run once; the cart tab handles later changes
   useEffect(() => {
     if (orderMethod.commerceType !== 'dineIn') navigator.replace('CartHome');
   }, []);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: what can be ordered depends on the hour and the opening hours
+  // biome-ignore lint/correctness/useExhaustiveDependencies: recheck when the time or the stores change
   const cartItems = useMemo(() => {
-    const configured: SkuCheck['exclusions'] = SystemSettingService.getThemeConfig(
+    const configuredExclusions: SkuCheckOptions['exclusions'] = SystemSettingService.getThemeConfig(
       'screens.dineInCart.skuCheckExclusions',
     );
-    const exclusions = configured ?? orderMethod.dineInCartSkuCheckExclusions;
-    const failedChecks = (skuId?: number) => {
+    const exclusions = configuredExclusions ?? orderMethod.dineInCartSkuCheckExclusions;
+    const getFailedChecks = (skuId?: number) => {
       const checks = CheckoutService.validateSku({ sku: skus.get(skuId), storeMenuCodes, exclusions });
       return Object.keys(checks).filter((name) => !checks[name]);
     };
-    return basketLines(items, failedChecks, cartId);
+    return createBasketLines(items, getFailedChecks, cartId);
   }, [items, skus, storeMenuCodes, orderMethod, cartId, now, stores]);
 
   function onPressItem({ skuId, addonId, uuid }: DineInCartLine) {
@@ -52,7 +57,7 @@ export function DineInCartController({ storeId, isTester, ...basket }: DineInCar
     navigator.navigate('ProductDetail', {
       productId: addonId ?? undefined,
       colorOptionId,
-      // The product page starts from the colour and the size of this record.
+      // The product page preselects the colour and size of this SKU.
       sku: { id: skuId, sizeOption: sizeOptionId ? { id: sizeOptionId } : null },
       groupUuid: uuid,
       fromShoppingCart: true,
@@ -75,11 +80,13 @@ export function DineInCartController({ storeId, isTester, ...basket }: DineInCar
       isDineInPreOrder={isDineInPreOrder(orderMethod)}
       isTester={isTester}
       addToCartInProgress={isPlacing}
-      buttonTitle={methodText(orderMethod, 'footerView.button')}
+      buttonTitle={getOrderMethodText(orderMethod, 'footerView.button')}
       onContinue={() => void placeOrder()}
       onPressItem={onPressItem}
       onRemoveItem={({ uuid }, done) => {
-        dispatch(updateDineInCartAction(removalOf(items.filter(({ groupUuid }) => groupUuid === uuid))));
+        dispatch(
+          updateDineInCartAction(createRemovalUpdate(items.filter(({ groupUuid }) => groupUuid === uuid))),
+        );
         done?.();
       }}
     />

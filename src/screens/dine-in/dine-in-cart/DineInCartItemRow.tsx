@@ -15,14 +15,14 @@ interface DineInCartItemRowProps {
   addons?: string;
   quantity?: number;
   inlineError?: string | null;
-  /** The names of the failed sku checks. */
+  /** The names of the failed SKU checks. */
   errors?: string | readonly string[];
   customerRemark?: string | null;
-  /** Testers also see the names of the checks. */
+  /** Whether the customer is a tester. Testers also see the names of the failed checks. */
   isTester?: boolean;
   removable?: boolean;
   editable?: boolean;
-  /** Disables editing and removing, and keeps the layout. */
+  /** Disables the controls for editing and removing the item, but keeps them visible. */
   isLocked?: boolean;
   onPress?: () => void;
   onRemove?: (done: () => void) => void;
@@ -32,16 +32,16 @@ export function DineInCartItemRow({ errors = [], removable, isLocked, ...props }
   const [isRemoving, setRemoving] = useState(false);
   const opacity = useFadeOut(isRemoving);
   const title = getSingleLineTitle(props.title);
-  const removeText = t('screens.cart.item.delete');
+  const removeLabel = t('screens.cart.item.delete');
 
-  function remove() {
+  function removeItem() {
     setRemoving(true);
     props.onRemove?.(() => setRemoving(false));
   }
 
   return (
-    <SwipeableRow rightActions={removable && !isLocked ? [{ text: removeText, onPress: remove }] : []}>
-      <Animated.View style={[styles().row, isRemoving && styles().removing, { opacity }]}>
+    <SwipeableRow rightActions={removable && !isLocked ? [{ text: removeLabel, onPress: removeItem }] : []}>
+      <Animated.View style={[styles().row, isRemoving && styles().removingRow, { opacity }]}>
         <PressableView
           role="link"
           disabled={!props.editable || isLocked || isRemoving}
@@ -49,7 +49,7 @@ export function DineInCartItemRow({ errors = [], removable, isLocked, ...props }
           style={styles().content}
           onPress={props.onPress}
         >
-          <View style={styles().texts}>
+          <View style={styles().titleColumn}>
             <Text style={styles().title}>{title}</Text>
             {props.addons ? <Text style={styles().detail}>{props.addons}</Text> : null}
           </View>
@@ -72,15 +72,15 @@ export function DineInCartItemRow({ errors = [], removable, isLocked, ...props }
         ))}
         {removable && (
           <PressableView
-            aria-label={`${removeText} ${title}`}
+            aria-label={`${removeLabel} ${title}`}
             activeOpacity={0.5}
             hitSlop={10}
             disabled={isLocked}
-            style={[styles().remove, isLocked && styles().locked]}
-            onPress={remove}
+            style={[styles().removeButton, isLocked && styles().lockedButton]}
+            onPress={removeItem}
           >
-            <Icon name="IconCross" width={12} height={12} style={styles().removeText} />
-            <Text style={styles().removeText}>{removeText}</Text>
+            <Icon name="IconCross" width={12} height={12} style={styles().removeButtonText} />
+            <Text style={styles().removeButtonText}>{removeLabel}</Text>
           </PressableView>
         )}
       </Animated.View>

@@ -56,7 +56,7 @@ export function DineInCartView(props: DineInCartViewProps) {
             {...line}
             editable
             removable
-            // A dish that the kitchen may have already can no longer be changed or taken back.
+            // Lock a dish that may have reached the kitchen, because it can't be changed or removed any more.
             isLocked={line.isUnconfirmed || addToCartInProgress}
             inlineError={
               line.isUnconfirmed && !addToCartInProgress

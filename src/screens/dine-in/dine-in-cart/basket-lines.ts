@@ -4,28 +4,28 @@ import type { OrderMethod } from '@/core/order-method';
 import type { Cart } from '@/core/records';
 import type { DineInCartItem } from '@/core/store/cart';
 
-/** A dish with its add-ons. */
+/** A dish in the basket, with its add-ons. */
 export interface DineInCartLine {
   uuid: string;
   title?: string | null;
   quantity?: number;
   skuId?: number;
-  /** The dish's product. */
+  /** The product ID of the dish. */
   addonId?: number | null;
   addons: string;
   inlineError: string | null;
-  /** The checks that the dish or one of its add-ons fails. */
+  /** The names of the checks that the dish or one of its add-ons has failed. */
   errors: string[];
-  /** It was sent, and the kitchen may have it already. */
+  /** Whether the dish was sent, but not confirmed. The kitchen may already have it. */
   isUnconfirmed: boolean;
 }
 
-export const isSentTo = (cartId: string | undefined, { sentTo }: DineInCartItem) =>
+export const isSentToCart = (cartId: string | undefined, { sentTo }: DineInCartItem) =>
   Boolean(cartId) && sentTo === cartId;
 
-export function basketLines(
+export function createBasketLines(
   items: readonly DineInCartItem[],
-  failedChecks: (skuId?: number) => string[],
+  getFailedChecks: (skuId?: number) => string[],
   cartId?: string,
 ) {
   const groups = new Map<string, [DineInCartItem, ...DineInCartItem[]]>();
@@ -36,7 +36,7 @@ export function basketLines(
   }
   return [...groups.values()].map((group): DineInCartLine => {
     const [{ groupUuid, title, quantity, skuId, addonId, error }, ...addons] = group;
-    const isUnconfirmed = isSentTo(cartId, group[0]);
+    const isUnconfirmed = isSentToCart(cartId, group[0]);
     return {
       uuid: groupUuid,
       title,
@@ -48,37 +48,40 @@ export function basketLines(
         .map((addon) => `${addon.title} x${addon.quantity}`)
         .join(', '),
       inlineError: error?.message ?? null,
-      // The dish may have taken the last of the stock itself, and must not block the button that finds that out.
-      errors: isUnconfirmed ? [] : [...new Set(group.flatMap((item) => failedChecks(item.skuId)))],
+      // Skip the checks for an unconfirmed dish, which may itself have used up the stock. An error would
+      // disable the order button, which also checks whether the dish has arrived.
+      errors: isUnconfirmed ? [] : [...new Set(group.flatMap((item) => getFailedChecks(item.skuId)))],
       isUnconfirmed,
     };
   });
 }
 
-/** The batch that takes these items out of the basket. */
-export const removalOf = (items: readonly DineInCartItem[]) => ({
+/** Returns the update that removes these items from the basket. */
+export const createRemovalUpdate = (items: readonly DineInCartItem[]) => ({
   items: items.map((item) => ({ ...item, quantity: 0 })),
 });
 
-/** The batch that marks all items as sent to a cart, or removes the mark. */
-export const markingOf = (items: readonly DineInCartItem[], sentTo?: string) => ({
-  items: [...removalOf(items).items, ...items.map((item) => ({ ...item, sentTo }))],
+/** Returns the update that marks all items as sent to a cart, or unmarks them if `sentTo` is missing. */
+export const createSentToUpdate = (items: readonly DineInCartItem[], sentTo?: string) => ({
+  items: [...createRemovalUpdate(items).items, ...items.map((item) => ({ ...item, sentTo }))],
 });
 
-/** The items whose dish is in the table's cart. */
-export function itemsIn({ cartLineProperties }: Cart, items: readonly DineInCartItem[]) {
-  const ordered = new Set(cartLineProperties?.map(({ identifierUuid }) => identifierUuid));
-  const dishes = items.filter((item) => !item.parentIdentifierUuid && ordered.has(item.identifierUuid));
-  return items.filter((item) => dishes.some(({ groupUuid }) => groupUuid === item.groupUuid));
+/** Returns the items whose dish is already in the table's cart. */
+export function findOrderedItems({ cartLineProperties }: Cart, items: readonly DineInCartItem[]) {
+  const orderedUuids = new Set(cartLineProperties?.map(({ identifierUuid }) => identifierUuid));
+  const orderedDishes = items.filter(
+    (item) => !item.parentIdentifierUuid && orderedUuids.has(item.identifierUuid),
+  );
+  return items.filter((item) => orderedDishes.some(({ groupUuid }) => groupUuid === item.groupUuid));
 }
 
-/** A cart text in the order method's own wording, falling back on the general one. */
-export function methodText(
+/** Returns the cart text for this order method, or the general text as a fallback. */
+export function getOrderMethodText(
   { code, commerceType }: Pick<OrderMethod, 'code' | 'commerceType'>,
-  ending: 'toast.success' | 'footerView.button',
+  keySuffix: 'toast.success' | 'footerView.button',
 ) {
   const keys = [code, `ct_${commerceType}`, commerceType].map(
-    (name) => `screens.cart.${camelCase(name)}.${ending}`,
+    (name) => `screens.cart.${camelCase(name)}.${keySuffix}`,
   );
-  return t(keys, { defaultValue: t(`screens.cart.${ending}`) });
+  return t(keys, { defaultValue: t(`screens.cart.${keySuffix}`) });
 }

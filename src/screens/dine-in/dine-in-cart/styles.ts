@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { color, createStyleFactory } from '@/theme';
-import { withAlpha } from '@/theme/color-functions';
+import { addAlpha } from '@/theme/color-functions';
 
 export default createStyleFactory(() => ({
   screen: { flex: 1, backgroundColor: color('list.background') },
@@ -23,9 +23,9 @@ export default createStyleFactory(() => ({
     borderColor: color('list.item.separator'),
     backgroundColor: color('list.item.background'),
   },
-  removing: { backgroundColor: withAlpha(color('list.item.activeBackground'), '04') },
+  removingRow: { backgroundColor: addAlpha(color('list.item.activeBackground'), '04') },
   content: { flexDirection: 'row', alignItems: 'flex-start', gap: 12, minHeight: 24 },
-  texts: { flex: 1, gap: 5 },
+  titleColumn: { flex: 1, gap: 5 },
   title: { fontSize: 14, color: color('card.title') },
   detail: { fontSize: 14, color: color('card.content') },
   quantity: {
@@ -39,7 +39,13 @@ export default createStyleFactory(() => ({
   },
   error: { fontSize: 12, color: color('card.error') },
   errorName: { fontSize: 8 },
-  remove: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', gap: 6, minHeight: 24 },
-  locked: { opacity: 0.4 },
-  removeText: { fontSize: 14, color: color('card.error') },
+  removeButton: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'flex-start',
+    gap: 6,
+    minHeight: 24,
+  },
+  lockedButton: { opacity: 0.4 },
+  removeButtonText: { fontSize: 14, color: color('card.error') },
 }));

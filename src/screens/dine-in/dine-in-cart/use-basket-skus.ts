@@ -6,23 +6,25 @@ import type { Sku } from '@/core/records';
 import type { DineInCartItem } from '@/core/store/cart';
 import { alertErrorMessage } from '@/helpers/errors';
 
-/** The stock and menu data of the basket's skus, reloaded when the basket changes or gains focus. */
+/** Loads the stock and menu data of the basket's SKUs. Reloads it on focus and when the basket changes. */
 export function useBasketSkus(items: readonly DineInCartItem[]) {
   const [skus, setSkus] = useState(new Map<number | undefined, Sku>());
-  const id = items.flatMap(({ skuId }) => skuId ?? []);
+  const skuIds = items.flatMap(({ skuId }) => skuId ?? []);
   const enabled = useIsFocused() && items.length > 0;
   const { status, refresh, refreshing, revalidate } = useRequest(
     (scope) =>
-      fetchSkusByIdAll({ id, includeGroups: [] }, scope).catch((failure) => {
+      fetchSkusByIdAll({ id: skuIds, includeGroups: [] }, scope).catch((failure) => {
         alertErrorMessage(failure);
         throw failure;
       }),
     {
       enabled,
-      query: id,
-      // Earlier records are kept, so that a failed reload does not clear a line's errors.
-      onData: (reply) =>
-        setSkus((known) => new Map([...known, ...reply.skus.map((sku) => [sku.id, sku] as const)])),
+      query: skuIds,
+      // Keep the previous records, so that lines still show their errors after a failed reload.
+      onData: (response) =>
+        setSkus(
+          (previousSkus) => new Map([...previousSkus, ...response.skus.map((sku) => [sku.id, sku] as const)]),
+        ),
       onRefreshFailure: () => {},
     },
   );

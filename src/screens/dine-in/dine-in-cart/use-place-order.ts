@@ -18,7 +18,13 @@ import { handleFailure } from '@/services/account/expired-session';
 import { updateCartAction } from '@/services/actions';
 import { CartService } from '@/services/cart/cart-service';
 import { finishMeal, isTableClosed } from '@/services/orders/finish-meal';
-import { isSentTo, itemsIn, markingOf, methodText, removalOf } from './basket-lines';
+import {
+  createRemovalUpdate,
+  createSentToUpdate,
+  findOrderedItems,
+  getOrderMethodText,
+  isSentToCart,
+} from './basket-lines';
 
 export interface Basket {
   orderMethod: OrderMethod;
@@ -28,81 +34,84 @@ export interface Basket {
 }
 
 const { dispatch, getState } = stateStore;
-const storedItems = () => getState().cart.dineInCart.items ?? [];
-const markAsSentTo = (cartId?: string) => dispatch(updateDineInCartAction(markingOf(storedItems(), cartId)));
+const getBasketItems = () => getState().cart.dineInCart.items ?? [];
+const markItemsAsSentTo = (cartId?: string) =>
+  dispatch(updateDineInCartAction(createSentToUpdate(getBasketItems(), cartId)));
 
 /**
- * Sends the basket to the table's cart. Its items are marked until it is known whether they arrived, so that
- * neither a lost reply nor a restart can get a dish ordered twice. `onRefused` may find out which dish was refused.
+ * Sends the basket to the table's cart. Items stay marked as sent until the server's result is known. This
+ * prevents duplicate orders after a network error or a restart. `onRejected` is called if the server rejects
+ * the order.
  */
 export function usePlaceOrder(
   { orderMethod, items, cartId, cartReferenceNumber }: Basket,
-  onRefused: () => void,
+  onRejected: () => void,
 ) {
   const navigator = useNavigator();
   const toast = useToast();
-  const hasUnconfirmed = () => storedItems().some((item) => isSentTo(cartId, item));
+  const hasUnconfirmedItems = () => getBasketItems().some((item) => isSentToCart(cartId, item));
 
-  function takeOver(cart: Cart, ordered: DineInCartItem[]) {
+  function confirmOrderedItems(cart: Cart, orderedItems: DineInCartItem[]) {
     dispatch(updateCartAction(cart, orderMethod.commerceChannel));
-    toast.show(methodText(orderMethod, 'toast.success'));
-    dispatch(updateDineInCartAction(removalOf(ordered)));
+    toast.show(getOrderMethodText(orderMethod, 'toast.success'));
+    dispatch(updateDineInCartAction(createRemovalUpdate(orderedItems)));
   }
 
-  const showThanks = (cart: Cart) =>
+  const openPlacedOrders = (cart: Cart) =>
     navigator.navigate('DineInOrderPlaced', { showThankyouMessage: true, cart });
 
-  /** Takes what has arrived out of the basket and unlocks the rest. */
-  function reconcile(cart: Cart) {
-    const arrived = itemsIn(cart, storedItems());
-    markAsSentTo(undefined);
-    if (!arrived.length) return;
-    takeOver(cart, arrived);
-    // With dishes still in the basket, a thank-you would suggest that they were ordered too.
-    if (!storedItems().length) showThanks(cart);
+  /** Removes the items that have reached the table's cart from the basket, and unlocks the others. */
+  function reconcileBasket(cart: Cart) {
+    const receivedItems = findOrderedItems(cart, getBasketItems());
+    markItemsAsSentTo(undefined);
+    if (!receivedItems.length) return;
+    confirmOrderedItems(cart, receivedItems);
+    // Don't thank the customer while the basket still has dishes that were not ordered.
+    if (!getBasketItems().length) openPlacedOrders(cart);
   }
 
-  async function send(id: string) {
-    const sent = storedItems();
-    if (!sent.length) return;
-    markAsSentTo(id);
+  async function sendBasket(id: string) {
+    const sentItems = getBasketItems();
+    if (!sentItems.length) return;
+    markItemsAsSentTo(id);
     await persistor.flush();
     try {
-      const { cart } = await CartService.addCartItems({ cartId: id, items: sent });
-      takeOver(cart, sent);
-      showThanks(cart);
+      const { cart } = await CartService.addCartItems({ cartId: id, items: sentItems });
+      confirmOrderedItems(cart, sentItems);
+      openPlacedOrders(cart);
     } catch (failure) {
-      if (failure === ALREADY_HANDLED || isRejectedByServer(failure)) markAsSentTo(undefined);
+      if (failure === ALREADY_HANDLED || isRejectedByServer(failure)) markItemsAsSentTo(undefined);
       throw failure;
     }
   }
 
   async function handlePlaceOrder() {
-    // The shop home drops the cart when it finds the table closed.
+    // If the cart ID is missing, the table was closed and the shop home screen has removed the cart.
     if (!cartId) return finishMeal(navigator);
     try {
-      if (hasUnconfirmed()) reconcile((await CartService.findCart(cartId, {}, newRequestScope())).cart);
-      await send(cartId);
+      if (hasUnconfirmedItems())
+        reconcileBasket((await CartService.findCart(cartId, {}, newRequestScope())).cart);
+      await sendBasket(cartId);
     } catch (failure) {
       if (!isTableClosed(failure)) throw failure;
       try {
         if (!cartReferenceNumber) throw failure;
         await finishMeal(navigator);
       } finally {
-        markAsSentTo(undefined);
+        markItemsAsSentTo(undefined);
       }
     }
   }
 
   const [placeOrder, isPlacing] = useAction(handlePlaceOrder, (failure) => {
-    if (isRejectedByServer(failure)) onRefused();
-    if (!failure || !hasUnconfirmed()) return handleFailure(failure);
+    if (isRejectedByServer(failure)) onRejected();
+    if (!failure || !hasUnconfirmedItems()) return handleFailure(failure);
     alertErrorMessage(`${handleErrorMsg(failure)}\n\n${t('screens.cart.dineIn.unconfirmed.alert')}`);
   });
 
   const isFocused = useIsFocused();
   const isForeground = useIsForeground();
-  const check = useRequest((scope) => CartService.findCart(cartId ?? '', {}, scope), {
+  const cartRequest = useRequest((scope) => CartService.findCart(cartId ?? '', {}, scope), {
     enabled:
       isFocused &&
       isForeground &&
@@ -111,11 +120,11 @@ export function usePlaceOrder(
       Boolean(cartId) &&
       !isDineInPreOrder(orderMethod),
     onData({ cart }) {
-      // It tells at which table the diners are by now.
+      // Store the cart, because it has the new table if the staff have moved the diners.
       dispatch(updateCartAction(cart, orderMethod.commerceChannel));
-      if (hasUnconfirmed()) reconcile(cart);
+      if (hasUnconfirmedItems()) reconcileBasket(cart);
     },
   });
 
-  return { placeOrder, isPlacing, checkTable: check.reload };
+  return { placeOrder, isPlacing, checkTable: cartRequest.reload };
 }

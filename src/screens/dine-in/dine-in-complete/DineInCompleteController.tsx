@@ -3,7 +3,7 @@ import { useNavigator } from '@/core/navigator';
 import { resetOrderMethod } from '@/services/cart/auto-apply-order-method';
 import { DineInCompleteView } from './DineInCompleteView';
 
-/** Ends the meal at a table that the server has closed. */
+/** Shows that the table has been closed, and resets the order method. */
 export function DineInCompleteController() {
   const navigator = useNavigator();
   useEffect(resetOrderMethod, []);

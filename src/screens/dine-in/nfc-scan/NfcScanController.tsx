@@ -7,24 +7,24 @@ import { showDialog } from '@/helpers/show-dialog';
 import { nfc } from '@/platform/nfc';
 import { NavigatorService } from '@/services/linking/navigator-service';
 import { NfcScanView } from './NfcScanView';
-import { convertTagToString, linkToOpen } from './tag-link';
+import { convertTagToString, removeTableLinkHost } from './tag-link';
 
 export function NfcScanController({ orderMethodCode }: { orderMethodCode: string }) {
   const navigator = useNavigator();
   const [visible, setVisible] = useState(false);
   const [readNfcSuccess, setSuccess] = useState(false);
-  const state = useRef({ isClosed: false, hasOpenedLink: false }).current;
+  const scanState = useRef({ isClosed: false, hasOpenedLink: false }).current;
 
   function onRequestClose() {
     setVisible(false);
     navigator.back();
   }
 
-  async function ask(key: DialogKey, onContinue: () => void) {
-    if (state.isClosed) return;
-    const answer = await showDialog({ key }, navigator);
-    if (state.isClosed) return;
-    if (answer === 'continue') onContinue();
+  async function confirmOrGoBack(key: DialogKey, onContinue: () => void) {
+    if (scanState.isClosed) return;
+    const choice = await showDialog({ key }, navigator);
+    if (scanState.isClosed) return;
+    if (choice === 'continue') onContinue();
     else navigator.back();
   }
 
@@ -32,9 +32,9 @@ export function NfcScanController({ orderMethodCode }: { orderMethodCode: string
     await nfc.setMessage(t('screens.nfcScan.messages.success'));
     setSuccess(true);
     await nfc.cancel();
-    await NavigatorService.openURL(linkToOpen(link), { params: { orderMethodCode } });
-    state.hasOpenedLink = true;
-    // The screen keeps the focus only when the link was opened in another application.
+    await NavigatorService.openURL(removeTableLinkHost(link), { params: { orderMethodCode } });
+    scanState.hasOpenedLink = true;
+    // Close this screen if it is still focused, because the link has then opened in another app.
     if (navigator.isFocused()) navigator.back();
   }
 
@@ -43,39 +43,40 @@ export function NfcScanController({ orderMethodCode }: { orderMethodCode: string
     setVisible(true);
     try {
       const records = await nfc.readTag(t('screens.nfcScan.messages.start'));
-      if (state.isClosed) return;
+      if (scanState.isClosed) return;
       if (!records) return onRequestClose();
       const link = convertTagToString(records);
-      if (!link) throw new Error('The tag holds no link.');
+      if (!link) throw new Error('The NFC tag does not contain a link');
       await openLink(link);
     } catch (error) {
       logger.warn('Oops!', error);
-      ask('nfcScanFail', readTag);
+      confirmOrGoBack('nfcScanFail', readTag);
     } finally {
       setVisible(false);
     }
   }
 
-  async function start() {
-    const reader = await nfc.state();
-    if (state.isClosed) return;
-    if (reader === 'ready') return readTag();
-    if (reader === 'none') return ask('noNfcSupport', () => navigator.replace('OrderMethodModal'));
-    ask('nfcNotEnabled', () => {
+  async function startScan() {
+    const readerState = await nfc.state();
+    if (scanState.isClosed) return;
+    if (readerState === 'ready') return readTag();
+    if (readerState === 'none')
+      return confirmOrGoBack('noNfcSupport', () => navigator.replace('OrderMethodModal'));
+    confirmOrGoBack('nfcNotEnabled', () => {
       navigator.back();
-      nfc.openSettings().catch((error) => logger.warn('The NFC settings cannot be opened', error));
+      nfc.openSettings().catch((error) => logger.warn('Failed to open the NFC settings', error));
     });
   }
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the reader is started once, when the screen opens
+  // biome-ignore lint/correctness/useExhaustiveDependencies: start the reader only when the screen opens
   useEffect(() => {
-    state.isClosed = false;
-    start();
-    // Going back from the tag's destination skips this screen.
-    const stopListening = navigator.onFocus(() => state.hasOpenedLink && navigator.back());
+    scanState.isClosed = false;
+    startScan();
+    // Skip this screen when the customer goes back from the screen that the tag has opened.
+    const unsubscribe = navigator.onFocus(() => scanState.hasOpenedLink && navigator.back());
     return () => {
-      state.isClosed = true;
-      stopListening();
+      scanState.isClosed = true;
+      unsubscribe();
       nfc.cancel();
     };
   }, []);

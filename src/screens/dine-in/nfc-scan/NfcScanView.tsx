@@ -9,14 +9,14 @@ import { device } from '@/platform/device';
 import styles from './styles';
 
 export interface NfcScanViewProps {
-  /** True while waiting for a tag. */
+  /** Whether the reader is waiting for a tag. */
   visible: boolean;
   readNfcSuccess: boolean;
   onRequestClose: () => void;
 }
 
 export function NfcScanView({ visible, readNfcSuccess, onRequestClose }: NfcScanViewProps) {
-  // iOS shows a reader sheet of its own.
+  // Skip the bottom sheet on iOS, which shows its own sheet while it reads a tag.
   if (device.os !== 'android') return <OpenTableView />;
   return (
     <BottomSheet

@@ -8,56 +8,61 @@ import { convertTagToString } from './tag-link';
 
 afterEach(nfcFake.reset);
 
-const record = (first: number, text: string, type = 'U') => [
-  { type, payload: [first, ...Buffer.from(text)] },
+const createRecords = (firstByte: number, text: string, type = 'U') => [
+  { type, payload: [firstByte, ...Buffer.from(text)] },
 ];
 
 test.each([
-  [record(4, 'x.example/ot/v/?u=枱1'), 'https://x.example/ot/v/?u=枱1'],
-  [record(0, 'zorvik://open_table'), 'zorvik://open_table'],
-  [record(2, 'enhttps://x.example', 'T'), 'https://x.example'],
-  [record(4, ''), ''],
-  [[], ''],
-])('the link of tag %#', (records, link) => expect(convertTagToString(records)).toBe(link));
+  ['adds the prefix to the link', createRecords(4, 'x.example/ot/v/?u=枱1'), 'https://x.example/ot/v/?u=枱1'],
+  [
+    'returns a link without a prefix as it is',
+    createRecords(0, 'zorvik://open_table'),
+    'zorvik://open_table',
+  ],
+  ['reads the link from a text record', createRecords(2, 'enhttps://x.example', 'T'), 'https://x.example'],
+  ['returns an empty string for an empty record', createRecords(4, ''), ''],
+  ['returns an empty string for a tag without records', [], ''],
+])('%s', (_title, records, link) => expect(convertTagToString(records)).toBe(link));
 
-async function open() {
+async function renderNfcScan() {
   const route = renderInRoute(<NfcScanScreen />, 'NfcScan', { orderMethod: { code: 'preOrder' } });
   await act(async () => {});
-  const dialog = () => getLastDialog(route) as ParamsOf<'ModalDialog'>;
-  return { ...route, dialog, goOn: () => act(async () => dialog().onContinue?.()) };
+  const getDialog = () => getLastDialog(route) as ParamsOf<'ModalDialog'>;
+  return { ...route, getDialog, pressContinue: () => act(async () => getDialog().onContinue?.()) };
 }
-const tap = (records: ReturnType<typeof record> | null) => act(async () => nfcFake.reading?.resolve(records));
+const readTag = (records: ReturnType<typeof createRecords> | null) =>
+  act(async () => nfcFake.pendingRead?.resolve(records));
 
 test.each([
   ['tbl', ['OpenTableModal', { t: 'tbl', u: 'K01-01', orderMethodCode: 'preOrder' }]],
   ['stc', ['RequireInAppScannerModal', expect.anything()]],
-])('a table tag of the kind %s opens its screen', async (kind, call) => {
-  const { navigator } = await open();
-  await tap(record(4, `tags.example/ot/v/?t=${kind}&u=K01-01`));
+])('opens the matching screen for a table tag of type %s', async (kind, call) => {
+  const { navigator } = await renderNfcScan();
+  await readTag(createRecords(4, `tags.example/ot/v/?t=${kind}&u=K01-01`));
   await waitFor(() => expect(navigator.navigate.mock.calls).toEqual([call]));
 });
 
-test('a tag without a link is a failure, after which the customer can try again or leave', async () => {
+test('lets the customer retry or leave if the tag does not contain a link', async () => {
   jest.spyOn(console, 'warn').mockImplementationOnce(() => {});
-  const { navigator, dialog, goOn } = await open();
-  await tap(record(4, ''));
-  expect(dialog().key).toBe('nfcScanFail');
+  const { navigator, getDialog, pressContinue } = await renderNfcScan();
+  await readTag(createRecords(4, ''));
+  expect(getDialog().key).toBe('nfcScanFail');
   expect(nfcFake.messages).not.toContain('Success');
-  await goOn();
+  await pressContinue();
   expect(navigator.back).not.toHaveBeenCalled();
-  await tap(null);
+  await readTag(null);
   expect(navigator.back).toHaveBeenCalled();
 });
 
-test('without a reader the order method sheet is offered, and the settings when it is off', async () => {
+test('offers the order method sheet if there is no NFC reader, and the settings if NFC is off', async () => {
   nfcFake.state = 'none';
-  const without = await open();
-  expect(without.dialog().key).toBe('noNfcSupport');
-  await without.goOn();
-  expect(without.navigator.replace).toHaveBeenCalledWith('OrderMethodModal');
+  const unsupportedScan = await renderNfcScan();
+  expect(unsupportedScan.getDialog().key).toBe('noNfcSupport');
+  await unsupportedScan.pressContinue();
+  expect(unsupportedScan.navigator.replace).toHaveBeenCalledWith('OrderMethodModal');
 
   nfcFake.state = 'off';
-  const off = await open();
-  await off.goOn();
-  expect([off.dialog().key, nfcFake.settingsOpened]).toEqual(['nfcNotEnabled', 1]);
+  const disabledScan = await renderNfcScan();
+  await disabledScan.pressContinue();
+  expect([disabledScan.getDialog().key, nfcFake.settingsOpened]).toEqual(['nfcNotEnabled', 1]);
 });

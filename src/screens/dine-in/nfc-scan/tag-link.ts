@@ -1,7 +1,7 @@
 import type { NdefRecord } from '@/platform/nfc/types';
 import { NavigatorService } from '@/services/linking/navigator-service';
 
-/** The URL prefixes that the first byte of an NDEF URI record selects. */
+/** The URL prefixes of NDEF URI records. The first byte of a record is the index of its prefix. */
 const URI_PREFIXES = [
   '',
   'http://www.',
@@ -41,24 +41,24 @@ const URI_PREFIXES = [
   'urn:nfc:',
 ];
 
-/** In a text record the low bits of the first byte give the length of the language code that follows. */
-const LANGUAGE_LENGTH = 0x3f;
+/** The bits in the first byte of an NDEF text record that contain the length of the language code. */
+const LANGUAGE_LENGTH_MASK = 0x3f;
 
-// Native readers deliver signed bytes, which Uint8Array makes unsigned.
-const utf8 = (bytes: number[]) => new TextDecoder().decode(Uint8Array.from(bytes)).trim();
+// Native NFC readers return signed bytes, so convert them to unsigned bytes with `Uint8Array`.
+const decodeUtf8 = (bytes: number[]) => new TextDecoder().decode(Uint8Array.from(bytes)).trim();
 
-/** The link in a tag's first record; empty when there is none. */
+/** Returns the link in the first record of a tag, or an empty string if there is none. */
 export function convertTagToString([record]: NdefRecord[]): string {
-  const [first = 0, ...rest] = record?.payload ?? [];
-  if (record?.type === 'T') return utf8(rest.slice(first & LANGUAGE_LENGTH));
-  const text = utf8(rest);
-  return text && (URI_PREFIXES[first] ?? '') + text;
+  const [firstByte = 0, ...rest] = record?.payload ?? [];
+  if (record?.type === 'T') return decodeUtf8(rest.slice(firstByte & LANGUAGE_LENGTH_MASK));
+  const text = decodeUtf8(rest);
+  return text && (URI_PREFIXES[firstByte] ?? '') + text;
 }
 
 const TABLE_ROUTES = ['OpenTableModal', 'RequireInAppScannerModal'];
 
-/** Strips the host of a table link, so that it opens the table on any host, as the printed QR code does. */
-export function linkToOpen(link: string) {
+/** Removes the host from table links, so that the app opens the table regardless of the host. */
+export function removeTableLinkHost(link: string) {
   const path = link.replace(/^https?:\/\/[^/?#]*\//i, '');
   const route = NavigatorService.getRoute(path);
   return route && TABLE_ROUTES.includes(route.routeName) ? path : link;

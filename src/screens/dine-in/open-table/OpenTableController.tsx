@@ -6,7 +6,7 @@ import type { TableParams } from './table-link';
 
 export function OpenTableController({ params }: { params: TableParams }) {
   const navigator = useNavigator();
-  // A link that arrives while the screen is open brings new parameters, even if it names the same table.
+  // Run again for every new link, even if it is for the same table. Each link creates a new `params` object.
   useEffect(() => openTable(params, navigator), [params, navigator]);
   return <OpenTableView />;
 }

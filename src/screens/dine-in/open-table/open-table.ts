@@ -16,74 +16,79 @@ import { showDialog } from '@/helpers/show-dialog';
 import { openSignInIfRequired } from '@/services/account/expired-session';
 import { updateCartAction } from '@/services/actions';
 import { isAutoApplied } from '@/services/cart/auto-apply-order-method';
-import { assignmentLink, cartFieldOf, isScannedHere, type TableParams, tableLinkQuery } from './table-link';
+import { assignmentLink, getCartField, isScannedInApp, type TableParams, tableLinkQuery } from './table-link';
 
-const ORDER_TO_CLAIM = 21014;
-const TABLE_CLOSED = [404, 21015];
+const ORDER_ASSIGNMENT_REQUIRED = 21014;
+const TABLE_CLOSED_CODES = [404, 21015];
 
 /**
- * Turns a table link into the table's cart and makes dine-in the order method. Returns what to call when the
- * screen closes: it drops the request and, unless the table is open by then, restores the previous method.
+ * Opens the cart of a table link and switches to the dine-in order method. Returns a cleanup function, which
+ * cancels the request and restores the previous order method if the table has not opened yet.
  */
 export function openTable(params: TableParams, navigator: Navigator) {
   const { dispatch, getState } = stateStore;
   const scope = newRequestScope();
-  const previous = OrderMethodService.getOrderMethod();
-  const code = params.orderMethodCode || 'dineIn';
-  const target = OrderMethodService.getAvailableOrderMethod().find((method) => method.code === code);
-  let isSwitched = false;
-  let stopListening = () => {};
+  const previousMethod = OrderMethodService.getOrderMethod();
+  const methodCode = params.orderMethodCode || 'dineIn';
+  const targetMethod = OrderMethodService.getAvailableOrderMethod().find(
+    (method) => method.code === methodCode,
+  );
+  let hasSwitchedMethod = false;
+  let removeListeners = () => {};
 
-  function restore() {
-    const { code: present, table } = getState().orderMethod.orderMethod;
-    // Another link or the order method sheet may have changed the method meanwhile.
-    if (isSwitched && present === code && !table) dispatch(refreshOrderMethodAction(previous));
-    isSwitched = false;
+  function restoreOrderMethod() {
+    const { code: currentCode, table } = getState().orderMethod.orderMethod;
+    // Keep an order method that another link or the order method sheet has set in the meantime.
+    if (hasSwitchedMethod && currentCode === methodCode && !table)
+      dispatch(refreshOrderMethodAction(previousMethod));
+    hasSwitchedMethod = false;
   }
 
   function onCancel() {
-    restore();
+    restoreOrderMethod();
     if (typeof params.onCancel === 'function') params.onCancel();
     else navigator.back();
   }
 
   /**
-   * Whether a link from outside would take the customer away from the present order method or table, or into a cart
-   * that others see and fill. Whoever scans a code in the application has chosen it.
+   * Returns whether to ask before a link changes the order method or the table, or opens a cart that is
+   * shared with others. Customers who scan the code in the app are not asked, because they have already
+   * chosen the table.
    */
-  function needsConsent(cartId: Id) {
-    if (isScannedHere(params)) return false;
+  function needsConfirmation(cartId: Id) {
+    if (isScannedInApp(params)) return false;
     const { cartIds, totalItems } = getState().cart;
     const isOwnCart = Object.values(cartIds).some((id) => id && String(id) === String(cartId));
-    const hasChosen = totalItems > 0 || (Boolean(previous.code) && !isAutoApplied(previous));
-    const leavesMethod = hasChosen && previous.commerceType !== target?.commerceType;
-    return leavesMethod || (!isOwnCart && Boolean(previous.table || params.cartId));
+    const hasChosenMethod =
+      totalItems > 0 || (Boolean(previousMethod.code) && !isAutoApplied(previousMethod));
+    const changesMethod = hasChosenMethod && previousMethod.commerceType !== targetMethod?.commerceType;
+    return changesMethod || (!isOwnCart && Boolean(previousMethod.table || params.cartId));
   }
 
   function onFailure(failure: ApiError | undefined) {
     const errorCode = failure?.generalError?.code ?? 0;
     if (isSignInRequired(failure) || isUnauthorized(failure)) {
-      restore();
+      restoreOrderMethod();
       navigator.back();
       openSignInIfRequired(failure, appNavigator, {
         onSkip: typeof params.onCancel === 'function' ? params.onCancel : undefined,
         attemptedPathAndParams: { routeName: 'OpenTableModal', params },
       });
-    } else if (errorCode === ORDER_TO_CLAIM) {
+    } else if (errorCode === ORDER_ASSIGNMENT_REQUIRED) {
       let hasLeft = false;
-      const endings = [
+      const unsubscribers = [
         navigator.onBlur(() => {
           hasLeft = true;
         }),
         navigator.onFocus(() => hasLeft && navigator.back()),
       ];
-      stopListening = () => {
-        for (const end of endings) end();
+      removeListeners = () => {
+        for (const unsubscribe of unsubscribers) unsubscribe();
       };
       navigator.navigate('AssignOrderModal', { data: params.inAppCameraScanData || assignmentLink(params) });
-    } else if (TABLE_CLOSED.includes(errorCode) && !needsConsent(params.cartId)) {
-      // The end screen clears the order method, so nothing is restored.
-      isSwitched = false;
+    } else if (TABLE_CLOSED_CODES.includes(errorCode) && !needsConfirmation(params.cartId)) {
+      // Don't restore the order method, because the `DineInComplete` screen resets it.
+      hasSwitchedMethod = false;
       navigator.reset('DineInComplete');
     } else {
       alertErrorMessage(failure?.batchActionErrors?.[0]?.message || failure);
@@ -91,69 +96,77 @@ export function openTable(params: TableParams, navigator: Navigator) {
     }
   }
 
-  async function join(method: AvailableOrderMethod) {
-    const view = { schemaType: 'dineIn', type: method.commerceChannel };
+  async function joinTable(method: AvailableOrderMethod) {
+    const cartOptions = { schemaType: 'dineIn', type: method.commerceChannel };
 
-    function prepare() {
-      // The request takes its channel from the current order method.
+    function switchOrderMethod() {
+      // Switch before sending the request, which takes its channel from the current order method.
       dispatch(refreshOrderMethodAction(method));
-      isSwitched = true;
+      hasSwitchedMethod = true;
     }
 
-    const find = (asGuest: boolean) =>
+    const fetchTableCart = (asGuest: boolean) =>
       params.cartId
-        ? fetchCart({ ...view, id: params.cartId, refresh: true, asGuest }, scope)
-        : createCart({ ...view, cart: { [cartFieldOf(params)]: tableLinkQuery(params) }, asGuest }, scope);
+        ? fetchCart({ ...cartOptions, id: params.cartId, refresh: true, asGuest }, scope)
+        : createCart(
+            { ...cartOptions, cart: { [getCartField(params)]: tableLinkQuery(params) }, asGuest },
+            scope,
+          );
 
-    const placeOf = ({ physicalStoreId, meta }: Cart) => ({
+    const getTableOrderMethod = ({ physicalStoreId, meta }: Cart) => ({
       ...method,
       store: getState().stores.stores.find(({ id }) => id === physicalStoreId),
       table: getTableCode(meta),
     });
 
-    prepare();
-    // The server seats the member who asks, and whoever may still decline must not sit at the table.
-    let asGuest = Boolean(getState().login.auth.userId) && needsConsent(params.cartId);
-    let { cart } = await find(asGuest).catch((failure) => {
-      // A table or cart for members answers with one of several errors.
+    switchOrderMethod();
+    // The server assigns members to a table as soon as they request its cart. Send the request as a guest
+    // until the customer has confirmed the change.
+    let asGuest = Boolean(getState().login.auth.userId) && needsConfirmation(params.cartId);
+    let { cart } = await fetchTableCart(asGuest).catch((failure) => {
+      // Retry as a member after any error response: members' tables reject guests with various error codes.
       if (!asGuest || !isRejectedByServer(failure)) throw failure;
       asGuest = false;
-      return find(false);
+      return fetchTableCart(false);
     });
     if (scope.isClosed()) return;
-    // The code for the cashier names a copy of the table's cart, and dishes sent to a copy reach no kitchen.
+    // Reject the QR code that diners show to the cashier. It refers to a copy of the table's cart, and dishes
+    // in a copy never reach the kitchen.
     if (cart.state === 'isolated') throw createLocalError('ui.alert.qrCode.notRecognized');
-    if (needsConsent(cart.id)) {
-      // An application that is closed during the question must start with the old method.
-      restore();
-      const isAgreed = await confirmLocationChange(navigator, { to: placeOf(cart), losesBasket: false });
+    if (needsConfirmation(cart.id)) {
+      // Restore the order method before asking, in case the app is terminated while the dialog is open.
+      restoreOrderMethod();
+      const isConfirmed = await confirmLocationChange(navigator, {
+        to: getTableOrderMethod(cart),
+        losesBasket: false,
+      });
       if (scope.isClosed()) return;
-      if (!isAgreed) return onCancel();
+      if (!isConfirmed) return onCancel();
     }
     if (asGuest) {
-      prepare();
-      ({ cart } = await fetchCart({ ...view, id: cart.id, refresh: true }, scope));
+      switchOrderMethod();
+      ({ cart } = await fetchCart({ ...cartOptions, id: cart.id, refresh: true }, scope));
       if (scope.isClosed()) return;
     }
-    isSwitched = false;
-    // The store is set first, because storing a cart clears a store that differs from the cart's.
-    dispatch(refreshOrderMethodAction(placeOf(cart)));
+    hasSwitchedMethod = false;
+    // Set the store first, because `updateCartAction` clears a store that differs from the store of the cart.
+    dispatch(refreshOrderMethodAction(getTableOrderMethod(cart)));
     dispatch(updateCartAction(cart, method.commerceChannel));
     if (typeof params.onContinue === 'function') params.onContinue();
     else navigator.navigate('ShopHome');
   }
 
-  async function run() {
+  async function processLink() {
     if (isEmpty(params)) return onCancel();
-    if (target) return join(target);
+    if (targetMethod) return joinTable(targetMethod);
     await showDialog({ key: 'openTableOrderMethodDineInUnavailable' }, navigator);
     navigator.back();
   }
 
-  run().catch((failure) => !scope.isClosed() && onFailure(failure));
+  processLink().catch((failure) => !scope.isClosed() && onFailure(failure));
   return () => {
     scope.close();
-    stopListening();
-    restore();
+    removeListeners();
+    restoreOrderMethod();
   };
 }

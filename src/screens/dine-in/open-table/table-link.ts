@@ -7,23 +7,24 @@ import { protectedParams } from '@/services/linking/links';
 
 export type TableParams = ParamsOf<'OpenTableModal'>;
 
-/** The camera and the tag reader give these parameters; a link cannot set them. */
-export const isScannedHere = ({ inAppCameraScanData, orderMethodCode }: TableParams) =>
+/** Returns whether the code was scanned in this app. Links can't set these parameters. */
+export const isScannedInApp = ({ inAppCameraScanData, orderMethodCode }: TableParams) =>
   Boolean(inAppCameraScanData || orderMethodCode);
 
-/** The link's own query, without the route parameters that the application adds. */
+/** Returns the query of the table link, without the route parameters that the app adds. */
 export const tableLinkQuery = (params: TableParams) =>
   Object.fromEntries(Object.entries(params).filter(([key]) => !protectedParams.includes(key)));
 
-/** The cart field that carries the link's query. A link may choose it, but must not trigger a cart merge. */
-export function cartFieldOf({ d }: TableParams) {
-  const isPlain = typeof d === 'string' && /^[a-z]\w*$/i.test(d) && toSnakeCaseKey(d) !== 'merging_cart_id';
-  return isPlain ? d : 'nfcData';
+/** Returns the cart field for the query of the link. Links can name this field, but must not merge carts. */
+export function getCartField({ d }: TableParams) {
+  const isAllowedField =
+    typeof d === 'string' && /^[a-z]\w*$/i.test(d) && toSnakeCaseKey(d) !== 'merging_cart_id';
+  return isAllowedField ? d : 'nfcData';
 }
 
-/** The table's link as its QR code holds it. */
+/** Returns the table link as it is printed in the QR code. */
 export function assignmentLink(params: TableParams) {
-  const base: string = SystemSettingService.get('frontend.app_url') || __CONF__.APPLINK;
-  const [, scheme = 'https://', host] = /^(\w+:\/\/)?([^/?#]*)/.exec(base) ?? [];
+  const appUrl: string = SystemSettingService.get('frontend.app_url') || __CONF__.APPLINK;
+  const [, scheme = 'https://', host] = /^(\w+:\/\/)?([^/?#]*)/.exec(appUrl) ?? [];
   return appendQuery(`${scheme}${host}/ot/v/`, tableLinkQuery(params));
 }

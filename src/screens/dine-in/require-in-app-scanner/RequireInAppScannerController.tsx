@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { OpenTableView } from '@/components/stores/open-table-view/OpenTableView';
 import { navigator as appNavigator, useNavigator } from '@/core/navigator';
 
-/** Replaces itself with a dialog that asks for the table's code to be scanned in the application. */
+/** Asks the customer to scan the table's QR code in the app, in a dialog that replaces this screen. */
 export function RequireInAppScannerController() {
   const navigator = useNavigator();
   useEffect(() => {

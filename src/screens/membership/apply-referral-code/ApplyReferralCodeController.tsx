@@ -9,23 +9,33 @@ import { required } from '@/helpers/validation';
 import { saveUser } from '@/services/account/member';
 import { ApplyReferralCodeView } from './ApplyReferralCodeView';
 
-const name = 'affiliatedUserMembershipCode';
-const TEXTS = `screens.applyReferralCode.formField.${name}` as const;
+const FIELD_NAME = 'affiliatedUserMembershipCode';
+const KEY_PREFIX = `screens.applyReferralCode.formField.${FIELD_NAME}` as const;
 
 export function ApplyReferralCodeController({ user }: { user: Partial<User> }) {
   const navigator = useNavigator();
   const [loading, setLoading] = useState(false);
-  const applied = user[name] ?? '';
+  const appliedCode = user[FIELD_NAME] ?? '';
   const form = useFieldForm({
-    fields: [{ name, label: t(`${TEXTS}.label`), required: true, value: applied, disabled: applied !== '' }],
-    rules: () => ({ [name]: [required(() => t(`${TEXTS}.errors.required`))] }),
+    fields: [
+      {
+        name: FIELD_NAME,
+        label: t(`${KEY_PREFIX}.label`),
+        required: true,
+        value: appliedCode,
+        disabled: appliedCode !== '',
+      },
+    ],
+    rules: () => ({ [FIELD_NAME]: [required(() => t(`${KEY_PREFIX}.errors.required`))] }),
     record: 'user',
     async onSubmit(values) {
       if (!(await showConfirmDialog('screens.applyReferralCode.modalDialog.confirmApplyCode', {}, navigator)))
         return;
       setLoading(true);
-      // Keyboards add a blank after a completed word.
-      await saveUser({ id: user.id, [name]: String(values[name]).trim() }).finally(() => setLoading(false));
+      // Trim the code, because some keyboards add a space after a completed word.
+      await saveUser({ id: user.id, [FIELD_NAME]: String(values[FIELD_NAME]).trim() }).finally(() =>
+        setLoading(false),
+      );
       form.reset();
     },
   });
@@ -34,7 +44,7 @@ export function ApplyReferralCodeController({ user }: { user: Partial<User> }) {
     <ApplyReferralCodeView
       fields={form.fields}
       loading={loading}
-      isApplied={applied !== ''}
+      isApplied={appliedCode !== ''}
       onSubmit={() => {
         Keyboard.dismiss();
         void form.submit();

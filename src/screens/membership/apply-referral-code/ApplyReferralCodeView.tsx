@@ -9,7 +9,7 @@ import styles from './styles';
 export interface ApplyReferralCodeViewProps {
   fields: readonly FieldProps[];
   loading: boolean;
-  /** A code can be entered only once. */
+  /** Whether the customer has applied a referral code. This is possible only once. */
   isApplied: boolean;
   onSubmit: () => void;
 }

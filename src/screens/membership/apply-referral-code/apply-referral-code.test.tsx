@@ -6,11 +6,11 @@ import { alertFake } from '@/platform/alert/fake';
 
 const shop = setupTestShop();
 
-test('a refused code is explained under the field until it is edited, and an accepted one is final', async () => {
+test('shows why a code was rejected until the customer edits it, and locks an accepted code', async () => {
   await shop.signIn();
   const route = await renderScreen('ApplyReferralCode');
-  const type = (text: string) => fireEvent.changeText(screen.getByLabelText('Referral Code'), text);
-  async function submit() {
+  const enterCode = (text: string) => fireEvent.changeText(screen.getByLabelText('Referral Code'), text);
+  async function submitAndConfirm() {
     route.navigator.navigate.mockClear();
     await pressButton('Submit');
     await waitFor(() => expect(getLastDialog(route)).toBeDefined());
@@ -21,17 +21,17 @@ test('a refused code is explained under the field until it is edited, and an acc
   await screen.findByText('referral code is required');
   expect(getLastDialog(route)).toBeUndefined();
 
-  type('M9999');
-  await submit();
+  enterCode('M9999');
+  await submitAndConfirm();
   await screen.findByText(/do not know this referral code/);
-  type('M0002 ');
+  enterCode('M0002 ');
   expect(screen.queryByText(/do not know this referral code/)).not.toBeOnTheScreen();
 
-  await submit();
+  await submitAndConfirm();
   await waitFor(() =>
     expect(stateStore.getState().userProfile.user.affiliatedUserMembershipCode).toBe('M0002'),
   );
   await findButton('Submit', true);
   expect(screen.getByDisplayValue('M0002')).toBeDisabled();
-  expect(alertFake.shown).toEqual([]);
+  expect(alertFake.alerts).toEqual([]);
 });

@@ -1,6 +1,6 @@
 import { useRequest } from '@/components/hooks/request';
 import { canUpgradeFrom } from '@/components/membership/can-upgrade';
-import { fetchAllMemberships, membershipSkuProductCode } from '@/components/membership/memberships';
+import { fetchAllMemberships, getMembershipProductCode } from '@/components/membership/memberships';
 import { useNavigator } from '@/core/navigator';
 import type { LoyaltyInformation, User } from '@/core/records';
 import { CurrentCustomerRankView } from './CurrentCustomerRankView';
@@ -15,12 +15,14 @@ export function CurrentCustomerRankController({
   loyaltyInformation,
 }: CurrentCustomerRankControllerProps) {
   const navigator = useNavigator();
-  const code = membershipSkuProductCode();
-  const request = useRequest((scope) => fetchAllMemberships({ code }, scope), { query: code });
-  if (request.status === 'loading') return <CurrentCustomerRankView status="loading" />;
+  const productCode = getMembershipProductCode();
+  const membershipsRequest = useRequest((scope) => fetchAllMemberships({ code: productCode }, scope), {
+    query: productCode,
+  });
+  if (membershipsRequest.status === 'loading') return <CurrentCustomerRankView status="loading" />;
 
-  // The card does not depend on the skus, so a failure only hides the button.
-  const skus = request.data?.skus ?? [];
+  // If the SKUs can't be loaded, hide only the upgrade button. The card doesn't need them.
+  const skus = membershipsRequest.data?.skus ?? [];
   const rank = loyaltyInformation.currentCustomerRank;
   return (
     <CurrentCustomerRankView

@@ -6,7 +6,7 @@ import { LoadingView } from '@/components/feedback/loading-views';
 import { FooterView } from '@/components/layout/footer-view';
 import { MembershipCard } from '@/components/membership/membership-card/MembershipCard';
 import { RankBenefits } from '@/components/membership/RankBenefits';
-import { includedBenefitsOf } from '@/components/membership/rank-html';
+import { getIncludedBenefits } from '@/components/membership/rank-html';
 import { DraggableBottomSheet } from '@/components/overlays/draggable-bottom-sheet';
 import { t } from '@/core/locale';
 import type { CustomerRank, Time, User } from '@/core/records';
@@ -26,33 +26,36 @@ export type CurrentCustomerRankViewProps =
       onPressQrCode: () => void;
     };
 
-/** How much of the card's block stays in sight above the open sheet. */
-const STRIP = 16;
-/** Keeps the sheet's title in sight where the card alone fills the page, as on a phone held sideways. */
-const LOWEST = 72;
+/** The height of the card area that stays visible above the expanded sheet. */
+const VISIBLE_CARD_HEIGHT = 16;
+/** Keeps the title of the sheet visible if the card fills the screen, for example on a phone in landscape. */
+const MIN_SHEET_HEIGHT = 72;
 
 export function CurrentCustomerRankView(props: CurrentCustomerRankViewProps) {
-  return props.status === 'loading' ? <LoadingView /> : <Membership {...props} />;
+  return props.status === 'loading' ? <LoadingView /> : <MembershipContent {...props} />;
 }
 
-function Membership({
+function MembershipContent({
   user,
   currentCustomerRank: rank,
   ...props
 }: Extract<CurrentCustomerRankViewProps, { status: 'ready' }>) {
-  const [height, setHeight] = useState(0);
+  const [screenHeight, setScreenHeight] = useState(0);
   const [cardHeight, setCardHeight] = useState(0);
-  const hasSheet = height > 0 && cardHeight > 0 && Boolean(rank.shortDescription || rank.description);
-  const snapPoints = [Math.floor(Math.max(height - cardHeight, LOWEST)), Math.floor(height - STRIP)];
-  const benefits = includedBenefitsOf(rank.shortDescription);
-  const upgrade = {
+  const hasSheet = screenHeight > 0 && cardHeight > 0 && Boolean(rank.shortDescription || rank.description);
+  const snapPoints = [
+    Math.floor(Math.max(screenHeight - cardHeight, MIN_SHEET_HEIGHT)),
+    Math.floor(screenHeight - VISIBLE_CARD_HEIGHT),
+  ];
+  const benefits = getIncludedBenefits(rank.shortDescription);
+  const upgradeButtonProps = {
     title: t('screens.currentCustomerRank.footerButton.current'),
     disabled: !props.canUpgrade,
     onPress: props.onPressUpgrade,
   };
 
   return (
-    <View style={styles().screen} onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}>
+    <View style={styles().screen} onLayout={({ nativeEvent }) => setScreenHeight(nativeEvent.layout.height)}>
       <View style={styles().card} onLayout={({ nativeEvent }) => setCardHeight(nativeEvent.layout.height)}>
         <MembershipCard
           bgHexValue={rank.bgHexValue}
@@ -70,7 +73,7 @@ function Membership({
           title={t('screens.currentCustomerRank.bottomSheetTitle')}
           snapPoints={snapPoints}
           overlayDisplayRange={snapPoints}
-          renderFooter={props.upgradeButtonVisible && <Button fullWidth {...upgrade} />}
+          renderFooter={props.upgradeButtonVisible && <Button fullWidth {...upgradeButtonProps} />}
           renderContent={
             <View style={styles().benefits}>
               {benefits ? <RankBenefits html={benefits} /> : null}
@@ -86,7 +89,7 @@ function Membership({
           }
         />
       ) : (
-        props.upgradeButtonVisible && <FooterView {...upgrade} />
+        props.upgradeButtonVisible && <FooterView {...upgradeButtonProps} />
       )}
     </View>
   );

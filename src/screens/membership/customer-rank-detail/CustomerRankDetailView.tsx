@@ -1,8 +1,8 @@
 import { ScrollView, View } from 'react-native';
 import { FooterView } from '@/components/layout/footer-view';
 import { Text } from '@/components/layout/text';
-import { HTMLView, type HtmlPart } from '@/components/media/html-view/HTMLView';
-import { introductionOf } from '@/components/membership/rank-html';
+import { HTMLView, type HtmlRendererProps } from '@/components/media/html-view/HTMLView';
+import { getIntroduction } from '@/components/membership/rank-html';
 import { t } from '@/core/locale';
 import styles from './styles';
 
@@ -13,7 +13,7 @@ export interface CustomerRankDetailViewProps {
   onPressChoose?: () => void;
 }
 
-const renderHtmlHeading = ({ children }: HtmlPart) => (
+const renderHtmlHeading = ({ children }: HtmlRendererProps) => (
   <View accessible role="heading" aria-level={3} style={styles().headingBlock}>
     {children}
   </View>
@@ -35,7 +35,7 @@ export function CustomerRankDetailView({
           <Text role="heading" aria-level={2} style={styles().name}>
             {name}
           </Text>
-          <HTMLView html={introductionOf(shortDescription)} tagsStylesOverride={{ h1: subtitle }} />
+          <HTMLView html={getIntroduction(shortDescription)} tagsStylesOverride={{ h1: subtitle }} />
         </View>
         <HTMLView
           html={description}

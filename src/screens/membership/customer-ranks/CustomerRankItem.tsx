@@ -4,31 +4,33 @@ import { TextButton } from '@/components/buttons/text-button';
 import { Text } from '@/components/layout/text';
 import { MembershipGradient } from '@/components/membership/membership-card/MembershipGradient';
 import { RankBenefits } from '@/components/membership/RankBenefits';
-import { headingOf, withoutHeadings } from '@/components/membership/rank-html';
+import { getHeading, removeHeadings } from '@/components/membership/rank-html';
 import { t } from '@/core/locale';
 import type { CustomerRank } from '@/core/records';
-import { periodLineOf, priceLineOf } from './offer-texts';
+import { formatPeriodLine, formatPriceLine } from './offer-texts';
 import type { RankCard } from './rank-cards';
 import styles from './styles';
 
-export interface RankOperations {
+export interface RankHandlers {
   onPressChoose: (card: RankCard) => void;
   onPressUpgrade: (card: RankCard) => void;
   onPressViewMore: (card: RankCard) => void;
 }
 
-interface CustomerRankItemProps extends RankOperations {
+interface CustomerRankItemProps extends RankHandlers {
   card: RankCard;
   rankNames: readonly Pick<CustomerRank, 'code' | 'name'>[];
 }
 
-function mainButtonOf({ card, rankNames, onPressChoose, onPressUpgrade }: CustomerRankItemProps) {
+function getMainButtonProps({ card, rankNames, onPressChoose, onPressUpgrade }: CustomerRankItemProps) {
   const { type, from } = card;
   if (!type) return undefined;
   if (type === 'cannot_upgrade') {
-    const rank = rankNames.find(({ code }) => code === from?.[0])?.name;
+    const rankName = rankNames.find(({ code }) => code === from?.[0])?.name;
     return {
-      title: t(`screens.customerRanks.footerButton.${rank ? 'cannotUpgrade' : 'upgrade'}`, { rank }),
+      title: t(`screens.customerRanks.footerButton.${rankName ? 'cannotUpgrade' : 'upgrade'}`, {
+        rank: rankName,
+      }),
       disabled: true,
     };
   }
@@ -43,11 +45,11 @@ function mainButtonOf({ card, rankNames, onPressChoose, onPressUpgrade }: Custom
 export function CustomerRankItem(props: CustomerRankItemProps) {
   const { card, onPressViewMore } = props;
   const { name, hexValue, bgHexValue, shortDescription, description, type } = card;
-  const subtitle = shortDescription && (periodLineOf(card) || headingOf(shortDescription, 'h1'));
+  const subtitle = shortDescription && (formatPeriodLine(card) || getHeading(shortDescription, 'h1'));
   const label =
     shortDescription &&
-    (type === 'extend' ? t('screens.customerRanks.label.extend') : headingOf(shortDescription, 'h2'));
-  const button = mainButtonOf(props);
+    (type === 'extend' ? t('screens.customerRanks.label.extend') : getHeading(shortDescription, 'h2'));
+  const button = getMainButtonProps(props);
   return (
     <View role="group" aria-label={name ?? undefined} style={styles().card}>
       <MembershipGradient bgHexValue={bgHexValue} style={styles().header}>
@@ -56,14 +58,14 @@ export function CustomerRankItem(props: CustomerRankItemProps) {
         </Text>
       </MembershipGradient>
       <ScrollView tabIndex={0} contentContainerStyle={styles().body}>
-        <Text style={styles().price}>{priceLineOf(card)}</Text>
+        <Text style={styles().price}>{formatPriceLine(card)}</Text>
         {subtitle ? <Text style={styles().subtitle}>{subtitle}</Text> : null}
         {label ? (
           <Text style={[styles().label, type === 'extend' && styles().extendLabel]}>{label}</Text>
         ) : null}
         {shortDescription ? (
           <View style={styles().benefits}>
-            <RankBenefits html={withoutHeadings(shortDescription)} />
+            <RankBenefits html={removeHeadings(shortDescription)} />
           </View>
         ) : null}
       </ScrollView>

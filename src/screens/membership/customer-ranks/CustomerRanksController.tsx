@@ -2,18 +2,18 @@ import { fetchCustomerRanks } from '@/api/endpoints/loyalty';
 import { useAction } from '@/components/hooks/action';
 import { useRequest } from '@/components/hooks/request';
 import type { SmsEventProps } from '@/components/layout/screen-wrappers/connect-token-event';
-import { fetchAllMemberships, membershipSkuProductCode } from '@/components/membership/memberships';
+import { fetchAllMemberships, getMembershipProductCode } from '@/components/membership/memberships';
 import { useNavigator } from '@/core/navigator';
 import type { CustomerRank, Money, Sku } from '@/core/records';
 import type { RouteParams } from '@/core/routes';
 import { SystemSettingService } from '@/core/settings';
 import { defaultRankCode, freeTierRankCode } from '@/helpers/customer-rank';
 import { CustomerRanksView } from './CustomerRanksView';
-import { purchaseDialogOf } from './offer-texts';
-import { getAvailableRanks, type RankCard, rankCardsOf } from './rank-cards';
+import { createPurchaseDialog } from './offer-texts';
+import { createRankCards, getAvailableRanks, type RankCard } from './rank-cards';
 
 interface CustomerRanksControllerProps extends Pick<SmsEventProps, 'getSMSToken'> {
-  /** From the phone sign-in of a new customer. */
+  /** Set if the customer comes from the phone sign-in and has no account yet. */
   extraData?: Pick<
     RouteParams['Register'],
     'phoneNumber' | 'countryCallingCode' | 'actions' | 'attemptedPathAndParams'
@@ -25,33 +25,33 @@ interface CustomerRanksControllerProps extends Pick<SmsEventProps, 'getSMSToken'
 
 type SelectedRank = CustomerRank & { payload?: Sku };
 
-const selectedRankOf = (card: RankCard): SelectedRank => ({ ...card, payload: card.payload?.[0] });
+const toSelectedRank = (card: RankCard): SelectedRank => ({ ...card, payload: card.payload?.[0] });
 
 export function CustomerRanksController(props: CustomerRanksControllerProps) {
   const { extraData, isLoggedIn, currentCustomerRank, pointsAvailable, getSMSToken } = props;
   const navigator = useNavigator();
-  const code = membershipSkuProductCode();
+  const productCode = getMembershipProductCode();
   const request = useRequest(
     (scope) =>
       Promise.all([
         fetchCustomerRanks({ extraParams: { pageSize: 100 }, type: 'membership' }, scope),
-        fetchAllMemberships({ code }, scope),
+        fetchAllMemberships({ code: productCode }, scope),
       ]),
-    { query: code },
+    { query: productCode },
   );
-  // The cards follow the store, so that they are right after a sign-in or a purchase.
-  const standing = {
+  // Create the cards on every render, so that they are up to date after a sign-in or a purchase.
+  const customerStatus = {
     currentCustomerRank,
     isLoggedIn,
     defaultRankCode: defaultRankCode(),
     freeTierRankCode: freeTierRankCode(),
   };
   const ranks = request.data
-    ? rankCardsOf(request.data[0].customerRanks, request.data[1].skus, standing)
+    ? createRankCards(request.data[0].customerRanks, request.data[1].skus, customerStatus)
     : [];
-  const availableRanks = getAvailableRanks(ranks, standing.freeTierRankCode);
+  const availableRanks = getAvailableRanks(ranks, customerStatus.freeTierRankCode);
 
-  const [choose] = useAction(async (selectedRank: SelectedRank) => {
+  const [chooseRank] = useAction(async (selectedRank: SelectedRank) => {
     if (!extraData) {
       navigator.navigate('LoginRegisterModal', { attemptedPathAndParams: { routeName: 'CustomerRanks' } });
       return;
@@ -65,10 +65,13 @@ export function CustomerRanksController(props: CustomerRanksControllerProps) {
       actions,
       attemptedPathAndParams,
     };
-    const step = actions?.[0]?.code;
-    if (step === 'ACTION_USER_REGISTER' && !SystemSettingService.getThemeConfig('quickRegister', false)) {
+    const nextActionCode = actions?.[0]?.code;
+    if (
+      nextActionCode === 'ACTION_USER_REGISTER' &&
+      !SystemSettingService.getThemeConfig('quickRegister', false)
+    ) {
       navigator.navigate('Register', params);
-    } else if (step === 'ACTION_USER_REGISTER' || step === 'ACTION_VERIFY_SMS_TOKEN') {
+    } else if (nextActionCode === 'ACTION_USER_REGISTER' || nextActionCode === 'ACTION_VERIFY_SMS_TOKEN') {
       await getSMSToken(`${countryCallingCode}${phoneNumber}`, () =>
         navigator.navigate('SmsAuthentication', params),
       );
@@ -77,13 +80,13 @@ export function CustomerRanksController(props: CustomerRanksControllerProps) {
 
   function onPressViewMore(card: RankCard) {
     const { name, description, shortDescription, type } = card;
-    const isOnOffer = type && type !== 'current' && type !== 'cannot_upgrade';
+    const canChooseRank = type && type !== 'current' && type !== 'cannot_upgrade';
     navigator.navigate('CustomerRankDetail', {
       name,
       description,
       shortDescription,
-      extraData: isOnOffer
-        ? { ...extraData, availableRanks, selectedRank: selectedRankOf(card), onPressChoose: choose }
+      extraData: canChooseRank
+        ? { ...extraData, availableRanks, selectedRank: toSelectedRank(card), onPressChoose: chooseRank }
         : null,
     });
   }
@@ -93,16 +96,16 @@ export function CustomerRanksController(props: CustomerRanksControllerProps) {
     return <CustomerRanksView status="failed" failure={request.failure} onRetry={request.reload} />;
   }
   if (!ranks.length) return <CustomerRanksView status="empty" onRetry={request.reload} />;
-  const buy = (payload: Sku) => navigator.navigate('MemberCheckoutModal', { rank: { payload } });
+  const openCheckout = (payload: Sku) => navigator.navigate('MemberCheckoutModal', { rank: { payload } });
   return (
     <CustomerRanksView
       status="ready"
-      // The carousel starts anew when the customer's rank arrives or changes.
+      // Reset the carousel to the customer's rank when this rank loads or changes.
       key={currentCustomerRank?.code}
       ranks={ranks}
-      onPressChoose={(card) => void choose(selectedRankOf(card))}
+      onPressChoose={(card) => void chooseRank(toSelectedRank(card))}
       onPressUpgrade={(card) =>
-        navigator.navigate('ModalDialog', purchaseDialogOf(card, pointsAvailable, buy))
+        navigator.navigate('ModalDialog', createPurchaseDialog(card, pointsAvailable, openCheckout))
       }
       onPressViewMore={onPressViewMore}
     />

@@ -7,15 +7,15 @@ import { Pager } from '@/components/lists/pager';
 import { t } from '@/core/locale';
 import { useWindow } from '@/platform/window';
 import { ScreenWidth } from '@/theme';
-import { CustomerRankItem, type RankOperations } from './CustomerRankItem';
-import { firstCardOf, type RankCard } from './rank-cards';
+import { CustomerRankItem, type RankHandlers } from './CustomerRankItem';
+import { getInitialCardIndex, type RankCard } from './rank-cards';
 import styles from './styles';
 
 export type CustomerRanksViewProps =
   | { status: 'loading' }
   | { status: 'failed'; failure: unknown; onRetry: () => void }
   | { status: 'empty'; onRetry: () => void }
-  | ({ status: 'ready'; ranks: RankCard[] } & RankOperations);
+  | ({ status: 'ready'; ranks: RankCard[] } & RankHandlers);
 
 export function CustomerRanksView(props: CustomerRanksViewProps) {
   switch (props.status) {
@@ -31,36 +31,36 @@ export function CustomerRanksView(props: CustomerRanksViewProps) {
         />
       );
     case 'ready':
-      return <Carousel {...props} />;
+      return <RankCarousel {...props} />;
   }
 }
 
-function Carousel({ ranks, ...operations }: Extract<CustomerRanksViewProps, { status: 'ready' }>) {
-  const [firstItem] = useState(() => firstCardOf(ranks));
-  const [active, setActive] = useState(firstItem);
-  // The pager takes its height from its pages, which have to fill the screen.
-  const [height, setHeight] = useState<number>();
+function RankCarousel({ ranks, ...handlers }: Extract<CustomerRanksViewProps, { status: 'ready' }>) {
+  const [initialIndex] = useState(() => getInitialCardIndex(ranks));
+  const [activeIndex, setActiveIndex] = useState(initialIndex);
+  // Set the height of each page explicitly, because the pager doesn't stretch its pages to fill the screen.
+  const [pageHeight, setPageHeight] = useState<number>();
   const { bottom } = useWindow().insets;
   const width = ScreenWidth();
   return (
     <View style={[styles().screen, { paddingBottom: bottom }]}>
-      <View style={styles().pager} onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}>
+      <View style={styles().pager} onLayout={({ nativeEvent }) => setPageHeight(nativeEvent.layout.height)}>
         <Pager
           data={ranks}
           width={width}
           itemWidth={Math.round(width * 0.8)}
-          firstItem={firstItem}
-          onSnapToItem={setActive}
+          firstItem={initialIndex}
+          onSnapToItem={setActiveIndex}
           renderItem={(card) => (
-            <View style={[styles().page, { height }]}>
-              <CustomerRankItem card={card} rankNames={ranks} {...operations} />
+            <View style={[styles().page, { height: pageHeight }]}>
+              <CustomerRankItem card={card} rankNames={ranks} {...handlers} />
             </View>
           )}
         />
       </View>
       <View style={styles().dots}>
         {ranks.map(({ code }, index) => (
-          <View key={code} style={[styles().dot, index !== active && styles().inactiveDot]} />
+          <View key={code} style={[styles().dot, index !== activeIndex && styles().inactiveDot]} />
         ))}
       </View>
     </View>

@@ -1,85 +1,88 @@
 import { t } from '@/core/locale';
 import type { Sku } from '@/core/records';
-import type { DialogFields } from '@/core/routes';
+import type { DialogOptions } from '@/core/routes';
 import { formatPeriod } from '@/helpers/dates';
 import { type Amount, compareAmounts, isAmount, subtractAmounts } from '@/helpers/decimal';
 import { escapeHtml } from '@/helpers/html';
 import { formatNumber } from '@/helpers/money';
 import { PriceFormatService } from '@/services/price-format-service';
-import { type RankCard, tierOf } from './rank-cards';
+import { getTierLogic, type RankCard } from './rank-cards';
 
-/** Absent for a sku that is paid with money. */
-function pointsPriceOf(sku: Sku) {
-  const points = tierOf(sku).trigger?.loyaltyPoints;
+/** Returns the price in points, or `undefined` if the SKU is paid for with money. */
+function getPointsPrice(sku: Sku) {
+  const points = getTierLogic(sku).trigger?.loyaltyPoints;
   return isAmount(points) ? points : undefined;
 }
 
-const moneyPriceOf = (sku: Sku) => PriceFormatService.f(sku.sellPrice, { code: sku.currencyCode });
+const formatMoneyPrice = (sku: Sku) => PriceFormatService.f(sku.sellPrice, { code: sku.currencyCode });
 
-const periodOf = (sku: Sku) => formatPeriod(tierOf(sku).reward?.extendPeriod) ?? '';
+const formatExtensionPeriod = (sku: Sku) => formatPeriod(getTierLogic(sku).reward?.extendPeriod) ?? '';
 
-function priceOf(sku: Sku) {
-  const points = pointsPriceOf(sku);
+function formatPrice(sku: Sku) {
+  const points = getPointsPrice(sku);
   if (points !== undefined) return t('screens.customerRanks.price.points', { points: formatNumber(points) });
   const isFree = isAmount(sku.sellPrice) && compareAmounts(sku.sellPrice, 0) === 0;
-  return isFree ? t('screens.customerRanks.price.zero') : moneyPriceOf(sku);
+  return isFree ? t('screens.customerRanks.price.zero') : formatMoneyPrice(sku);
 }
 
-/** The space without a width lets long prices break after the stroke. */
-export const priceLineOf = ({ payload }: RankCard) => (payload ?? []).map(priceOf).join('/\u200b');
+/** The zero-width space allows a line break after the slash if the prices don't fit on one line. */
+export const formatPriceLine = ({ payload }: RankCard) => (payload ?? []).map(formatPrice).join('/\u200b');
 
-export const periodLineOf = ({ payload }: RankCard) =>
-  (payload ?? []).map(periodOf).filter(Boolean).join('/');
+export const formatPeriodLine = ({ payload }: RankCard) =>
+  (payload ?? []).map(formatExtensionPeriod).filter(Boolean).join('/');
 
-const OPTIONS = 'screens.customerRanks.modalDialog.extendWithOptions';
+const KEY_PREFIX = 'screens.customerRanks.modalDialog.extendWithOptions';
 
-function optionOf(sku: Sku, index: number, pointsAvailable: Amount) {
-  const period = periodOf(sku);
-  const numbered = { index: index + 1, period: escapeHtml(period) };
-  const price = pointsPriceOf(sku);
-  if (price === undefined) {
-    const amount = moneyPriceOf(sku);
+function createPurchaseOption(sku: Sku, index: number, pointsAvailable: Amount) {
+  const period = formatExtensionPeriod(sku);
+  const textValues = { index: index + 1, period: escapeHtml(period) };
+  const pointsPrice = getPointsPrice(sku);
+  if (pointsPrice === undefined) {
+    const amount = formatMoneyPrice(sku);
     return {
-      html: t(`${OPTIONS}.html.pay`, { ...numbered, amount: escapeHtml(amount) }),
-      button: { text: t(`${OPTIONS}.buttons.pay`, { amount, period }) },
+      html: t(`${KEY_PREFIX}.html.pay`, { ...textValues, amount: escapeHtml(amount) }),
+      button: { text: t(`${KEY_PREFIX}.buttons.pay`, { amount, period }) },
     };
   }
-  const points = formatNumber(price);
-  const isShort = compareAmounts(pointsAvailable, price) < 0;
-  const remaining = formatNumber(isShort ? pointsAvailable : subtractAmounts(pointsAvailable, price));
+  const points = formatNumber(pointsPrice);
+  const hasTooFewPoints = compareAmounts(pointsAvailable, pointsPrice) < 0;
+  const remaining = formatNumber(
+    hasTooFewPoints ? pointsAvailable : subtractAmounts(pointsAvailable, pointsPrice),
+  );
   return {
-    html: t(`${OPTIONS}.html.usePoints.${isShort ? 'negative' : 'positive'}`, {
-      ...numbered,
+    html: t(`${KEY_PREFIX}.html.usePoints.${hasTooFewPoints ? 'negative' : 'positive'}`, {
+      ...textValues,
       points,
       remaining,
     }),
-    button: { text: t(`${OPTIONS}.buttons.usePoints`, { points, period }), disabled: isShort },
+    button: { text: t(`${KEY_PREFIX}.buttons.usePoints`, { points, period }), disabled: hasTooFewPoints },
   };
 }
 
-/** The dialog before a purchase: a confirmation, or one button for each way to extend. */
-export function purchaseDialogOf(
+/** Creates a dialog that confirms a purchase, or offers a button for each way to extend the membership. */
+export function createPurchaseDialog(
   card: RankCard,
   pointsAvailable: Amount,
   onBuy: (sku: Sku) => void,
-): DialogFields {
+): DialogOptions {
   const skus = card.payload ?? [];
   if (skus.length > 1) {
-    const options = skus.map((sku, index) => ({ sku, ...optionOf(sku, index, pointsAvailable) }));
+    const options = skus.map((sku, index) => ({ sku, ...createPurchaseOption(sku, index, pointsAvailable) }));
     return {
-      title: t(`${OPTIONS}.title`),
-      html: t(`${OPTIONS}.html.prefix`) + options.map(({ html }) => html).join(t(`${OPTIONS}.html.or`)),
+      title: t(`${KEY_PREFIX}.title`),
+      html: t(`${KEY_PREFIX}.html.prefix`) + options.map(({ html }) => html).join(t(`${KEY_PREFIX}.html.or`)),
       htmlTagsStylesOverride: { p: { textAlign: 'center', marginBottom: 0, padding: 0 } },
       buttons: options.map(({ sku, button }) => ({ ...button, onPress: () => onBuy(sku) })),
     };
   }
-  const texts = `screens.customerRanks.modalDialog.${card.type === 'extend' ? 'extend' : 'upgrade'}` as const;
+  const keyPrefix =
+    `screens.customerRanks.modalDialog.${card.type === 'extend' ? 'extend' : 'upgrade'}` as const;
   return {
-    title: t(`${texts}.title`),
-    html: t(`${texts}.html`, { rank: escapeHtml(card.name) }),
+    title: t(`${keyPrefix}.title`),
+    html: t(`${keyPrefix}.html`, { rank: escapeHtml(card.name) }),
     buttons: [
-      { text: t(`${texts}.buttons.ok`), onPress: () => skus[0] && onBuy(skus[0]) },
-      { text: t(`${texts}.buttons.dismiss`), outlined: true },
+      { text: t(`${keyPrefix}.buttons.ok`), onPress: () => skus[0] && onBuy(skus[0]) },
+      { text: t(`${keyPrefix}.buttons.dismiss`), outlined: true },
     ],
   };
 }

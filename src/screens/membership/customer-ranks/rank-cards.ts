@@ -3,83 +3,92 @@ import type { CustomerRank, Sku } from '@/core/records';
 
 export type CardType = 'current' | 'extend' | 'upgrade' | 'choose' | 'default' | 'cannot_upgrade';
 
-interface Offer {
+interface RankOffer {
   type: CardType | null;
-  /** The membership skus that the card offers. */
+  /** The membership SKUs of this card. */
   payload: Sku[] | null;
-  /** The ranks from which its upgrade leads. */
+  /** The codes of the ranks that can be upgraded to this rank. */
   from: string[] | null;
   currencyCode: string | null;
 }
 
-export type RankCard = CustomerRank & Offer;
+export type RankCard = CustomerRank & RankOffer;
 
-export interface Standing {
+export interface CustomerStatus {
   currentCustomerRank?: CustomerRank | null;
   isLoggedIn: boolean;
   defaultRankCode: string;
   freeTierRankCode: string;
 }
 
-export const tierOf = (sku: Sku) => sku.meta?.membershipTierLogic ?? {};
+export const getTierLogic = (sku: Sku) => sku.meta?.membershipTierLogic ?? {};
 
-/** What a rank's card offers to this customer. The first rule that holds decides. */
-function offerOf({ code }: CustomerRank, skus: readonly Sku[], standing: Standing): Offer {
-  const { isLoggedIn, defaultRankCode, freeTierRankCode } = standing;
-  const ownCode = standing.currentCustomerRank?.code ?? '';
-  const leadingHere = (type: string) =>
-    skus.filter((sku) => tierOf(sku).type === type && tierOf(sku).toCustomerRankCode === code);
-  const upgrades = leadingHere('upgrade');
-  const upgrade = upgrades.find((sku) => tierOf(sku).fromCustomerRankCodes?.includes(ownCode)) ?? upgrades[0];
+/** Returns what the card of a rank offers to this customer. The first matching rule applies. */
+function getRankOffer(
+  { code }: CustomerRank,
+  skus: readonly Sku[],
+  customerStatus: CustomerStatus,
+): RankOffer {
+  const { isLoggedIn, defaultRankCode, freeTierRankCode } = customerStatus;
+  const currentCode = customerStatus.currentCustomerRank?.code ?? '';
+  const findSkusForRank = (type: string) =>
+    skus.filter((sku) => getTierLogic(sku).type === type && getTierLogic(sku).toCustomerRankCode === code);
+  const upgrades = findSkusForRank('upgrade');
+  const upgrade =
+    upgrades.find((sku) => getTierLogic(sku).fromCustomerRankCodes?.includes(currentCode)) ?? upgrades[0];
 
   if (!upgrade) {
-    const card = (type: CardType | null) => ({ type, payload: null, from: null, currencyCode: null });
-    if (code === ownCode) return card('current');
-    if (isLoggedIn) return card(null);
-    if (code === defaultRankCode) return card('default');
-    return card(code === freeTierRankCode ? 'choose' : null);
+    const createOffer = (type: CardType | null) => ({ type, payload: null, from: null, currencyCode: null });
+    if (code === currentCode) return createOffer('current');
+    if (isLoggedIn) return createOffer(null);
+    if (code === defaultRankCode) return createOffer('default');
+    return createOffer(code === freeTierRankCode ? 'choose' : null);
   }
 
-  const from = tierOf(upgrade).fromCustomerRankCodes ?? [];
-  const card = (type: CardType, payload = [upgrade]) => ({
+  const from = getTierLogic(upgrade).fromCustomerRankCodes ?? [];
+  const createOffer = (type: CardType, payload = [upgrade]) => ({
     type,
     payload,
     from,
     currencyCode: upgrade.currencyCode ?? null,
   });
-  const extensions = leadingHere('extend');
-  if (ownCode && from.includes(ownCode)) return card(isLoggedIn ? 'upgrade' : 'choose');
-  if (code === ownCode) return extensions.length ? card('extend', extensions) : card('current');
-  if (isLoggedIn) return card('cannot_upgrade');
-  if (code === defaultRankCode) return card('default');
-  return card(from.includes(freeTierRankCode) ? 'choose' : 'cannot_upgrade');
+  const extensions = findSkusForRank('extend');
+  if (currentCode && from.includes(currentCode)) return createOffer(isLoggedIn ? 'upgrade' : 'choose');
+  if (code === currentCode)
+    return extensions.length ? createOffer('extend', extensions) : createOffer('current');
+  if (isLoggedIn) return createOffer('cannot_upgrade');
+  if (code === defaultRankCode) return createOffer('default');
+  return createOffer(from.includes(freeTierRankCode) ? 'choose' : 'cannot_upgrade');
 }
 
 const weightOf = ({ rankWeight }: CustomerRank) => rankWeight ?? Number.MAX_VALUE;
 
-/** One card for each visible rank; the customer's own rank joins them when the server does not list it. */
-export function rankCardsOf(
+/** Creates a card for each visible rank, including the customer's rank if the server doesn't list it. */
+export function createRankCards(
   ranks: readonly CustomerRank[],
   skus: readonly Sku[],
-  standing: Standing,
+  customerStatus: CustomerStatus,
 ): RankCard[] {
-  const own = standing.currentCustomerRank;
-  const isUnlisted = own && !isEmpty(own) && !ranks.some(({ code }) => code === own.code);
-  const all = isUnlisted ? [...ranks, own].sort((one, other) => weightOf(one) - weightOf(other)) : ranks;
-  return all
+  const currentRank = customerStatus.currentCustomerRank;
+  const isUnlisted =
+    currentRank && !isEmpty(currentRank) && !ranks.some(({ code }) => code === currentRank.code);
+  const allRanks = isUnlisted
+    ? [...ranks, currentRank].sort((rank, other) => weightOf(rank) - weightOf(other))
+    : ranks;
+  return allRanks
     .filter(({ rankDisplayMode }) => rankDisplayMode !== 'hidden')
-    .map((rank) => ({ ...offerOf(rank, skus, standing), ...rank }));
+    .map((rank) => ({ ...getRankOffer(rank, skus, customerStatus), ...rank }));
 }
 
-/** Where the carousel starts. */
-export function firstCardOf(cards: readonly RankCard[]) {
-  const places = ['current', 'extend', 'default'].map((wanted) =>
-    cards.findIndex(({ type }) => type === wanted),
+/** Returns the index of the card that the carousel shows first. */
+export function getInitialCardIndex(cards: readonly RankCard[]) {
+  const indexes = ['current', 'extend', 'default'].map((cardType) =>
+    cards.findIndex(({ type }) => type === cardType),
   );
-  return places.find((index) => index >= 0) ?? 0;
+  return indexes.find((index) => index >= 0) ?? 0;
 }
 
-/** The ranks with which a new customer can register. */
+/** Returns the ranks that new customers can choose when they register. */
 export const getAvailableRanks = (cards: readonly RankCard[], freeTierRankCode: string) =>
   cards
     .filter(({ code, from }) => code === freeTierRankCode || from?.includes(freeTierRankCode))

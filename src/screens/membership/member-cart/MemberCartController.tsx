@@ -22,16 +22,19 @@ import { CartService } from '@/services/cart/cart-service';
 import { findOrderByCart } from '@/services/orders/completed-order';
 import { isOrderClosed, isOrderPlaced } from '@/services/payment/order-status';
 import { MemberCartView } from './MemberCartView';
-import { promoCodeOf, type Rank, summaryOf } from './member-cart-summary';
+import { createCartSummary, getPromoCode, type OfferedRank } from './member-cart-summary';
 import { findUnpaidOrder } from './unpaid-order';
 
 const schemaType = 'membership';
 
-/** A fresh cart with the one sku. It never enters the store, so the shopping cart stays as it is. */
-async function buildCart({ payload }: Rank, scope: RequestScope) {
+/**
+ * Creates a cart that contains only the membership SKU. It is not saved in the Redux store, so the customer's
+ * shopping cart stays unchanged.
+ */
+async function createMembershipCart({ payload }: OfferedRank, scope: RequestScope) {
   if (!payload?.id) throw MISSING_ARGUMENT;
   const { cart } = await createCart({ schemaType }, scope);
-  const line: CartAction = {
+  const lineAction: CartAction = {
     actionType: 'update_cart_line_property',
     quantity: 1,
     skuId: payload.id,
@@ -41,94 +44,100 @@ async function buildCart({ payload }: Rank, scope: RequestScope) {
     identifierUuid: uuid(),
     parentIdentifierUuid: null,
   };
-  return (await updateCart({ id: cart.id, actions: [line], schemaType }, scope)).cart;
+  return (await updateCart({ id: cart.id, actions: [lineAction], schemaType }, scope)).cart;
 }
 
-/** A refused batch says why in the error of its action. */
-const reportRefusal = (failure: unknown) =>
+/** Shows why the request failed, preferably with the more specific error of the cart action. */
+const alertFailure = (failure: unknown) =>
   handleFailure(failure, () =>
     alertErrorMessage((failure as ApiError | undefined)?.batchActionErrors?.[0]?.message || failure),
   );
 
-export function MemberCartController({ rank }: { rank: Rank }) {
+export function MemberCartController({ rank }: { rank: OfferedRank }) {
   const navigator = useNavigator();
   const scope = useRequestScope();
   const [agree, setAgree] = useState(false);
-  const request = useRequest((own) => buildCart(rank, own), { query: rank.payload?.id });
-  useEffect(() => reportRefusal(request.failure), [request.failure]);
+  const cartRequest = useRequest((requestScope) => createMembershipCart(rank, requestScope), {
+    query: rank.payload?.id,
+  });
+  useEffect(() => alertFailure(cartRequest.failure), [cartRequest.failure]);
 
-  /** Removes the cart's promo code, if it has one, and applies the new one, if there is one. */
-  async function setPromoCode(cart: Cart, newCode?: string) {
-    const oldCode = promoCodeOf(cart);
+  /** Removes the current promo code from the cart, if there is one, and applies `newCode` if it is set. */
+  async function replacePromoCode(cart: Cart, newCode?: string) {
+    const oldCode = getPromoCode(cart);
     const actions: CartAction[] = [];
     if (oldCode) actions.push({ actionType: 'remove_coupon_token', couponTokenToken: oldCode });
     if (newCode) actions.push({ actionType: 'apply_coupon_token', couponTokenToken: newCode });
-    request.setData((await updateCart({ id: cart.id, actions, schemaType }, scope)).cart);
+    cartRequest.setData((await updateCart({ id: cart.id, actions, schemaType }, scope)).cart);
   }
-  const [removePromoCode, isRemoving] = useAction((cart: Cart) => setPromoCode(cart), reportRefusal);
+  const [removePromoCode, isRemoving] = useAction((cart: Cart) => replacePromoCode(cart), alertFailure);
 
-  /** Another device may have bought the same, or a higher rank, since this offer was opened. */
-  function isOfferedTo({ currentCustomerRank }: LoyaltyInformation) {
+  /**
+   * Returns whether the customer can still buy this rank. They may have bought the same or a higher rank on
+   * another device.
+   */
+  function isStillOffered({ currentCustomerRank }: LoyaltyInformation) {
     const sku = rank.payload;
     return Boolean(sku && canUpgradeFrom(currentCustomerRank?.code ?? freeTierRankCode(), [sku]));
   }
 
-  const [placeOrder, footerLoading] = useAction(async (held: Cart) => {
+  const [placeOrder, footerLoading] = useAction(async (loadedCart: Cart) => {
     const { userId } = stateStore.getState().login.auth;
     if (!userId) {
-      // The sign-in has ended, and the customer has skipped the next one.
+      // The session has expired and the customer has skipped the sign-in, so ask again.
       navigator.navigate('LoginRegisterModal', { attemptedPathAndParams: { staysOnScreen: true } });
       return;
     }
-    const [found, { loyaltyInformation }, unpaid] = await Promise.all([
-      fetchCart({ id: held.id, schemaType }, scope).then(
-        (reply) => reply.cart,
+    const [refreshedCart, { loyaltyInformation }, unpaidOrder] = await Promise.all([
+      fetchCart({ id: loadedCart.id, schemaType }, scope).then(
+        (response) => response.cart,
         (failure) => (CartService.isCartInvalid(failure) ? undefined : Promise.reject(failure)),
       ),
       fetchUserLoyaltyInformation({ id: userId }, scope),
       findUnpaidOrder(rank.payload, scope),
     ]);
-    let cart = found;
+    let cart = refreshedCart;
     if (!cart) {
-      // An earlier try may have closed the cart by buying it, and a new cart would buy the membership twice.
-      const order = await findOrderByCart(held.referenceNumber, scope);
+      // An earlier attempt may have ordered this cart. Look for its order, because ordering a new cart would
+      // charge the customer twice.
+      const order = await findOrderByCart(loadedCart.referenceNumber, scope);
       if (order && isOrderPlaced(order) && !isOrderClosed(order)) {
         navigator.navigate('CheckoutComplete', getCheckoutCompleteParams(order, 'membership'));
         return;
       }
     }
-    if (!isOfferedTo(loyaltyInformation)) {
-      // The ranks behind this screen then offer what is left.
+    if (!isStillOffered(loyaltyInformation)) {
+      // Reload the customer's rank, so that the screen below shows only the ranks that are still available.
       reloadMember();
       navigator.back();
       throw createLocalError('screens.memberCart.notOffered');
     }
-    if (unpaid) {
-      // It was found among the customer's own orders.
-      const order = { ...unpaid, isCheckoutOperator: true };
+    if (unpaidOrder) {
+      // The order is always the customer's own, so they can pay for it or decline it.
+      const order = { ...unpaidOrder, isCheckoutOperator: true };
       const { state } = await CartService.handleAwaitConfirmOrderAsync(order, schemaType);
       if (state === 'cancelled') return;
     }
-    cart ??= await buildCart(rank, scope);
-    request.setData(cart);
-    // The confirmation makes an order, which a customer who has gone elsewhere meanwhile does not expect.
+    cart ??= await createMembershipCart(rank, scope);
+    cartRequest.setData(cart);
+    // Don't open the confirmation, which places the order, if the customer has left this screen.
     if (!navigator.isFocused()) return;
     navigator.navigate('CheckoutOrderConfirmationModal', { checkoutType: 'membership', cart });
-  }, reportRefusal);
+  }, alertFailure);
 
-  if (request.status === 'loading') return <MemberCartView status="loading" />;
-  if (request.status === 'failed') {
-    return <MemberCartView status="failed" failure={request.failure} onRetry={request.reload} />;
+  if (cartRequest.status === 'loading') return <MemberCartView status="loading" />;
+  if (cartRequest.status === 'failed') {
+    return <MemberCartView status="failed" failure={cartRequest.failure} onRetry={cartRequest.reload} />;
   }
-  const cart = request.data;
+  const cart = cartRequest.data;
 
   function onContinue() {
     if (agree) return void (isRemoving || placeOrder(cart));
-    const texts = 'screens.memberCart.modalDialog.agree';
+    const keyPrefix = 'screens.memberCart.modalDialog.agree';
     navigator.navigate('ModalDialog', {
-      title: t(`${texts}.title`),
-      html: t(`${texts}.html`),
-      buttons: [{ text: t(`${texts}.buttons.dismiss`) }],
+      title: t(`${keyPrefix}.title`),
+      html: t(`${keyPrefix}.html`),
+      buttons: [{ text: t(`${keyPrefix}.buttons.dismiss`) }],
     });
   }
 
@@ -136,10 +145,10 @@ export function MemberCartController({ rank }: { rank: Rank }) {
     navigator.navigate('ApplyCouponModal', {
       commerceType: 'membership',
       onApplyPromoCode: (token, done) =>
-        setPromoCode(cart, token).then(
+        replacePromoCode(cart, token).then(
           () => done(),
           (failure) => {
-            reportRefusal(failure);
+            alertFailure(failure);
             done(false);
           },
         ),
@@ -148,8 +157,8 @@ export function MemberCartController({ rank }: { rank: Rank }) {
   return (
     <MemberCartView
       status="ready"
-      summary={summaryOf(cart, rank)}
-      promoCode={promoCodeOf(cart)}
+      summary={createCartSummary(cart, rank)}
+      promoCode={getPromoCode(cart)}
       paymentIcons={getPaymentIcons('memberCart')}
       agree={agree}
       isBusy={isRemoving || footerLoading}

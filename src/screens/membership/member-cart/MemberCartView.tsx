@@ -20,7 +20,7 @@ export type MemberCartViewProps =
       promoCode: string;
       paymentIcons: readonly string[];
       agree: boolean;
-      /** A request for the cart is running, and no other may start. */
+      /** Whether a request for the cart is pending. The buttons are disabled until it has finished. */
       isBusy: boolean;
       footerLoading: boolean;
       onCheckAgree: (agree: boolean) => void;
@@ -30,7 +30,7 @@ export type MemberCartViewProps =
       onPressRemovePromo: () => void;
     };
 
-type Ready = Extract<MemberCartViewProps, { status: 'ready' }>;
+type ReadyProps = Extract<MemberCartViewProps, { status: 'ready' }>;
 
 export function MemberCartView(props: MemberCartViewProps) {
   if (props.status === 'loading') return <LoadingView />;
@@ -44,7 +44,7 @@ export function MemberCartView(props: MemberCartViewProps) {
         </>
       ) : (
         <>
-          <Cards {...props} />
+          <CartDetails {...props} />
           <FooterView
             title={title}
             disabled={!props.agree || props.isBusy}
@@ -58,33 +58,33 @@ export function MemberCartView(props: MemberCartViewProps) {
   );
 }
 
-function Cards(props: Ready) {
+function CartDetails(props: ReadyProps) {
   const { summary } = props;
   return (
     <ScrollView>
-      {summary.lines.map(({ id, title, subtitle, unitPrice, price, priceBefore }) => (
-        <View key={id} style={[styles().card, styles().spaced]}>
+      {summary.lines.map(({ id, title, subtitle, unitPrice, price, originalPrice }) => (
+        <View key={id} style={[styles().card, styles().spacedContent]}>
           <Text role="heading" aria-level={2} style={styles().title}>
             {title}
           </Text>
           {subtitle ? <Text style={styles().text}>{subtitle}</Text> : null}
           <View style={styles().row}>
             <Text style={[styles().text, styles().grow]}>{unitPrice}</Text>
-            {priceBefore ? <FormerPrice price={priceBefore} style={styles().struck} /> : null}
-            <Text style={styles().strong}>{price}</Text>
+            {originalPrice ? <FormerPrice price={originalPrice} style={styles().originalPriceText} /> : null}
+            <Text style={styles().priceText}>{price}</Text>
           </View>
         </View>
       ))}
-      <Promotion {...props} />
+      <PromoCodeCard {...props} />
       <View style={styles().card}>
         <AcceptedPayments title={t('screens.memberCart.paymentsAccepted.title')} icons={props.paymentIcons} />
-        <View style={styles().spaced}>
+        <View style={styles().spacedContent}>
           {(['subtotal', 'discount', 'total'] as const).map((name) => {
-            const look = name === 'total' ? styles().title : styles().text;
+            const textStyle = name === 'total' ? styles().title : styles().text;
             return (
               <View key={name} accessible style={styles().row}>
-                <Text style={[look, styles().grow]}>{t(`screens.memberCart.${name}`)}</Text>
-                <Text style={look}>{summary[name]}</Text>
+                <Text style={[textStyle, styles().grow]}>{t(`screens.memberCart.${name}`)}</Text>
+                <Text style={textStyle}>{summary[name]}</Text>
               </View>
             );
           })}
@@ -101,22 +101,22 @@ function Cards(props: Ready) {
   );
 }
 
-function Promotion({ promoCode, isBusy, onPressAddPromo, onPressRemovePromo }: Ready) {
+function PromoCodeCard({ promoCode, isBusy, onPressAddPromo, onPressRemovePromo }: ReadyProps) {
   if (!promoCode) {
     return (
       <TextButton
         title={t('screens.memberCart.textButton.addPromoCode')}
         disabled={isBusy}
         onPress={onPressAddPromo}
-        style={[styles().card, styles().addPromo]}
-        textStyle={styles().promo}
+        style={[styles().card, styles().addPromoButton]}
+        textStyle={styles().promoText}
       />
     );
   }
   return (
-    <View style={[styles().card, styles().spaced]}>
+    <View style={[styles().card, styles().spacedContent]}>
       <View style={styles().row}>
-        <Text role="heading" aria-level={2} style={[styles().promo, styles().grow]}>
+        <Text role="heading" aria-level={2} style={[styles().promoText, styles().grow]}>
           {t('screens.memberCart.title.promotion')}
         </Text>
         <TextButton
@@ -124,7 +124,7 @@ function Promotion({ promoCode, isBusy, onPressAddPromo, onPressRemovePromo }: R
           disabled={isBusy}
           hitSlop={14}
           onPress={onPressRemovePromo}
-          textStyle={styles().remove}
+          textStyle={styles().removeButtonText}
         />
       </View>
       <Text style={styles().text}>{promoCode}</Text>

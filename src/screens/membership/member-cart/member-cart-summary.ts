@@ -5,48 +5,57 @@ import { type Amount, addAmounts, compareAmounts, getFirstAmount } from '@/helpe
 import { parseLoyaltyPoints } from '@/helpers/money';
 import { PriceFormatService } from '@/services/price-format-service';
 
-export type Rank = NonNullable<RouteParams['MemberCheckoutHome']['rank']>;
+export type OfferedRank = NonNullable<RouteParams['MemberCheckoutHome']['rank']>;
 
-export const promoCodeOf = (cart?: Cart) => cart?.cartCouponTokens?.[0]?.couponToken?.token ?? '';
+export const getPromoCode = (cart?: Cart) => cart?.cartCouponTokens?.[0]?.couponToken?.token ?? '';
 
-/** The lines and totals of a membership cart as texts, in the cart's own currency. */
-export function summaryOf(cart: Cart, rank: Rank) {
+/** Returns the formatted lines and totals of a membership cart, in the currency of the cart. */
+export function createCartSummary(cart: Cart, rank: OfferedRank) {
   const format = (amount: Amount) => PriceFormatService.f(amount, { code: cart.currencyCode });
-  // An extension that is paid with points must not look free.
-  function cost(amount: Amount, points: Amount) {
+  // Include the price in points. Otherwise an extension that is paid for with points would look free.
+  function formatCost(amount: Amount, points: Amount) {
     if (!(compareAmounts(points, 0) > 0)) return format(amount);
-    const inPoints = t('screens.pointsHistory.pointUnit', { points: parseLoyaltyPoints(points) });
-    return compareAmounts(amount, 0) > 0 ? `${inPoints} + ${format(amount)}` : inPoints;
+    const pointsText = t('screens.pointsHistory.pointUnit', { points: parseLoyaltyPoints(points) });
+    return compareAmounts(amount, 0) > 0 ? `${pointsText} + ${format(amount)}` : pointsText;
   }
   const prices = cart.priceDetails ?? {};
-  const reductions = [...(prices.discountGroup ?? []), ...(prices.voucherAmount ?? [])];
-  const reduction = addAmounts(...reductions.map(({ totalAmount }) => totalAmount));
+  const discounts = [...(prices.discountGroup ?? []), ...(prices.voucherAmount ?? [])];
+  const totalDiscount = addAmounts(...discounts.map(({ totalAmount }) => totalAmount));
 
   const lines = (cart.cartLineProperties ?? []).map(({ id, quantity, colorOption, priceDetails }) => {
-    // A membership has no add-ons.
-    const line = priceDetails as LinePrices | null | undefined;
-    const price = getFirstAmount(line?.mainPropertySubtotalPrice, line?.cartLinePropertyGroupTotalPrice);
-    const before = getFirstAmount(
-      line?.mainPropertyTotalPrice,
-      line?.cartLinePropertyGroupSubtotalPrice,
+    // Memberships have no add-ons, so the prices are always those of a single line.
+    const linePrices = priceDetails as LinePrices | null | undefined;
+    const price = getFirstAmount(
+      linePrices?.mainPropertySubtotalPrice,
+      linePrices?.cartLinePropertyGroupTotalPrice,
+    );
+    const originalPrice = getFirstAmount(
+      linePrices?.mainPropertyTotalPrice,
+      linePrices?.cartLinePropertyGroupSubtotalPrice,
       price,
     );
-    const unit = getFirstAmount(line?.mainPropertyUnitPrice, line?.cartLinePropertyGroupSubtotalPrice);
+    const unitPrice = getFirstAmount(
+      linePrices?.mainPropertyUnitPrice,
+      linePrices?.cartLinePropertyGroupSubtotalPrice,
+    );
     return {
       id,
       title: rank.payload?.product?.title || t('screens.memberCart.membershipUpgradeTitle'),
       subtitle: colorOption?.name || rank.name,
-      unitPrice: `${cost(unit, line?.mainPropertyUnitLoyaltyPoints)} x ${quantity ?? 1}`,
-      price: cost(price, line?.mainPropertyTotalLoyaltyPoints),
-      priceBefore: compareAmounts(before, price) === 0 ? '' : format(before),
+      unitPrice: `${formatCost(unitPrice, linePrices?.mainPropertyUnitLoyaltyPoints)} x ${quantity ?? 1}`,
+      price: formatCost(price, linePrices?.mainPropertyTotalLoyaltyPoints),
+      originalPrice: compareAmounts(originalPrice, price) === 0 ? '' : format(originalPrice),
     };
   });
   return {
     lines,
-    subtotal: cost(getFirstAmount(prices.subtotalPrice, prices.cartSubtotalPrice), prices.totalLoyaltyPoints),
-    discount: format(compareAmounts(reduction, 0) === 0 ? (prices.cartDiscount ?? 0) : reduction),
-    total: cost(getFirstAmount(prices.totalPrice, prices.cartTotalPrice), prices.totalLoyaltyPoints),
+    subtotal: formatCost(
+      getFirstAmount(prices.subtotalPrice, prices.cartSubtotalPrice),
+      prices.totalLoyaltyPoints,
+    ),
+    discount: format(compareAmounts(totalDiscount, 0) === 0 ? (prices.cartDiscount ?? 0) : totalDiscount),
+    total: formatCost(getFirstAmount(prices.totalPrice, prices.cartTotalPrice), prices.totalLoyaltyPoints),
   };
 }
 
-export type MemberCartSummary = ReturnType<typeof summaryOf>;
+export type MemberCartSummary = ReturnType<typeof createCartSummary>;

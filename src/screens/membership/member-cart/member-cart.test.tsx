@@ -11,7 +11,7 @@ import { alertFake } from '@/platform/alert/fake';
 
 const shop = setupTestShop();
 
-async function open(skuCode = 'MEMBER-GOLD') {
+async function renderMemberCart(skuCode = 'MEMBER-GOLD') {
   await shop.signIn();
   const { skus } = await fetchAllMemberships({ code: 'membership' });
   return renderScreen('MemberCheckoutHome', {
@@ -19,9 +19,9 @@ async function open(skuCode = 'MEMBER-GOLD') {
   });
 }
 
-type Route = Awaited<ReturnType<typeof open>>;
+type RenderedRoute = Awaited<ReturnType<typeof renderMemberCart>>;
 
-async function addPromoCode({ navigator }: Route, code: string) {
+async function addPromoCode({ navigator }: RenderedRoute, code: string) {
   await pressButton('Add Promo Code');
   const { onApplyPromoCode } = navigator.navigate.mock.lastCall![1] as RouteParams['ApplyCouponModal'];
   let succeeded: boolean | undefined;
@@ -29,52 +29,52 @@ async function addPromoCode({ navigator }: Route, code: string) {
   return succeeded;
 }
 
-async function placeOrder({ navigator }: Route) {
+async function placeOrder({ navigator }: RenderedRoute) {
   navigator.navigate.mockClear();
   await pressButton('Place Order');
   await waitFor(() => expect(navigator.navigate).toHaveBeenCalled());
   return (navigator.navigate.mock.lastCall![1] as { cart: Cart }).cart;
 }
 
-test('a cart that cannot be built says why and can be built again', async () => {
+test('shows the error and allows a retry if the cart cannot be created', async () => {
   await shop.setRules({ path: 'carts/*', method: 'PUT', times: 1, status: 422, message: 'Not today.' });
-  await open();
+  await renderMemberCart();
   await findButton('Place Order', true);
-  expect(alertFake.shown).toMatchObject([{ message: 'Not today.' }]);
+  expect(alertFake.alerts).toMatchObject([{ message: 'Not today.' }]);
   await pressButton('Try Again');
   await screen.findByText('Upgrade to Gold');
   expect(stateStore.getState().cart.cartIds).toEqual({});
 });
 
-test('a refused promo code unlocks the sheet, and an accepted one can be removed', async () => {
-  const route = await open();
+test('reports an invalid promo code, and allows a valid one to be removed', async () => {
+  const route = await renderMemberCart();
   expect(await addPromoCode(route, 'EXPIRED')).toBe(false);
-  expect(alertFake.shown).toHaveLength(1);
+  expect(alertFake.alerts).toHaveLength(1);
   expect(await addPromoCode(route, 'UPGRADE')).toBe(true);
   await screen.findByText(/^-.*30\.00$/);
   await pressButton('Remove');
   await findButton('Add Promo Code');
 });
 
-test('the confirmation gets the cart as it is now, or a new one when it is gone', async () => {
-  const route = await open();
+test('reloads the cart before the confirmation, or creates a new cart if it no longer exists', async () => {
+  const route = await renderMemberCart();
   await findButton('Place Order', true);
   fireEvent.press(screen.getByRole('checkbox'));
-  const first = await placeOrder(route);
+  const firstCart = await placeOrder(route);
 
-  await shop.send(`PUT /dev/records/carts/${first.id}`, { body: { coupons: ['UPGRADE'] } });
-  const changed = await placeOrder(route);
-  expect([changed.id, changed.priceDetails?.totalPrice]).toEqual([first.id, '270.0']);
-  expect(changed.checksum).not.toBe(first.checksum);
+  await shop.send(`PUT /dev/records/carts/${firstCart.id}`, { body: { coupons: ['UPGRADE'] } });
+  const changedCart = await placeOrder(route);
+  expect([changedCart.id, changedCart.priceDetails?.totalPrice]).toEqual([firstCart.id, '270.0']);
+  expect(changedCart.checksum).not.toBe(firstCart.checksum);
 
   await shop.setRules({ path: 'carts/*', method: 'GET', times: 1, status: 404 });
-  const rebuilt = await placeOrder(route);
-  expect(rebuilt.id).not.toBe(first.id);
-  expect(rebuilt).toMatchObject({ cartLineProperties: [{ quantity: 1 }], cartCouponTokens: [] });
+  const newCart = await placeOrder(route);
+  expect(newCart.id).not.toBe(firstCart.id);
+  expect(newCart).toMatchObject({ cartLineProperties: [{ quantity: 1 }], cartCouponTokens: [] });
 });
 
-test('an extension that was bought without a reply is shown as complete, not bought again', async () => {
-  const route = await open('MEMBER-SILVER-POINTS');
+test('shows the completed order instead of buying the same extension twice', async () => {
+  const route = await renderMemberCart('MEMBER-SILVER-POINTS');
   await findButton('Place Order', true);
   fireEvent.press(screen.getByRole('checkbox'));
   const { id, checksum } = await placeOrder(route);
@@ -86,42 +86,42 @@ test('an extension that was bought without a reply is shown as complete, not bou
   ]);
 });
 
-test('a rank that was bought on another phone meanwhile is not sold again', async () => {
-  const { navigator } = await open();
+test('rejects the purchase if the customer has bought the rank on another device', async () => {
+  const { navigator } = await renderMemberCart();
   await findButton('Place Order', true);
   fireEvent.press(screen.getByRole('checkbox'));
   await shop.send('PUT /dev/records/users/1', { body: { rank: 'gold' } });
   navigator.navigate.mockClear();
   await pressButton('Place Order');
-  await waitFor(() => expect(alertFake.shown[0]?.message).toMatch(/^Your membership has changed/));
+  await waitFor(() => expect(alertFake.alerts[0]?.message).toMatch(/^Your membership has changed/));
   expect([navigator.navigate.mock.calls, navigator.back.mock.calls.length]).toEqual([[], 1]);
   await waitFor(() =>
     expect(stateStore.getState().userProfile.loyaltyInformation.currentCustomerRank?.code).toBe('gold'),
   );
 });
 
-test('an order that a reload has left unpaid is paid or declined before there is another one', async () => {
-  const first = await open();
+test('asks the customer to pay or decline an unpaid order before they place another one', async () => {
+  const firstRoute = await renderMemberCart();
   await findButton('Place Order', true);
   fireEvent.press(screen.getByRole('checkbox'));
-  const { id, checksum } = await placeOrder(first);
+  const { id, checksum } = await placeOrder(firstRoute);
   const { order } = await createCartCheckout({ id, checksum, schemaType: 'membership' });
   screen.unmount();
 
-  const route = await open();
+  const route = await renderMemberCart();
   await findButton('Place Order', true);
   fireEvent.press(screen.getByRole('checkbox'));
   await placeOrder(route);
-  const dialog = () => getLastDialog(route) as ParamsOf<'ModalDialog'>;
-  expect(dialog().key).toBe('declineOrderConfirmation');
-  await act(async () => dialog().onCancel?.());
-  const continued = { order: { id: order.id }, checkoutType: 'membership' };
+  const getDialog = () => getLastDialog(route) as ParamsOf<'ModalDialog'>;
+  expect(getDialog().key).toBe('declineOrderConfirmation');
+  await act(async () => getDialog().onCancel?.());
+  const paymentParams = { order: { id: order.id }, checkoutType: 'membership' };
   await waitFor(() =>
-    expect(route.navigator.navigate.mock.lastCall).toMatchObject(['CheckoutPaymentModal', continued]),
+    expect(route.navigator.navigate.mock.lastCall).toMatchObject(['CheckoutPaymentModal', paymentParams]),
   );
 
   await placeOrder(route);
-  await act(async () => dialog().onContinue?.());
+  await act(async () => getDialog().onContinue?.());
   await waitFor(() =>
     expect(route.navigator.navigate.mock.lastCall?.[0]).toBe('CheckoutOrderConfirmationModal'),
   );

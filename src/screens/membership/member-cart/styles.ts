@@ -3,7 +3,7 @@ import { color, createStyleFactory, ThemeConst } from '@/theme';
 export default createStyleFactory(() => ({
   screen: { flex: 1, backgroundColor: color('list.background') },
   card: { padding: 16, marginBottom: 8, backgroundColor: color('card.background') },
-  spaced: { gap: 10 },
+  spacedContent: { gap: 10 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   grow: { flex: 1 },
   title: {
@@ -13,9 +13,9 @@ export default createStyleFactory(() => ({
     color: color('card.title'),
   },
   text: { fontSize: 14, color: color('card.content') },
-  strong: { fontSize: 14, fontWeight: 'bold', color: color('card.title') },
-  struck: { fontSize: 14, textDecorationLine: 'line-through', color: color('card.info') },
-  addPromo: { paddingVertical: 16 },
-  promo: { fontSize: 14, fontWeight: 'bold', color: color('primary') },
-  remove: { fontSize: 14, textDecorationLine: 'underline', color: color('card.title') },
+  priceText: { fontSize: 14, fontWeight: 'bold', color: color('card.title') },
+  originalPriceText: { fontSize: 14, textDecorationLine: 'line-through', color: color('card.info') },
+  addPromoButton: { paddingVertical: 16 },
+  promoText: { fontSize: 14, fontWeight: 'bold', color: color('primary') },
+  removeButtonText: { fontSize: 14, textDecorationLine: 'underline', color: color('card.title') },
 }));

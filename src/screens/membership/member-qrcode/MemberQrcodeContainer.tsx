@@ -4,12 +4,12 @@ import { MemberQrcodeController } from './MemberQrcodeController';
 export function MemberQrcodeContainer() {
   const user = useAppSelector(({ userProfile }) => userProfile.user);
   const loyaltyInformation = useAppSelector(({ userProfile }) => userProfile.loyaltyInformation);
-  const showsOnLaunch = useAppSelector(({ config }) => config.showMemberQrCodeOnAppLaunch === true);
+  const isShownOnLaunch = useAppSelector(({ config }) => config.showMemberQrCodeOnAppLaunch === true);
   return (
     <MemberQrcodeController
       user={user}
       loyaltyInformation={loyaltyInformation}
-      showMemberQrCodeOnAppLaunch={showsOnLaunch}
+      showMemberQrCodeOnAppLaunch={isShownOnLaunch}
     />
   );
 }

@@ -26,21 +26,21 @@ export function MemberQrcodeController({
   const navigator = useNavigator();
   const dispatch = useAppDispatch();
   const [visible, setVisible] = useState(true);
-  const close = useCallback(() => {
+  const closeScreen = useCallback(() => {
     setVisible(false);
     navigator.back();
   }, [navigator]);
 
   const isFocused = useIsFocused();
   const isForeground = useIsForeground();
-  const isInSight = visible && isFocused && isForeground;
+  const isCodeVisible = visible && isFocused && isForeground;
   useEffect(() => {
-    if (!isInSight) return;
+    if (!isCodeVisible) return;
     const scope = newRequestScope();
     const refresh = () =>
       dispatch(fetchUserAction('', scope)).catch((failure) => {
-        // After any other failure the old code stays, and the next refresh tries again.
-        if (signOutIfSessionExpired(failure)) close();
+        // Ignore all other failures: the current code stays visible until the next refresh.
+        if (signOutIfSessionExpired(failure)) closeScreen();
       });
     void refresh();
     const timer = setInterval(refresh, REFRESH_INTERVAL);
@@ -48,10 +48,10 @@ export function MemberQrcodeController({
       clearInterval(timer);
       scope.close();
     };
-  }, [isInSight, dispatch, close]);
+  }, [isCodeVisible, dispatch, closeScreen]);
 
   function onPressMembers() {
-    close();
+    closeScreen();
     const route = NavigatorService.getRoute(
       SystemSettingService.getThemeConfig('screens.memberQrcode.infoButtonPath', 'pages/membership'),
     );
@@ -63,7 +63,7 @@ export function MemberQrcodeController({
       {...member}
       visible={visible}
       defaultOpen={showMemberQrCodeOnAppLaunch}
-      onClose={close}
+      onClose={closeScreen}
       onPressMembers={onPressMembers}
       onDefaultOpenSettingChange={(value) => dispatch(setShowMemberQrCodeOnAppLaunchAction(value))}
     />

@@ -25,7 +25,7 @@ export interface MemberQrcodeViewProps {
   onDefaultOpenSettingChange: (value: boolean) => void;
 }
 
-const setting = createThemeConfigReader('screens.memberQrcode');
+const getThemeOption = createThemeConfigReader('screens.memberQrcode');
 
 export function MemberQrcodeView(props: MemberQrcodeViewProps) {
   return (
@@ -35,21 +35,21 @@ export function MemberQrcodeView(props: MemberQrcodeViewProps) {
       label={t('ui.membershipCard.showQrCode')}
       onBack={props.onClose}
     >
-      <Content {...props} />
+      <QrCodeContent {...props} />
     </ModalLayer>
   );
 }
 
-function Content(props: MemberQrcodeViewProps) {
+function QrCodeContent(props: MemberQrcodeViewProps) {
   const { top, bottom } = useWindow().insets;
-  const hasRankColor = setting('enableRankColor', false);
+  const hasRankColor = getThemeOption('enableRankColor', false);
   const rank = hasRankColor ? props.loyaltyInformation.currentCustomerRank : undefined;
   const backgroundColor = rank?.bgHexValue || color('memberQrCode.background');
-  const label = t('screens.memberQrcode.defaultOpenSetting');
+  const switchLabel = t('screens.memberQrcode.defaultOpenSetting');
   return (
     <View style={[styles().screen, { backgroundColor, paddingTop: top, paddingBottom: bottom }]}>
       {hasRankColor && <StatusBar style={getColorScheme(rank?.bgHexValue) === 'dark' ? 'light' : 'dark'} />}
-      {setting('enableInfoButton', true) && (
+      {getThemeOption('enableInfoButton', true) && (
         <View style={styles().topBar}>
           <PressableView
             role="button"
@@ -57,7 +57,7 @@ function Content(props: MemberQrcodeViewProps) {
             hitSlop={24}
             activeOpacity={0.8}
             onPress={props.onPressMembers}
-            style={[styles().button, styles().infoButton]}
+            style={[styles().roundButton, styles().infoButton]}
           >
             <Icon name="IconMoreInfo" width={13} height={13} style={styles().icon} />
           </PressableView>
@@ -66,7 +66,7 @@ function Content(props: MemberQrcodeViewProps) {
       <ScrollView
         bounces={false}
         tabIndex={0}
-        style={styles().scroller}
+        style={styles().scrollView}
         contentContainerStyle={styles().body}
       >
         <View style={styles().logoRow}>
@@ -77,7 +77,7 @@ function Content(props: MemberQrcodeViewProps) {
           />
         </View>
         <View style={styles().card}>
-          <Code {...props} />
+          <MemberCode {...props} />
         </View>
       </ScrollView>
       <View style={styles().closeArea}>
@@ -87,7 +87,7 @@ function Content(props: MemberQrcodeViewProps) {
           hitSlop={20}
           activeOpacity={0.8}
           onPress={props.onClose}
-          style={[styles().button, styles().closeButton]}
+          style={[styles().roundButton, styles().closeButton]}
         >
           <Icon name="IconCrossBold" width={22} height={22} style={styles().icon} />
         </PressableView>
@@ -97,22 +97,27 @@ function Content(props: MemberQrcodeViewProps) {
           aria-hidden
           style={[styles().switchLabel, { color: rank?.hexValue || color('memberQrCode.text') }]}
         >
-          {label}
+          {switchLabel}
         </Text>
-        <Switch label={label} value={props.defaultOpen} onValueChange={props.onDefaultOpenSettingChange} />
+        <Switch
+          label={switchLabel}
+          value={props.defaultOpen}
+          onValueChange={props.onDefaultOpenSettingChange}
+        />
       </View>
     </View>
   );
 }
 
-function Code({ user, loyaltyInformation }: MemberQrcodeViewProps) {
+function MemberCode({ user, loyaltyInformation }: MemberQrcodeViewProps) {
   const value = user.qrCodeData?.qrCodeValue || user.qrCodeValue;
-  if (!value) return <Text style={styles().empty}>{t('screens.memberQrcode.empty')}</Text>;
+  if (!value) return <Text style={styles().emptyText}>{t('screens.memberQrcode.empty')}</Text>;
 
-  const hasClock = setting('enableClock', false);
-  const expiry = setting('enableExpiresTime', false) && formatDate(user.qrCodeData?.expiresAt, 'L LT');
+  const hasClock = getThemeOption('enableClock', false);
+  const codeExpiry =
+    getThemeOption('enableExpiresTime', false) && formatDate(user.qrCodeData?.expiresAt, 'L LT');
   const rankExpiry =
-    setting('enableRankExpiresTime', false) &&
+    getThemeOption('enableRankExpiresTime', false) &&
     formatDate(loyaltyInformation.currentCustomerRankExpiresAt || user.currentCustomerRankExpiresAt);
   return (
     <>
@@ -129,11 +134,11 @@ function Code({ user, loyaltyInformation }: MemberQrcodeViewProps) {
           <Clock active style={styles().pillText} />
         </View>
       )}
-      {expiry ? (
+      {codeExpiry ? (
         <>
           <Text style={styles().note}>{t('screens.memberQrcode.qrCodeExpiresTimeNote')}</Text>
           <View style={styles().pill}>
-            <Text style={styles().pillText}>{expiry}</Text>
+            <Text style={styles().pillText}>{codeExpiry}</Text>
           </View>
         </>
       ) : null}

@@ -1,5 +1,5 @@
 import { color, createStyleFactory } from '@/theme';
-import { withAlpha } from '@/theme/color-functions';
+import { addAlpha } from '@/theme/color-functions';
 
 export default createStyleFactory(() => ({
   screen: { flex: 1 },
@@ -11,7 +11,7 @@ export default createStyleFactory(() => ({
     justifyContent: 'center',
     zIndex: 1,
   },
-  button: {
+  roundButton: {
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: color('memberQrCode.button.background'),
@@ -19,8 +19,8 @@ export default createStyleFactory(() => ({
   infoButton: { width: 24, height: 24, borderRadius: 12 },
   closeButton: { width: 56, height: 56, borderRadius: 28 },
   icon: { color: color('memberQrCode.button.icon') },
-  // On a small phone the card scrolls, and the close button stays in sight.
-  scroller: { flexGrow: 3, flexShrink: 1 },
+  // Let only the card scroll on small phones, so that the close button stays visible.
+  scrollView: { flexGrow: 3, flexShrink: 1 },
   body: {
     flexGrow: 1,
     justifyContent: 'flex-end',
@@ -37,7 +37,7 @@ export default createStyleFactory(() => ({
     borderRadius: 26,
     backgroundColor: color('memberQrCode.body.background'),
   },
-  empty: { marginTop: 18, fontSize: 12, textAlign: 'center', color: color('card.info') },
+  emptyText: { marginTop: 18, fontSize: 12, textAlign: 'center', color: color('card.info') },
   code: { marginTop: 24, marginHorizontal: 24 },
   membershipCode: { fontSize: 14, fontWeight: 'bold', textAlign: 'center', color: color('card.title') },
   pill: {
@@ -46,7 +46,7 @@ export default createStyleFactory(() => ({
     paddingHorizontal: 16,
     justifyContent: 'center',
     borderRadius: 32,
-    backgroundColor: withAlpha(color('clock') ?? '', '1a'),
+    backgroundColor: addAlpha(color('clock') ?? '', '1a'),
   },
   pillText: { marginTop: 0, fontSize: 12, color: color('clock') },
   note: { marginTop: 14, fontSize: 14, textAlign: 'center', color: color('card.info') },

@@ -24,18 +24,18 @@ export function PointsExpiryView({ list }: PointsExpiryViewProps) {
 }
 
 function PointsExpiryItem({ expireAt, store, couponToken, unspentPoints }: LoyaltyPointTransaction) {
-  const label = !expireAt
+  const labelKey = !expireAt
     ? 'labelNoExpiryDate'
     : dayjs(expireAt).isBefore(serverNow())
       ? 'labelExpired'
       : 'label';
   return (
     <PointsRow
-      title={t(`screens.pointsExpiry.item.${label}`)}
+      title={t(`screens.pointsExpiry.item.${labelKey}`)}
       lines={[
-        { text: expireAt && store && t('screens.pointsExpiry.item.store', { store }), look: 'info' },
-        { text: formatDate(expireAt, 'L LT'), look: 'content' },
-        { text: couponToken?.coupon?.name, look: 'content' },
+        { text: expireAt && store && t('screens.pointsExpiry.item.store', { store }), styleName: 'info' },
+        { text: formatDate(expireAt, 'L LT'), styleName: 'content' },
+        { text: couponToken?.coupon?.name, styleName: 'content' },
       ]}
       points={t('screens.pointsExpiry.item.pointUnit', { points: parseLoyaltyPoints(unspentPoints) })}
       pointsColor={color('pointsExpiry.item.points')}

@@ -12,8 +12,8 @@ export function PointsHistoryController({ stores }: { stores: readonly Store[] }
   const items = useMemo(
     () =>
       list.items.map((transaction) => {
-        const store = stores.find(({ code }) => code && code === transaction.meta?.storeCode)?.name;
-        return store ? { ...transaction, store } : transaction;
+        const storeName = stores.find(({ code }) => code && code === transaction.meta?.storeCode)?.name;
+        return storeName ? { ...transaction, store: storeName } : transaction;
       }),
     [list.items, stores],
   );

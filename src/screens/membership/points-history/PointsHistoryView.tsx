@@ -29,10 +29,10 @@ function PointsHistoryItem(transaction: LoyaltyPointTransaction) {
     <PointsRow
       title={codeLabel}
       lines={[
-        { text: couponToken?.coupon?.name, look: 'content' },
-        { text: description, look: 'info' },
-        { text: store && t('screens.pointsExpiry.item.store', { store }), look: 'info' },
-        { text: date && activeAtLabel ? `${activeAtLabel}: ${date}` : date, look: 'content' },
+        { text: couponToken?.coupon?.name, styleName: 'content' },
+        { text: description, styleName: 'info' },
+        { text: store && t('screens.pointsExpiry.item.store', { store }), styleName: 'info' },
+        { text: date && activeAtLabel ? `${activeAtLabel}: ${date}` : date, styleName: 'content' },
       ]}
       points={t('screens.pointsHistory.pointUnit', { points: parseLoyaltyPoints(points) })}
       pointsColor={color('pointsHistory.item.points')}

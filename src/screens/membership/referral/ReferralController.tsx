@@ -9,7 +9,7 @@ import { SystemSettingService } from '@/core/settings';
 import { alertErrorMessage } from '@/helpers/errors';
 import { copyText } from '@/platform/clipboard';
 import { ReferralView } from './ReferralView';
-import { referralSections } from './referral-sections';
+import { createReferralSections } from './referral-sections';
 
 export function ReferralController({ user }: { user: Partial<User> & { isLoggedIn?: boolean } }) {
   const navigator = useNavigator();
@@ -34,7 +34,7 @@ export function ReferralController({ user }: { user: Partial<User> & { isLoggedI
   }
 
   const code = user.membershipCode ?? '';
-  const member = {
+  const memberProps = {
     banner,
     code,
     async onCopy() {
@@ -52,15 +52,17 @@ export function ReferralController({ user }: { user: Partial<User> & { isLoggedI
     },
   };
   if (request.status === 'failed') {
-    return <ReferralView status="failed" {...member} failure={request.failure} onRetry={request.reload} />;
+    return (
+      <ReferralView status="failed" {...memberProps} failure={request.failure} onRetry={request.reload} />
+    );
   }
   const enableSpendings =
     SystemSettingService.getThemeConfig('screens.referral.enableSpendings', true) !== false;
   return (
     <ReferralView
       status="ready"
-      {...member}
-      sections={referralSections(request.data?.affiliationData, enableSpendings)}
+      {...memberProps}
+      sections={createReferralSections(request.data?.affiliationData, enableSpendings)}
       refreshing={request.refreshing}
       onRefresh={() => request.status === 'ready' && request.refresh()}
     />

@@ -12,8 +12,8 @@ import type { Section } from '@/helpers/lists';
 import type { ReferralRow } from './referral-sections';
 import styles from './styles';
 
-interface Member {
-  /** Empty for a member without a membership code. */
+interface MemberProps {
+  /** The membership code, or an empty string if the member has none. */
   code: string;
   onCopy: () => void;
   onShare: () => void;
@@ -21,8 +21,8 @@ interface Member {
 
 export type ReferralViewProps = { banner: { contentGroup?: string | null; template: string } } & (
   | { status: 'guest'; onPressLogin: () => void }
-  | (Member & { status: 'failed'; failure: unknown; onRetry: () => void })
-  | (Member & {
+  | (MemberProps & { status: 'failed'; failure: unknown; onRetry: () => void })
+  | (MemberProps & {
       status: 'ready';
       sections: Section<ReferralRow>[];
       refreshing: boolean;
@@ -30,13 +30,13 @@ export type ReferralViewProps = { banner: { contentGroup?: string | null; templa
     })
 );
 
-const setting = createThemeConfigReader('screens.referral');
+const getThemeOption = createThemeConfigReader('screens.referral');
 
-function bannerStylesOf({ template }: { template?: string | null }) {
-  const margin = setting('bannerWithMargin', false) ? 16 : 0;
-  // The templates set their margins by axis, which would win over a plain `margin`.
+function getBannerStyles({ template }: { template?: string | null }) {
+  const margin = getThemeOption('bannerWithMargin', false) ? 16 : 0;
+  // Set both axes, because the template's horizontal and vertical margins would override `margin`.
   const style = {
-    borderRadius: setting('bannerCornerRadius', 0),
+    borderRadius: getThemeOption('bannerCornerRadius', 0),
     marginHorizontal: margin,
     marginVertical: margin,
   };
@@ -45,11 +45,11 @@ function bannerStylesOf({ template }: { template?: string | null }) {
 }
 
 export function ReferralView(props: ReferralViewProps) {
-  const records = props.status === 'ready' ? props : undefined;
+  const readyProps = props.status === 'ready' ? props : undefined;
   return (
     <RefreshableScrollView
-      refreshing={records?.refreshing}
-      onRefresh={records?.onRefresh}
+      refreshing={readyProps?.refreshing}
+      onRefresh={readyProps?.onRefresh}
       style={styles().screen}
       contentContainerStyle={styles().content}
     >
@@ -58,13 +58,17 @@ export function ReferralView(props: ReferralViewProps) {
         template={props.banner.template}
         contentContainerStyle={styles().banner}
         contentGroupLineStyle={styles().bannerLine}
-        templateStyles={bannerStylesOf}
+        templateStyles={getBannerStyles}
       />
       {props.status === 'guest' ? <Guest {...props} /> : <ShareCode {...props} />}
       {props.status === 'failed' && (
-        <FailureView failure={props.failure} onRetry={props.onRetry} contentViewOverride={styles().failure} />
+        <FailureView
+          failure={props.failure}
+          onRetry={props.onRetry}
+          contentViewOverride={styles().failureView}
+        />
       )}
-      {records?.sections.map(({ title, data }) => (
+      {readyProps?.sections.map(({ title, data }) => (
         <View key={title} style={styles().section}>
           <HrLine />
           <Text role="heading" aria-level={2} style={[styles().title, styles().sectionTitle]}>
@@ -104,7 +108,7 @@ function Guest({ onPressLogin }: { onPressLogin: () => void }) {
   );
 }
 
-function ShareCode({ code, onCopy, onShare }: Member) {
+function ShareCode({ code, onCopy, onShare }: MemberProps) {
   return (
     <View style={styles().panel}>
       <Invitation texts="shareCode" />

@@ -1,15 +1,15 @@
-import { referralSections } from './referral-sections';
+import { createReferralSections } from './referral-sections';
 
 afterAll(() => void jest.useRealTimers());
 
-test('on the 31st every month keeps its own name, from this month backwards', () => {
+test('shows the correct month names on the 31st, with the latest month first', () => {
   jest.useFakeTimers({ now: new Date(2026, 0, 31, 23) });
   const affiliatedUsersSpending = [
     { year: 2025, month: 11, totalSpending: '30.0' },
     { year: 2026, month: 1, totalSpending: '0.0' },
     { year: 2025, month: 12, totalSpending: '20.0' },
   ];
-  const [counts, spendings] = referralSections(
+  const [counts, spendings] = createReferralSections(
     { totalAffiliatedUserCount: 4, affiliatedUsersSpending },
     true,
   );
@@ -19,5 +19,5 @@ test('on the 31st every month keeps its own name, from this month backwards', ()
     ['Previous Month', 'Total Spending', '$20.00'],
     ['November 2025', 'Total Spending', '$30.00'],
   ]);
-  expect(referralSections({ affiliatedUsersSpending }, false)).toHaveLength(1);
+  expect(createReferralSections({ affiliatedUsersSpending }, false)).toHaveLength(1);
 });

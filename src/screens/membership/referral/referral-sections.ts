@@ -12,9 +12,9 @@ export interface ReferralRow {
   value: string;
 }
 
-const COUNTS = ['totalAffiliatedUserCount', 'totalPurchasedAffiliatedUserCount'] as const;
+const COUNT_FIELDS = ['totalAffiliatedUserCount', 'totalPurchasedAffiliatedUserCount'] as const;
 
-function spendingRows(entries: AffiliationData['affiliatedUsersSpending']): ReferralRow[] {
+function createSpendingRows(entries: AffiliationData['affiliatedUsersSpending']): ReferralRow[] {
   const today = shopNow();
   return (entries ?? [])
     .flatMap(({ month, year, totalSpending }) => {
@@ -32,12 +32,12 @@ function spendingRows(entries: AffiliationData['affiliatedUsersSpending']): Refe
         value: PriceFormatService.f(totalSpending),
       };
     })
-    .sort((one, other) => one.monthDiffs - other.monthDiffs);
+    .sort((row, other) => row.monthDiffs - other.monthDiffs);
 }
 
-/** The two counts, then what the referred customers have spent, from this month backwards. */
-export function referralSections(data: AffiliationData | undefined, enableSpendings: boolean) {
-  const counts = COUNTS.map(
+/** Returns the referral counts and the monthly spending of referred customers, latest month first. */
+export function createReferralSections(data: AffiliationData | undefined, enableSpendings: boolean) {
+  const countRows = COUNT_FIELDS.map(
     (name): ReferralRow => ({
       section: t('screens.referral.totalCount.title'),
       title: t(`screens.referral.totalCount.${name}`),
@@ -45,7 +45,7 @@ export function referralSections(data: AffiliationData | undefined, enableSpendi
     }),
   );
   return convertItemsToSectionList({
-    items: [...counts, ...(enableSpendings ? spendingRows(data?.affiliatedUsersSpending) : [])],
+    items: [...countRows, ...(enableSpendings ? createSpendingRows(data?.affiliatedUsersSpending) : [])],
     sectionTitle: ({ section }) => section,
   });
 }

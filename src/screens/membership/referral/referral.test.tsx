@@ -6,7 +6,7 @@ import { findButton, setupTestShop } from '@/navigation/screen-testing';
 
 const shop = setupTestShop();
 
-test('the records load when a guest signs in, and nothing is shared without a code', async () => {
+test('loads the referrals after the sign-in, and disables sharing if there is no membership code', async () => {
   await renderScreen('Referral');
   await findButton('Sign Up');
   await act(() => shop.signIn());

@@ -32,7 +32,7 @@ export default createStyleFactory(() => ({
   },
   hint: { fontSize: 12, color: color('card.content') },
   button: { alignSelf: 'center', minWidth: 200, marginTop: 8 },
-  failure: { marginTop: 16 },
+  failureView: { marginTop: 16 },
   section: { paddingHorizontal: 16, paddingBottom: 20 },
   sectionTitle: { marginTop: 24, marginBottom: 12 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingVertical: 10 },

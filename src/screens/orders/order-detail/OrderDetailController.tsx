@@ -20,10 +20,10 @@ import { clearOrderedCart } from '@/services/cart/ordered-cart';
 import { findOrder } from '@/services/orders/completed-order';
 import { getPaymentError, isAwaitingPayment, isOrderOpen } from '@/services/payment/order-status';
 import { OrderDetailView, type OrderDetailViewProps } from './OrderDetailView';
-import { asCancelled, hasReturnableLines } from './order-content';
+import { hasReturnableLines, toCancelledOrder } from './order-content';
 
-/** How often and how long the screen looks whether a payment has been confirmed. */
-const CONFIRMATION = { interval: 5000, maxAttempts: 12 };
+/** Checks every five seconds, for one minute, whether the payment has been confirmed. */
+const CONFIRMATION_POLL = { interval: 5000, maxAttempts: 12 };
 
 interface OrderDetailControllerProps {
   orderId?: number | string;
@@ -31,23 +31,24 @@ interface OrderDetailControllerProps {
   checkoutType?: string;
   changedAt?: number;
   unsettledAt?: number;
-  /** The screen ends a checkout: it thanks the customer, and nothing leads back. */
+  /** Whether the screen concludes a checkout. It then thanks the customer and blocks the back button. */
   isCheckoutComplete: boolean;
   stores: readonly Store[];
 }
 
-const ViewWithBack = connectHandleBackButtonView<
+const ViewWithBackHandler = connectHandleBackButtonView<
   OrderDetailViewProps & { handleBackButtonOnPress?: () => void }
 >(OrderDetailView);
 
 /**
- * Why the payment was refused from which the customer comes back. Only wallets name an order by its uuid, and some
- * return to one URL whether they have paid or refused. An order that is no longer open has nothing left to pay: it may
- * have been placed since to be paid in cash.
+ * Returns the payment error if the customer has just come back from a failed payment. Only wallets link to an
+ * order by its UUID. Some of them use the same URL for paid and failed payments, so the payment state
+ * decides. Ignores orders that are no longer open, because the customer may have switched to cash in the
+ * meantime.
  */
-function refusalOnReturn(order: Order, orderId?: number | string, unsettledAt?: number) {
-  const isReturn = unsettledAt || (order.uuid && order.uuid === orderId);
-  return isReturn && isOrderOpen(order) && order.paymentState === 'payment_failed'
+function findPaymentError(order: Order, orderId?: number | string, unsettledAt?: number) {
+  const isBackFromPayment = unsettledAt || (order.uuid && order.uuid === orderId);
+  return isBackFromPayment && isOrderOpen(order) && order.paymentState === 'payment_failed'
     ? getPaymentError(order)
     : undefined;
 }
@@ -58,89 +59,91 @@ export function OrderDetailController({
   unsettledAt,
   isCheckoutComplete,
   stores,
-  ...wanted
+  ...orderParams
 }: OrderDetailControllerProps) {
   const navigator = useNavigator();
   const scope = useRequestScope();
-  const done = useRef<{ orderId?: number; isReset?: boolean }>({}).current;
-  const load = (requests: RequestScope) => findOrder(wanted, requests);
-  const request = useRequest(load, {
-    query: [wanted, changedAt, unsettledAt],
+  const checkoutProgress = useRef<{ trackedOrderId?: number; hasNotified?: boolean }>({}).current;
+  const loadOrder = (requestScope: RequestScope) => findOrder(orderParams, requestScope);
+  const request = useRequest(loadOrder, {
+    query: [orderParams, changedAt, unsettledAt],
     onData(order) {
-      if (!isCheckoutComplete || done.orderId === order.id) return;
-      done.orderId = order.id;
+      if (!isCheckoutComplete || checkoutProgress.trackedOrderId === order.id) return;
+      checkoutProgress.trackedOrderId = order.id;
       track('trackCheckoutCompleteOrder', { order });
       reloadMemberIfPointsChanged(order);
-      // A membership is bought with a cart of its own.
+      // Keep the cart after a membership purchase, which uses a separate cart.
       if (checkoutType !== 'membership') clearOrderedCart(order);
     },
   });
 
   useEffect(() => {
-    if (!isCheckoutComplete || done.isReset) return;
-    done.isReset = true;
+    if (!isCheckoutComplete || checkoutProgress.hasNotified) return;
+    checkoutProgress.hasNotified = true;
     notifyOrderPlaced();
-    // The order may have used coupons that an open list still shows.
+    // Refresh open coupon lists, because the order may have used some of the coupons.
     notifyOwnedCouponsChanged();
-    // It changes the customer's rank and points.
+    // The purchase changes the customer's rank and points.
     if (checkoutType === 'membership') reloadMember();
-  }, [isCheckoutComplete, checkoutType, done]);
+  }, [isCheckoutComplete, checkoutType, checkoutProgress]);
 
   const isFocused = useIsFocused();
-  // Elsewhere the customer may pay after a refusal, and must not hear of it afterwards.
-  const isAwaited = isFocused && request.data !== undefined && isAwaitingPayment(request.data);
+  // Poll only while this screen is focused. Elsewhere, the customer may retry the payment, and an alert about
+  // the failed first attempt would be misleading.
+  const shouldPoll = isFocused && request.data !== undefined && isAwaitingPayment(request.data);
   const { revalidate, setData } = request;
-  const isInFront = useIsForeground();
+  const isForeground = useIsForeground();
   // Customers lock their phone while they wait, and look again to see whether the order is ready.
   useOnForeground(() => {
     if (isFocused && request.data) void revalidate();
   });
   useEffect(() => {
-    // Each return to the foreground begins a new minute.
-    if (!isAwaited || !isInFront) return;
+    // Poll for another minute each time the app returns to the foreground.
+    if (!shouldPoll || !isForeground) return;
     const ownerScope = newRequestScope();
     startPoll({
       ownerScope,
-      ...CONFIRMATION,
+      ...CONFIRMATION_POLL,
       check: () => revalidate().then(() => undefined),
       onResult() {},
     });
     return () => {
       ownerScope.close();
-      // Drops a running request.
+      // Setting the data cancels a running request.
       setData((order) => order);
     };
-  }, [isAwaited, isInFront, revalidate, setData]);
+  }, [shouldPoll, isForeground, revalidate, setData]);
 
-  // A refusal may have come while the customer was elsewhere, where the order may have been paid since.
-  const isOutdated = useRef(false);
+  // The payment may have failed while another screen was focused. Reload the order before showing the error,
+  // because the customer may have paid since.
+  const isOutdatedRef = useRef(false);
   useEffect(() => {
-    const refusal = request.data && refusalOnReturn(request.data, wanted.orderId, unsettledAt);
-    if (refusal === undefined) return;
+    const paymentError = request.data && findPaymentError(request.data, orderParams.orderId, unsettledAt);
+    if (paymentError === undefined) return;
     if (!isFocused) {
-      isOutdated.current = true;
+      isOutdatedRef.current = true;
       return;
     }
-    if (isOutdated.current) {
-      isOutdated.current = false;
+    if (isOutdatedRef.current) {
+      isOutdatedRef.current = false;
       void revalidate();
       return;
     }
-    // At a table the landing page asks about the open payment.
-    const isAtTable = OrderMethodService.getOrderMethod().commerceType === 'dineIn';
-    const payableAt = isAtTable ? 'ShopHome' : 'CartHome';
-    navigator.replace(checkoutType === 'membership' ? 'CustomerRanks' : payableAt);
-    alertErrorMessage(refusal);
-  }, [request.data, wanted.orderId, unsettledAt, isFocused, checkoutType, navigator, revalidate]);
+    // For dine-in orders, the home screen asks the customer about the pending payment.
+    const isDineIn = OrderMethodService.getOrderMethod().commerceType === 'dineIn';
+    const paymentRoute = isDineIn ? 'ShopHome' : 'CartHome';
+    navigator.replace(checkoutType === 'membership' ? 'CustomerRanks' : paymentRoute);
+    alertErrorMessage(paymentError);
+  }, [request.data, orderParams.orderId, unsettledAt, isFocused, checkoutType, navigator, revalidate]);
 
   const [cancelOrder, isCancelling] = useRecordAction(
     async (order: Order) => {
       await updateOrderByReferenceNumber({ action: 'cancel', referenceNumber: order.referenceNumber });
       reloadMemberIfPointsChanged(order);
-      request.setData(await load(scope).catch(() => asCancelled(order)));
+      request.setData(await loadOrder(scope).catch(() => toCancelledOrder(order)));
     },
     async () => {
-      const order = await load(scope);
+      const order = await loadOrder(scope);
       request.setData(order);
       return order.state === 'cancelled';
     },
@@ -151,15 +154,23 @@ export function OrderDetailController({
       await cancelOrder(order);
   }
 
-  const frame = {
+  const commonProps = {
     isCheckoutComplete,
     handleBackButtonOnPress: isCheckoutComplete ? () => {} : undefined,
     onPressContinue: () => navigator.reset('ShopHome'),
     onPressViewOrders: () => navigator.reset('OrdersHome'),
   };
-  if (request.status === 'loading' || isCancelling) return <ViewWithBack {...frame} status="loading" />;
+  if (request.status === 'loading' || isCancelling)
+    return <ViewWithBackHandler {...commonProps} status="loading" />;
   if (request.status === 'failed') {
-    return <ViewWithBack {...frame} status="failed" failure={request.failure} onRetry={request.reload} />;
+    return (
+      <ViewWithBackHandler
+        {...commonProps}
+        status="failed"
+        failure={request.failure}
+        onRetry={request.reload}
+      />
+    );
   }
 
   const order = request.data;
@@ -172,8 +183,8 @@ export function OrderDetailController({
     });
   const canCancel = SystemSettingService.get('order.allow_customer_cancel', false) && order.canCancelOrder;
   return (
-    <ViewWithBack
-      {...frame}
+    <ViewWithBackHandler
+      {...commonProps}
       status="ready"
       order={order}
       stores={stores}

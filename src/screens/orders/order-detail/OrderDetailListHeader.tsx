@@ -9,14 +9,14 @@ import { getOrderNumber } from '@/helpers/order-labels';
 import { OrderNumber, Section } from './blocks';
 import styles from './styles';
 
-const KEYS = 'screens.orderDetail.orderInformation';
+const KEY_PREFIX = 'screens.orderDetail.orderInformation';
 
-function Fact({ label, value }: { label: string; value: string }) {
+function InformationRow({ label, value }: { label: string; value: string }) {
   const sheet = orderDetailStyles();
   return (
     <View style={sheet.informationRow}>
       <Text style={sheet.itemText}>{label}</Text>
-      <Text style={[sheet.itemText, styles().factValue]}>{value}</Text>
+      <Text style={[sheet.itemText, styles().informationValue]}>{value}</Text>
     </View>
   );
 }
@@ -29,9 +29,11 @@ export function OrderDetailListHeader({
   showThankYouMessage: boolean;
 }) {
   const sheet = orderDetailStyles();
-  const number = getOrderNumber(order);
-  const time = order.computedCreatedAt || order.createdAt;
-  const state = t(`${KEYS}.orderStatusValue.${camelCase(order.state ?? 'default')}`, { defaultValue: '--' });
+  const orderNumber = getOrderNumber(order);
+  const orderTime = order.computedCreatedAt || order.createdAt;
+  const stateLabel = t(`${KEY_PREFIX}.orderStatusValue.${camelCase(order.state ?? 'default')}`, {
+    defaultValue: '--',
+  });
   return (
     <Section>
       {showThankYouMessage ? (
@@ -39,21 +41,24 @@ export function OrderDetailListHeader({
           <Text role="heading" aria-level={2} style={sheet.thankYou}>
             {t('screens.checkoutComplete.paymentComplete.thankYou')}
           </Text>
-          <Text style={[sheet.itemText, styles().centred]}>
+          <Text style={[sheet.itemText, styles().centredText]}>
             {t('screens.checkoutComplete.paymentComplete.orderNumber')}
           </Text>
-          <OrderNumber>{number}</OrderNumber>
+          <OrderNumber>{orderNumber}</OrderNumber>
         </View>
       ) : (
-        <Fact label={t(`${KEYS}.orderNo`)} value={number} />
+        <InformationRow label={t(`${KEY_PREFIX}.orderNo`)} value={orderNumber} />
       )}
-      <Fact
-        label={t(`${KEYS}.orderDateAndTime`)}
-        value={t(`${KEYS}.orderDateAndTimeValue`, { date: formatDate(time), time: formatDate(time, 'LT') })}
+      <InformationRow
+        label={t(`${KEY_PREFIX}.orderDateAndTime`)}
+        value={t(`${KEY_PREFIX}.orderDateAndTimeValue`, {
+          date: formatDate(orderTime),
+          time: formatDate(orderTime, 'LT'),
+        })}
       />
-      <Fact
-        label={t(`${KEYS}.orderStatus`)}
-        value={[...new Set([order.frontendStateLabel, state])].filter(Boolean).join('\n')}
+      <InformationRow
+        label={t(`${KEY_PREFIX}.orderStatus`)}
+        value={[...new Set([order.frontendStateLabel, stateLabel])].filter(Boolean).join('\n')}
       />
     </Section>
   );

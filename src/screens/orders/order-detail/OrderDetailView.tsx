@@ -15,12 +15,12 @@ import type { Order, Store } from '@/core/records';
 import { SystemSettingService } from '@/core/settings';
 import { useWindow } from '@/platform/window';
 import { OrderDetailListHeader } from './OrderDetailListHeader';
-import { panelsShowNumber, returnedLineIds, sectionNames, shipmentPanels } from './order-content';
+import { getReturnedLineIds, getSectionNames, getShipmentPanels, showsNumberInPanels } from './order-content';
 import { Payments } from './Payments';
 import { OrderDetailShipmentDeliveryView } from './shipment-panel/OrderDetailShipmentDeliveryView';
 import styles from './styles';
 
-/** Each is absent when the order does not allow it. */
+/** Handlers of the buttons below the order. A handler is undefined if the order does not allow its action. */
 interface OrderActions {
   onPressCancelOrder?: () => void;
   onReturnRequest?: () => void;
@@ -37,7 +37,7 @@ export type OrderDetailViewProps = {
   | ({ status: 'ready'; order: Order; stores: readonly Store[] } & RefreshProps & OrderActions)
 );
 
-type Ready = Extract<OrderDetailViewProps, { status: 'ready' }>;
+type ReadyProps = Extract<OrderDetailViewProps, { status: 'ready' }>;
 
 export function OrderDetailView(props: OrderDetailViewProps) {
   if (props.status === 'loading') return <LoadingView />;
@@ -74,12 +74,12 @@ const ViewOrdersButton = ({ isCheckoutComplete, onPressViewOrders }: OrderDetail
     </View>
   );
 
-function OrderSections(props: Ready) {
+function OrderSections(props: ReadyProps) {
   const { order, isCheckoutComplete } = props;
   const sheet = orderDetailStyles();
   const { bottom } = useWindow().insets;
   const sections: Record<string, ReactNode> = {
-    orderSummary: !panelsShowNumber(order) && (
+    orderSummary: !showsNumberInPanels(order) && (
       <OrderDetailListHeader order={order} showThankYouMessage={isCheckoutComplete} />
     ),
     shipments: <Shipments {...props} />,
@@ -98,7 +98,7 @@ function OrderSections(props: Ready) {
       style={sheet.container}
       contentContainerStyle={!isCheckoutComplete && { paddingBottom: bottom }}
     >
-      {sectionNames().map((name) => (
+      {getSectionNames().map((name) => (
         <Fragment key={name}>{Object.hasOwn(sections, name) && sections[name]}</Fragment>
       ))}
       <OrderDetailListFooter {...props} />
@@ -106,24 +106,24 @@ function OrderSections(props: Ready) {
   );
 }
 
-function Shipments({ order, stores, isCheckoutComplete }: Ready) {
-  const options = {
+function Shipments({ order, stores, isCheckoutComplete }: ReadyProps) {
+  const rowOptions = {
     currencyCode: order.currencyCode,
-    returnRequestOrderLineIds: returnedLineIds(order),
+    returnRequestOrderLineIds: getReturnedLineIds(order),
     enableThumbnail: SystemSettingService.getThemeConfig('screens.orderDetail.item.enableThumbnail', true),
   };
-  return shipmentPanels(order).map(({ shipment, data }) => (
+  return getShipmentPanels(order).map(({ shipment, rows }) => (
     <OrderDetailShipmentDeliveryView
       key={shipment.id}
       order={order}
       shipment={shipment}
       stores={stores}
-      showThankYouMessage={isCheckoutComplete && panelsShowNumber(order)}
-      rows={data.map((row, index) => (
+      showThankYouMessage={isCheckoutComplete && showsNumberInPanels(order)}
+      rows={rows.map((row, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: fee rows have no id
         <Fragment key={index}>
           {index > 0 && <HrLine style={orderDetailStyles().divider} />}
-          <OrderRowItem row={row} {...options} />
+          <OrderRowItem row={row} {...rowOptions} />
         </Fragment>
       ))}
     />

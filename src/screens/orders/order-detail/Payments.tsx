@@ -5,26 +5,29 @@ import { t } from '@/core/locale';
 import type { Order } from '@/core/records';
 import { nameOrderHelper } from '@/helpers/names';
 import { Divider, Section, TitledRow } from './blocks';
-import { paymentBlocks } from './order-content';
+import { getFormattedPayments } from './order-content';
 
-const KEYS = 'screens.orderDetail.paymentInformation';
+const KEY_PREFIX = 'screens.orderDetail.paymentInformation';
 
 export function Payments({ order }: { order: Order }) {
-  const payments = paymentBlocks(order);
+  const payments = getFormattedPayments(order);
   if (!payments.length) return null;
   return (
     <Section>
-      <SectionTitle title={t(`${KEYS}.title`)} />
+      <SectionTitle title={t(`${KEY_PREFIX}.title`)} />
       {payments.map(({ id, method, statusCode, amount, extraData }) => (
         <TitledRow
           key={id}
-          title={t(`${KEYS}.payment`)}
+          title={t(`${KEY_PREFIX}.payment`)}
           lines={[
-            t(`${KEYS}.paymentMethodWithValue`, { value: method }),
-            t(`${KEYS}.paymentStatusWithValue`, {
-              value: t([`${KEYS}.paymentStatusValue.${statusCode}`, `${KEYS}.paymentStatusValue.default`]),
+            t(`${KEY_PREFIX}.paymentMethodWithValue`, { value: method }),
+            t(`${KEY_PREFIX}.paymentStatusWithValue`, {
+              value: t([
+                `${KEY_PREFIX}.paymentStatusValue.${statusCode}`,
+                `${KEY_PREFIX}.paymentStatusValue.default`,
+              ]),
             }),
-            t(`${KEYS}.paymentAmountWithValue`, { value: amount }),
+            t(`${KEY_PREFIX}.paymentAmountWithValue`, { value: amount }),
           ]}
         >
           {order.state === 'reserved' && <OfflinePayment {...extraData} />}
@@ -47,7 +50,7 @@ function BillingAddress({ billingAddress }: Pick<Order, 'billingAddress'>) {
   return (
     <>
       <Divider />
-      <TitledRow title={t(`${KEYS}.billingAddress`)} lines={lines} />
+      <TitledRow title={t(`${KEY_PREFIX}.billingAddress`)} lines={lines} />
     </>
   );
 }

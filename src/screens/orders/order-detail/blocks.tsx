@@ -4,7 +4,7 @@ import { HrLine } from '@/components/layout/hr-line';
 import { Text } from '@/components/layout/text';
 import { orderDetailStyles } from '@/components/orders/order-detail-styles';
 
-type Line = string | false | null | undefined;
+type TextLine = string | false | null | undefined;
 
 export const Section = ({ children }: { children: ReactNode }) => (
   <View style={orderDetailStyles().section}>{children}</View>
@@ -12,14 +12,14 @@ export const Section = ({ children }: { children: ReactNode }) => (
 
 export const Divider = () => <HrLine style={orderDetailStyles().divider} />;
 
-/** A bold title over lines of text; empty lines are left out. */
+/** Shows a bold title above lines of text. Skips empty and repeated lines. */
 export function TitledRow({
   title,
   lines = [],
   children,
 }: {
   title?: string;
-  lines?: readonly Line[];
+  lines?: readonly TextLine[];
   children?: ReactNode;
 }) {
   const sheet = orderDetailStyles();

@@ -12,35 +12,38 @@ const DEFAULT_SEQUENCE: Record<string, number> = {
   footnote: 5,
 };
 
-/** The names of the sections that the theme asks for, in its order. */
-export function sectionNames() {
+/** Returns the names of the sections in the order that the theme sets. */
+export function getSectionNames() {
   const sequence = SystemSettingService.getThemeConfig(
     'screens.orderDetail.displaySequence',
     DEFAULT_SEQUENCE,
   );
-  const usual = (name: string) => DEFAULT_SEQUENCE[name] ?? 999;
+  const getDefaultPosition = (name: string) => DEFAULT_SEQUENCE[name] ?? 999;
   return Object.entries(sequence ?? DEFAULT_SEQUENCE)
-    .sort(([first, one], [second, other]) => one - other || usual(first) - usual(second))
+    .sort(
+      ([name, position], [otherName, otherPosition]) =>
+        position - otherPosition || getDefaultPosition(name) - getDefaultPosition(otherName),
+    )
     .map(([name]) => name);
 }
 
-/** Whether every panel shows the order number itself, which makes the summary superfluous. */
-export const panelsShowNumber = ({ shipments }: Order) =>
+/** Returns whether every shipment panel shows the order number, so that the order summary is not needed. */
+export const showsNumberInPanels = ({ shipments }: Order) =>
   Boolean(
     shipments?.length && shipments.every((shipment) => OrderService.getShipmentFlow(shipment) !== 'takeHome'),
   );
 
-/** Each shipment with its rows; the order's fees close the last one. */
-export const shipmentPanels = ({ shipments, priceDetails }: Order) =>
-  (shipments ?? []).map((shipment, index, all) => ({
+/** Returns each shipment with its rows. The rows of the last shipment end with the order's fees. */
+export const getShipmentPanels = ({ shipments, priceDetails }: Order) =>
+  (shipments ?? []).map((shipment, index, allShipments) => ({
     shipment: { ...shipment, packageNumber: getPackageNumber(shipment, index) },
-    data: [
+    rows: [
       ...OrderService.getShipmentItems(shipment),
-      ...(index === all.length - 1 ? OrderService.getOrderOthers(priceDetails) : []),
+      ...(index === allShipments.length - 1 ? OrderService.getOrderOthers(priceDetails) : []),
     ],
   }));
 
-export const returnedLineIds = ({ returnRequests }: Order) =>
+export const getReturnedLineIds = ({ returnRequests }: Order) =>
   (returnRequests ?? [])
     .filter(({ state }) => state !== 'cancelled')
     .flatMap(({ returnRequestLines }) => returnRequestLines ?? [])
@@ -51,14 +54,14 @@ export const hasReturnableLines = ({ shipments }: Order) =>
     .flatMap(({ orderLines }) => orderLines ?? [])
     .some(({ returnableQuota }) => (returnableQuota ?? 0) > 0);
 
-export const paymentBlocks = (order: Order) =>
+export const getFormattedPayments = (order: Order) =>
   OrderService.getPaymentInfo(order).map((payment) => ({
     ...payment,
     amount: PriceFormatService.f(payment.amount, { code: order.currencyCode }),
   }));
 
-/** The order after its cancellation, for when it cannot be loaded again. */
-export const asCancelled = (order: Order): Order => ({
+/** Returns the order as it looks after a cancellation. Used if the cancelled order can't be reloaded. */
+export const toCancelledOrder = (order: Order): Order => ({
   ...order,
   state: 'cancelled',
   frontendStateLabel: null,

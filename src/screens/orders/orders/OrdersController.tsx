@@ -9,7 +9,7 @@ import type { Order } from '@/core/records';
 import { rejectIfSessionExpired } from '@/services/account/member';
 import { OrdersView } from './OrdersView';
 
-/** The customer's orders, newest first. */
+/** Lists the customer's orders, newest first. */
 export function OrdersController() {
   const navigator = useNavigator();
   const scope = useRequestScope();
@@ -19,16 +19,17 @@ export function OrdersController() {
   const { status, failure, refresh, refreshing, update } = list;
   useOnOrderPlaced(refresh);
 
-  // The opened order may have been cancelled, and a whole refresh would lose the place in the list.
-  const openedId = useRef<number>(undefined);
+  // When the customer returns, update only the opened order, which may have been cancelled. Refreshing the
+  // whole list would drop all pages except the first.
+  const openedOrderIdRef = useRef<number>(undefined);
   useFocusEffect(
     useCallback(() => {
-      const id = openedId.current;
-      openedId.current = undefined;
+      const id = openedOrderIdRef.current;
+      openedOrderIdRef.current = undefined;
       if (id === undefined) return;
       fetchOrderStatus({ id }, scope).then(
         ({ order }) =>
-          update((orders) => orders.map((one) => (one.id === id ? withStatusOf(order, one) : one))),
+          update((orders) => orders.map((item) => (item.id === id ? mergeOrderStatus(order, item) : item))),
         () => {},
       );
     }, [scope, update]),
@@ -36,7 +37,7 @@ export function OrdersController() {
 
   const onOrderPress = useCallback(
     ({ id, referenceNumber }: Order) => {
-      openedId.current = id;
+      openedOrderIdRef.current = id;
       navigator.navigate('OrderDetail', { orderId: id, referenceNumber: referenceNumber ?? undefined });
     },
     [navigator],
@@ -63,10 +64,10 @@ export function OrdersController() {
   }
 }
 
-/** A status reply lacks the lines and prices that the row shows. */
-const withStatusOf = (status: Order, order: Order): Order => ({
+/** Merges a status response into an order. Keeps the shipments and prices, which the response lacks. */
+const mergeOrderStatus = (statusResponse: Order, order: Order): Order => ({
   ...order,
-  ...status,
+  ...statusResponse,
   shipments: order.shipments,
   priceDetails: order.priceDetails,
 });

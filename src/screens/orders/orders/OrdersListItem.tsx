@@ -12,23 +12,23 @@ import { SystemSettingService } from '@/core/settings';
 import { getOrderNumber } from '@/helpers/order-labels';
 import { OrderService } from '@/services/orders/order-service';
 import { color } from '@/theme';
-import { orderStatus, orderThumbnail, orderTimeText } from './order-rows';
+import { formatOrderTime, getOrderStatus, getOrderThumbnail } from './order-rows';
 import styles from './styles';
 
 interface OrdersListItemProps {
   order: Order;
-  /** An order of today is a card with a badge. */
+  /** Whether the order was placed today. It is then shown as a card with a status badge. */
   isPresent?: boolean;
   onOrderPress: (order: Order) => void;
 }
 
-const ICONS = { danger: 'IconCrossBold', warning: 'IconPending', success: 'IconTick' } as const;
+const STATUS_ICONS = { danger: 'IconCrossBold', warning: 'IconPending', success: 'IconTick' } as const;
 
 export const OrdersListItem = memo(({ order, isPresent = false, onOrderPress }: OrdersListItemProps) => {
   const sheet = styles();
-  const status = orderStatus(order);
-  const tint = color(status?.orderStateType ?? 'disable');
-  const time = orderTimeText(order);
+  const status = getOrderStatus(order);
+  const statusColor = color(status?.orderStateType ?? 'disable');
+  const time = formatOrderTime(order);
   const deliveryType = order.shipments?.[0]?.deliveryType?.code;
 
   return (
@@ -36,12 +36,12 @@ export const OrdersListItem = memo(({ order, isPresent = false, onOrderPress }: 
       role="link"
       onPress={() => onOrderPress(order)}
       activeOpacity={isPresent ? 0.8 : 0.5}
-      style={[sheet.row, isPresent ? sheet.card : sheet.separated]}
+      style={[sheet.row, isPresent ? sheet.card : sheet.borderedRow]}
     >
       {SystemSettingService.getThemeConfig('screens.orders.item.enableThumbnail', true) && (
         <View style={sheet.thumbnail}>
           <ImageRatio
-            source={{ uri: orderThumbnail(order) }}
+            source={{ uri: getOrderThumbnail(order) }}
             ratio={SystemSettingService.getThemeConfig('ratioThumbnail', '1:1')}
             resizeMode="contain"
           />
@@ -49,14 +49,16 @@ export const OrdersListItem = memo(({ order, isPresent = false, onOrderPress }: 
       )}
       <View style={sheet.content}>
         {isPresent && status && (
-          <View style={[sheet.badge, { backgroundColor: tint }]}>
+          <View style={[sheet.badge, { backgroundColor: statusColor }]}>
             <Text style={sheet.badgeText}>{status.text}</Text>
           </View>
         )}
-        <Text style={sheet.number}>{t('screens.orders.orderNo', { orderNo: getOrderNumber(order) })}</Text>
-        {time ? <Text style={sheet.info}>{time}</Text> : null}
+        <Text style={sheet.orderNumber}>
+          {t('screens.orders.orderNo', { orderNo: getOrderNumber(order) })}
+        </Text>
+        {time ? <Text style={sheet.infoText}>{time}</Text> : null}
         {deliveryType ? (
-          <Text style={sheet.info}>
+          <Text style={sheet.infoText}>
             {t(`screens.orders.deliveryType.${camelCase(deliveryType)}`, { defaultValue: '' })}
           </Text>
         ) : null}
@@ -68,12 +70,17 @@ export const OrdersListItem = memo(({ order, isPresent = false, onOrderPress }: 
         />
         {!isPresent && status && (
           <View style={sheet.status}>
-            <Icon name={ICONS[status.orderStateType]} width={14} height={14} style={{ color: tint }} />
-            <Text style={[sheet.statusText, { color: tint }]}>{status.text}</Text>
+            <Icon
+              name={STATUS_ICONS[status.orderStateType]}
+              width={14}
+              height={14}
+              style={{ color: statusColor }}
+            />
+            <Text style={[sheet.statusText, { color: statusColor }]}>{status.text}</Text>
           </View>
         )}
       </View>
-      <Icon name="IconDisclosureRight" style={sheet.disclosure} />
+      <Icon name="IconDisclosureRight" style={sheet.disclosureIcon} />
     </PressableView>
   );
 });

@@ -10,7 +10,7 @@ import { SectionList } from '@/components/lists/section-list/SectionList';
 import { t } from '@/core/locale';
 import type { Order } from '@/core/records';
 import { OrdersListItem } from './OrdersListItem';
-import { orderSections } from './order-rows';
+import { toOrderSections } from './order-rows';
 import styles from './styles';
 
 export type OrdersViewProps =
@@ -45,12 +45,12 @@ export function OrdersView(props: OrdersViewProps) {
         </RefreshableScrollView>
       );
     case 'ready':
-      return <Orders {...props} />;
+      return <OrderList {...props} />;
   }
 }
 
-function Orders({ list, onOrderPress }: Extract<OrdersViewProps, { status: 'ready' }>) {
-  const sections = useMemo(() => orderSections(list.items), [list.items]);
+function OrderList({ list, onOrderPress }: Extract<OrdersViewProps, { status: 'ready' }>) {
+  const sections = useMemo(() => toOrderSections(list.items), [list.items]);
   return (
     <View style={styles().screen}>
       <SectionList

@@ -1,33 +1,54 @@
 import type { Order } from '@/core/records';
-import { orderSections, orderStatus } from './order-rows';
+import { getOrderStatus, toOrderSections } from './order-rows';
 
-const at = '2026-06-01T10:00:00';
+const timestamp = '2026-06-01T10:00:00';
 
-test.each<[Partial<Order>, string | undefined, string | undefined]>([
-  [{ declinedAt: at, completedAt: at }, 'declined', 'danger'],
-  [{ holdAt: at, reservedAt: at, paymentState: 'payment_pending' }, 'paymentPending', 'warning'],
-  [{ reservedAt: at, paymentState: 'payment_pending' }, 'pending', 'warning'],
+test.each<[string, Partial<Order>, string | undefined, string | undefined]>([
   [
-    { state: 'waiting_for_approval', confirmedAt: at, paymentState: 'payment_paid' },
+    'returns "declined" even if the order was completed',
+    { declinedAt: timestamp, completedAt: timestamp },
+    'declined',
+    'danger',
+  ],
+  [
+    'returns "paymentPending" for an unpaid order on hold',
+    { holdAt: timestamp, reservedAt: timestamp, paymentState: 'payment_pending' },
+    'paymentPending',
+    'warning',
+  ],
+  [
+    'returns "pending" for an unpaid reserved order',
+    { reservedAt: timestamp, paymentState: 'payment_pending' },
+    'pending',
+    'warning',
+  ],
+  [
+    'returns "waitingForApproval" even if the order is paid',
+    { state: 'waiting_for_approval', confirmedAt: timestamp, paymentState: 'payment_paid' },
     'waitingForApproval',
     'warning',
   ],
-  [{ holdAt: at, confirmedAt: at, paymentState: 'payment_paid' }, 'paid', 'success'],
-  [{ state: 'confirmed' }, undefined, undefined],
-])('the status of %j', (order, code, type) => {
-  const status = orderStatus({ id: 1, ...order });
+  [
+    'returns "paid" for a confirmed order even if it was on hold',
+    { holdAt: timestamp, confirmedAt: timestamp, paymentState: 'payment_paid' },
+    'paid',
+    'success',
+  ],
+  ['returns no status for a confirmed order without a payment', { state: 'confirmed' }, undefined, undefined],
+])('%s', (_title, order, code, type) => {
+  const status = getOrderStatus({ id: 1, ...order });
   expect([status?.code, status?.orderStateType]).toEqual([code, type]);
 });
 
-test('orders stand under today or their month, wherever they are in the list', () => {
+test('groups orders into today and months, regardless of their order in the list', () => {
   jest.useFakeTimers({ now: new Date(2026, 5, 10, 12) });
-  const times = ['2026-06-10T00:00:00', '2026-06-09T23:59:00', '2026-05-01T10:00:00', at];
-  const sections = orderSections(times.map((createdAt, id) => ({ id, createdAt })));
+  const times = ['2026-06-10T00:00:00', '2026-06-09T23:59:00', '2026-05-01T10:00:00', timestamp];
+  const sections = toOrderSections(times.map((createdAt, id) => ({ id, createdAt })));
   expect(sections.map(({ title, isPresent, data }) => [title, isPresent, data.map(({ id }) => id)])).toEqual([
     ['Upcoming', true, [0]],
     ['2026 June', false, [1, 3]],
     ['2026 May', false, [2]],
   ]);
-  expect(orderSections([{ id: 5 }])).toMatchObject([{ title: '', isPresent: false }]);
+  expect(toOrderSections([{ id: 5 }])).toMatchObject([{ title: '', isPresent: false }]);
   jest.useRealTimers();
 });

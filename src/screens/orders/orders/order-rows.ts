@@ -4,28 +4,29 @@ import { shopNow, toShopTime } from '@/core/shop-clock';
 import { formatDate } from '@/helpers/dates';
 import { convertItemsToSectionList } from '@/helpers/lists';
 
-const placedAt = (order: Order) => order.computedCreatedAt || order.createdAt;
+const getOrderTime = (order: Order) => order.computedCreatedAt || order.createdAt;
 
-/** Date and time in one line; empty for an order without them. */
-export function orderTimeText(order: Order) {
-  const [date, time] = [formatDate(placedAt(order), 'LL'), formatDate(placedAt(order), 'LT')];
+/** Formats the order's date and time in one line. Returns an empty string if the order has no date. */
+export function formatOrderTime(order: Order) {
+  const [date, time] = [formatDate(getOrderTime(order), 'LL'), formatDate(getOrderTime(order), 'LT')];
   return date && t('screens.orders.orderDateTime', { date, time });
 }
 
-const isToday = (order: Order) => toShopTime(placedAt(order)).valueOf() >= shopNow().startOf('day').valueOf();
+const isToday = (order: Order) =>
+  toShopTime(getOrderTime(order)).valueOf() >= shopNow().startOf('day').valueOf();
 
-/** Today's orders, then one section for each month. */
-export const orderSections = (orders: readonly Order[]) =>
+/** Groups the orders into a section for today and one for each month. */
+export const toOrderSections = (orders: readonly Order[]) =>
   convertItemsToSectionList<Order, { isPresent: boolean }>({
     items: orders,
     sectionTitle: (order) =>
       isToday(order)
         ? t('screens.orders.sectionHeader.present')
-        : formatDate(placedAt(order), t('screens.orders.sectionHeader.dateFormat')),
+        : formatDate(getOrderTime(order), t('screens.orders.sectionHeader.dateFormat')),
     sectionProps: (order) => ({ isPresent: isToday(order) }),
   });
 
-const STATE_TYPES = {
+const STATUS_TYPES = {
   declined: 'danger',
   cancelled: 'danger',
   completed: 'success',
@@ -35,26 +36,26 @@ const STATE_TYPES = {
   waitingForApproval: 'warning',
 } as const;
 
-function statusCode(order: Order): keyof typeof STATE_TYPES | undefined {
-  const isUnpaid = order.paymentState === 'payment_pending';
+function getStatusCode(order: Order): keyof typeof STATUS_TYPES | undefined {
+  const isPaymentPending = order.paymentState === 'payment_pending';
   if (order.declinedAt) return 'declined';
   if (order.cancelledAt) return 'cancelled';
   if (order.completedAt) return 'completed';
-  if (order.holdAt && isUnpaid) return 'paymentPending';
-  if (order.reservedAt && isUnpaid) return 'pending';
+  if (order.holdAt && isPaymentPending) return 'paymentPending';
+  if (order.reservedAt && isPaymentPending) return 'pending';
   if (order.state === 'waiting_for_approval') return 'waitingForApproval';
   if (order.confirmedAt && order.paymentState === 'payment_paid') return 'paid';
   return order.state === 'pending' ? 'pending' : undefined;
 }
 
-export function orderStatus(order: Order) {
-  const code = statusCode(order);
+export function getOrderStatus(order: Order) {
+  const code = getStatusCode(order);
   return (
-    code && { code, orderStateType: STATE_TYPES[code], text: t(`screens.orders.statusLabelText.${code}`) }
+    code && { code, orderStateType: STATUS_TYPES[code], text: t(`screens.orders.statusLabelText.${code}`) }
   );
 }
 
-export function orderThumbnail({ shipments }: Order) {
+export function getOrderThumbnail({ shipments }: Order) {
   const { orderLines, orderLineProperties } = shipments?.[0] ?? {};
   return [orderLines, orderLineProperties]
     .map((lines) => lines?.[0]?.colorOption?.images?.[0]?.versions?.mobileSmall)

@@ -5,7 +5,7 @@ export default createStyleFactory(() => ({
   screen: { flex: 1, backgroundColor: color('list.background') },
   grow: { flexGrow: 1 },
   row: { flexDirection: 'row', gap: 16, padding: 16, backgroundColor: color('list.item.background') },
-  separated: { borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: color('hrLine.line') },
+  borderedRow: { borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: color('hrLine.line') },
   card: {
     marginHorizontal: 16,
     marginTop: 4,
@@ -17,14 +17,14 @@ export default createStyleFactory(() => ({
   content: { flex: 1, gap: 4 },
   badge: { alignSelf: 'flex-start', paddingHorizontal: 6, paddingVertical: 2, borderRadius: 3 },
   badgeText: { fontSize: 11, textTransform: 'capitalize', color: color('textInverse') },
-  number: {
+  orderNumber: {
     fontFamily: ThemeConst.fontFamilyTitle,
     fontSize: 16,
     fontWeight: 'bold',
     color: color('card.title'),
   },
-  info: { fontSize: 12, color: color('card.info') },
+  infoText: { fontSize: 12, color: color('card.info') },
   status: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   statusText: { fontSize: 12, textTransform: 'capitalize' },
-  disclosure: { alignSelf: 'center', color: color('list.item.icon') },
+  disclosureIcon: { alignSelf: 'center', color: color('list.item.icon') },
 }));

@@ -9,22 +9,22 @@ import type { Reservation, Store } from '@/core/records';
 import { color } from '@/theme';
 import styles from './styles';
 
-export type ShownReservation = Reservation & { store?: Store; shownState?: string | null };
+export type ReservationRow = Reservation & { store?: Store; displayState?: string | null };
 
-const stateText = (state: string) => t(`screens.reservations.item.state.${state}`, { defaultValue: '' });
+const getStateLabel = (state: string) => t(`screens.reservations.item.state.${state}`, { defaultValue: '' });
 
 function Status({ state }: { state: string }) {
-  const [icon, look] =
+  const [icon, colorName] =
     state === 'canceled'
       ? (['IconCrossBold', 'danger'] as const)
       : state === 'expired'
         ? (['IconPending', 'disable'] as const)
         : (['IconTick', 'success'] as const);
-  const tint = { color: color(`card.label.${look}.background`) };
+  const tintStyle = { color: color(`card.label.${colorName}.background`) };
   return (
     <View style={styles().status}>
-      <Icon name={icon} width={14} height={14} style={tint} />
-      <Text style={[styles().detail, tint]}>{stateText(state)}</Text>
+      <Icon name={icon} width={14} height={14} style={tintStyle} />
+      <Text style={[styles().detailText, tintStyle]}>{getStateLabel(state)}</Text>
     </View>
   );
 }
@@ -33,28 +33,28 @@ export function ReservationItem({
   reservation,
   onOpenLink,
 }: {
-  reservation: ShownReservation;
+  reservation: ReservationRow;
   onOpenLink: (url: string) => void;
 }) {
-  const { store, shownState, reservationLink } = reservation;
+  const { store, displayState, reservationLink } = reservation;
   const sheet = styles();
   const content = (
     <>
       <ReservationThumbnail store={store} />
-      <View style={sheet.texts}>
-        <View style={sheet.titleLine}>
+      <View style={sheet.textColumn}>
+        <View style={sheet.titleRow}>
           <Text numberOfLines={3} style={sheet.title}>
             {store?.name}
           </Text>
-          {shownState === 'pending' && (
+          {displayState === 'pending' && (
             <View style={sheet.label}>
-              <Text style={sheet.labelText}>{stateText(shownState)}</Text>
+              <Text style={sheet.labelText}>{getStateLabel(displayState)}</Text>
             </View>
           )}
         </View>
-        <Text style={sheet.detail}>{formatBookingTime(reservation)}</Text>
-        <Text style={sheet.detail}>{formatPartySize(reservation)}</Text>
-        {shownState && shownState !== 'pending' ? <Status state={shownState} /> : null}
+        <Text style={sheet.detailText}>{formatBookingTime(reservation)}</Text>
+        <Text style={sheet.detailText}>{formatPartySize(reservation)}</Text>
+        {displayState && displayState !== 'pending' ? <Status state={displayState} /> : null}
       </View>
     </>
   );

@@ -10,11 +10,11 @@ import { alertErrorMessage } from '@/helpers/errors';
 import { convertItemsToSectionList } from '@/helpers/lists';
 import { rejectIfSessionExpired } from '@/services/account/member';
 import { ReservationsView } from './ReservationsView';
-import { sectionTitle, shownState } from './reservation-rules';
+import { getDisplayState, getSectionTitle } from './reservation-rules';
 
 export function ReservationsController({ stores }: { stores: readonly Store[] }) {
   const navigator = useNavigator();
-  // Renders again on return to the screen, when a pending reservation may have expired.
+  // Re-render when the customer returns, because a pending reservation may have expired by then.
   useIsFocused();
   const list = usePagedList(
     'reservations',
@@ -45,13 +45,13 @@ export function ReservationsController({ stores }: { stores: readonly Store[] })
   const items = list.items.map((reservation) => ({
     ...reservation,
     store: stores.find(({ id }) => id === reservation.storeId),
-    shownState: shownState(reservation, gracePeriod),
+    displayState: getDisplayState(reservation, gracePeriod),
   }));
   return (
     <ReservationsView
       status="ready"
       list={list}
-      sections={convertItemsToSectionList({ items, sectionTitle })}
+      sections={convertItemsToSectionList({ items, sectionTitle: getSectionTitle })}
       onOpenLink={(path) => handleRoute({ path })}
     />
   );

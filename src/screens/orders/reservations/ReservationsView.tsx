@@ -9,7 +9,7 @@ import { SectionList } from '@/components/lists/section-list/SectionList';
 import { t } from '@/core/locale';
 import type { Reservation } from '@/core/records';
 import type { Section } from '@/helpers/lists';
-import { ReservationItem, type ShownReservation } from './ReservationItem';
+import { ReservationItem, type ReservationRow } from './ReservationItem';
 import styles from './styles';
 
 export type ReservationsViewProps =
@@ -19,7 +19,7 @@ export type ReservationsViewProps =
   | {
       status: 'ready';
       list: PagedList<Reservation>;
-      sections: Section<ShownReservation>[];
+      sections: Section<ReservationRow>[];
       onOpenLink: (url: string) => void;
     };
 
@@ -30,10 +30,10 @@ export function ReservationsView(props: ReservationsViewProps) {
   if (props.status === 'failed') return <FailureView failure={props.failure} onRetry={props.onRetry} />;
 
   const { list } = props;
-  const pull = { refreshing: list.refreshing, onRefresh: list.refresh };
+  const refreshProps = { refreshing: list.refreshing, onRefresh: list.refresh };
   if (props.status === 'empty') {
     return (
-      <RefreshableScrollView {...pull} contentContainerStyle={styles().empty}>
+      <RefreshableScrollView {...refreshProps} contentContainerStyle={styles().emptyContent}>
         <EmptyScreen
           title={t('screens.reservations.emptyScreen.title')}
           buttons={[
@@ -46,7 +46,7 @@ export function ReservationsView(props: ReservationsViewProps) {
   return (
     <View style={styles().screen}>
       <SectionList
-        {...pull}
+        {...refreshProps}
         sections={props.sections}
         keyExtractor={({ id }) => String(id)}
         renderSectionHeader={({ section }) => <SectionHeader title={section.title} />}

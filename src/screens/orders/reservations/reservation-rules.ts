@@ -17,33 +17,37 @@ const UNITS = {
   ms: 'millisecond',
 };
 
-function add(time: dayjs.Dayjs, amount: unknown, name: unknown) {
+function addDuration(time: dayjs.Dayjs, amount: unknown, unitName: unknown) {
   const unit = Object.entries(UNITS).find(([short, long]) =>
-    [short, long, `${long}s`].includes(String(name)),
+    [short, long, `${long}s`].includes(String(unitName)),
   )?.[1];
   if (!unit || !Number(amount)) return time;
-  // The date library knows quarters only through a plugin.
+  // Add quarters as months, because Day.js only supports quarters with a plugin.
   return unit === 'quarter'
     ? time.add(3 * Number(amount), 'month')
     : time.add(Number(amount), unit as dayjs.ManipulateType);
 }
 
-/** The theme gives the period as `{ h: 2 }`, `[2, "hours"]` or `"2h"`; anything else is no time at all. */
-export function graceEnd(bookedAt: dayjs.Dayjs, period: unknown): dayjs.Dayjs {
-  if (Array.isArray(period)) return add(bookedAt, period[0], period[1]);
+/**
+ * Returns the end of the grace period. The theme sets the period as `{ h: 2 }`, `[2, "hours"]` or `"2h"`.
+ * With any other format, there is no grace period.
+ */
+export function getGracePeriodEnd(bookedAt: dayjs.Dayjs, period: unknown): dayjs.Dayjs {
+  if (Array.isArray(period)) return addDuration(bookedAt, period[0], period[1]);
   if (isRecord(period))
-    return Object.entries(period).reduce((time, [unit, amount]) => add(time, amount, unit), bookedAt);
+    return Object.entries(period).reduce((time, [unit, amount]) => addDuration(time, amount, unit), bookedAt);
   const [, amount, unit] = /^(\d+) ?([a-zA-Z]+)$/.exec(String(period)) ?? [];
-  return add(bookedAt, amount, unit);
+  return addDuration(bookedAt, amount, unit);
 }
 
-/** A pending reservation counts as expired once its grace period has passed. */
-export function shownState({ state, bookingDatetime }: Reservation, gracePeriod: unknown) {
-  const hasLapsed = bookingDatetime && graceEnd(dayjs(bookingDatetime), gracePeriod).isBefore(serverNow());
-  return state === 'pending' && hasLapsed ? 'expired' : state;
+/** Returns the reservation's state, or "expired" if it is still pending after its grace period. */
+export function getDisplayState({ state, bookingDatetime }: Reservation, gracePeriod: unknown) {
+  const isGracePeriodOver =
+    bookingDatetime && getGracePeriodEnd(dayjs(bookingDatetime), gracePeriod).isBefore(serverNow());
+  return state === 'pending' && isGracePeriodOver ? 'expired' : state;
 }
 
-export function sectionTitle({ bookingDatetime }: Reservation) {
+export function getSectionTitle({ bookingDatetime }: Reservation) {
   const bookedAt = toShopTime(bookingDatetime);
   return bookedAt.isSame(shopNow(), 'week')
     ? t('screens.reservations.sectionHeader.thisWeek')

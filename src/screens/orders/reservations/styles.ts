@@ -2,7 +2,7 @@ import { color, createStyleFactory } from '@/theme';
 
 export default createStyleFactory(() => ({
   screen: { flex: 1, backgroundColor: color('list.sectionHeader.background') },
-  empty: { flexGrow: 1 },
+  emptyContent: { flexGrow: 1 },
   spacer: { height: 16 },
   card: {
     flexDirection: 'row',
@@ -14,9 +14,10 @@ export default createStyleFactory(() => ({
     backgroundColor: color('card.background'),
     boxShadow: '0 1px 4px rgba(0,0,0,0.08)',
   },
-  texts: { flex: 1, gap: 4 },
-  // On a narrow phone the label moves below the name, whose end tells the stores apart.
-  titleLine: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-start', columnGap: 8, rowGap: 4 },
+  textColumn: { flex: 1, gap: 4 },
+  // Let the label wrap below the store name on narrow phones. Otherwise the name would be cut off, and stores
+  // often differ only in the end of their names.
+  titleRow: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-start', columnGap: 8, rowGap: 4 },
   title: { flexGrow: 1, flexShrink: 1, fontSize: 16, fontWeight: 'bold', color: color('card.title') },
   label: {
     paddingVertical: 3,
@@ -25,6 +26,6 @@ export default createStyleFactory(() => ({
     backgroundColor: color('card.label.warning.background'),
   },
   labelText: { fontSize: 12, color: color('card.label.warning.text') },
-  detail: { fontSize: 12, color: color('card.info') },
+  detailText: { fontSize: 12, color: color('card.info') },
   status: { flexDirection: 'row', alignItems: 'center', gap: 5, marginTop: 2 },
 }));

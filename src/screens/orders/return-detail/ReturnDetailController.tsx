@@ -1,13 +1,17 @@
 import { useReturnPage } from '@/components/orders/returns/use-return-page';
 import type { SystemSetting } from '@/core/records';
 import type { ParamsOf } from '@/core/routes';
-import { filedReturns } from './filed-returns';
+import { getFiledReturns } from './filed-returns';
 import { ReturnDetailView } from './ReturnDetailView';
 
 type ReturnDetailControllerProps = ParamsOf<'ReturnDetail'> & { settings: readonly SystemSetting[] };
 
-export function ReturnDetailController({ order: given, orderId, settings }: ReturnDetailControllerProps) {
-  const { request, help } = useReturnPage(given?.id ?? orderId, given, settings);
+export function ReturnDetailController({
+  order: initialOrder,
+  orderId,
+  settings,
+}: ReturnDetailControllerProps) {
+  const { request, help } = useReturnPage(initialOrder?.id ?? orderId, initialOrder, settings);
   if (request.status === 'loading') return <ReturnDetailView status="loading" />;
   if (request.status === 'failed') return <ReturnDetailView status="failed" onRetry={request.reload} />;
 
@@ -16,7 +20,7 @@ export function ReturnDetailController({ order: given, orderId, settings }: Retu
     <ReturnDetailView
       status="ready"
       {...help}
-      returnRequests={filedReturns(order, reasons)}
+      returnRequests={getFiledReturns(order, reasons)}
       currencyCode={order.currencyCode}
     />
   );

@@ -13,24 +13,24 @@ interface ReturnDetailLineItemProps {
   currencyCode?: string | null;
 }
 
-const KEYS = 'screens.returnDetail.item';
+const KEY_PREFIX = 'screens.returnDetail.item';
 
-/** One returned line. Without its order line only quantity, remark and reason are known. */
+/** Shows a returned item. If its order line is missing, shows only the quantity, remark and reason. */
 export function ReturnDetailLineItem({ item, currencyCode }: ReturnDetailLineItemProps) {
   const { orderLine, quantity, remark, returnReasonName } = item;
   const { title, colorName, sizeName } = toOrderLineProps(orderLine);
   const sheet = styles();
   const details = [
-    orderLine?.sku?.code && t(`${KEYS}.skuCode`, { value: orderLine.sku.code }),
-    colorName && t(`${KEYS}.colour`, { value: colorName }),
-    sizeName && t(`${KEYS}.size`, { value: sizeName }),
-    t(`${KEYS}.quantityWithPiece`, { count: quantity ?? 0 }),
+    orderLine?.sku?.code && t(`${KEY_PREFIX}.skuCode`, { value: orderLine.sku.code }),
+    colorName && t(`${KEY_PREFIX}.colour`, { value: colorName }),
+    sizeName && t(`${KEY_PREFIX}.size`, { value: sizeName }),
+    t(`${KEY_PREFIX}.quantityWithPiece`, { count: quantity ?? 0 }),
     orderLine &&
-      t(`${KEYS}.unitPrice`, {
+      t(`${KEY_PREFIX}.unitPrice`, {
         value: PriceFormatService.f(orderLine.sellingUnitPrice, { code: currencyCode }),
       }),
-    t(`${KEYS}.remarksWithValue.title`) + (remark || t(`${KEYS}.remarksWithValue.none`)),
-    t(`${KEYS}.reasonOfReturn`) + (returnReasonName ?? ''),
+    t(`${KEY_PREFIX}.remarksWithValue.title`) + (remark || t(`${KEY_PREFIX}.remarksWithValue.none`)),
+    t(`${KEY_PREFIX}.reasonOfReturn`) + (returnReasonName ?? ''),
   ];
 
   return (

@@ -3,7 +3,7 @@ import { LoadingView } from '@/components/feedback/loading-views';
 import { Text } from '@/components/layout/text';
 import { ReturnOrderSheet } from '@/components/orders/returns/ReturnOrderSheet';
 import {
-  ReturnFailure,
+  ReturnErrorScreen,
   ReturnInstruction,
   ReturnLinks,
   ReturnNote,
@@ -22,7 +22,7 @@ export type ReturnDetailViewProps =
 export function ReturnDetailView(props: ReturnDetailViewProps) {
   if (props.status === 'loading') return <LoadingView />;
   if (props.status === 'failed')
-    return <ReturnFailure texts="screens.returnDetail" onRetry={props.onRetry} />;
+    return <ReturnErrorScreen keyPrefix="screens.returnDetail" onRetry={props.onRetry} />;
 
   const sheet = styles();
   return (
@@ -32,7 +32,7 @@ export function ReturnDetailView(props: ReturnDetailViewProps) {
           <Text role="heading" aria-level={2} style={[sheet.text, sheet.bold]}>
             {t('screens.returnDetail.header.returns')}
           </Text>
-          <ReturnLinks texts="screens.returnDetail" {...props} />
+          <ReturnLinks keyPrefix="screens.returnDetail" {...props} />
           <ReturnInstruction
             title={t('screens.returnDetail.returnTo.warehouse.title')}
             text={props.returnToInstructionWarehouse}

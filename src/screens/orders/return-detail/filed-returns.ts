@@ -1,14 +1,16 @@
 import type { Order, ReturnRequestReason } from '@/core/records';
 import { getPackageNumber } from '@/helpers/order-labels';
 
-/** The order's return requests, joined with their packages, order lines and reasons as far as these are known. */
-export function filedReturns(
+/**
+ * Returns the order's return requests, with their packages, order lines and reasons if these are available.
+ */
+export function getFiledReturns(
   order: Pick<Order, 'shipments' | 'returnRequests'>,
   reasons: readonly ReturnRequestReason[],
 ) {
   const shipments = order.shipments ?? [];
   return (order.returnRequests ?? []).map(({ id, referenceNumber, state, meta, returnRequestLines }) => {
-    const shipment = shipments.find((one) => one.id === meta?.shipmentId);
+    const shipment = shipments.find((item) => item.id === meta?.shipmentId);
     return {
       id,
       referenceNumber,
@@ -17,11 +19,11 @@ export function filedReturns(
       packageNumber: shipment && getPackageNumber(shipment, shipments.indexOf(shipment)),
       lines: (returnRequestLines ?? []).map((line) => ({
         ...line,
-        orderLine: shipment?.orderLines?.find((one) => one.id === line.orderLineId),
-        returnReasonName: reasons.find((one) => one.id === line.returnRequestReasonId)?.name,
+        orderLine: shipment?.orderLines?.find((item) => item.id === line.orderLineId),
+        returnReasonName: reasons.find((reason) => reason.id === line.returnRequestReasonId)?.name,
       })),
     };
   });
 }
 
-export type FiledReturn = ReturnType<typeof filedReturns>[number];
+export type FiledReturn = ReturnType<typeof getFiledReturns>[number];

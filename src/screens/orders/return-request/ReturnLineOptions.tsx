@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react';
 import { View, type ViewInstance } from 'react-native';
 import { PressableView } from '@/components/buttons/pressable-view';
 import { FormInput } from '@/components/forms/form-input';
-import { useReveal } from '@/components/forms/form-scroll-view';
+import { useRevealField } from '@/components/forms/form-scroll-view';
 import { RadioButton } from '@/components/forms/radio-button';
 import { Text } from '@/components/layout/text';
 import { SelectionDialog } from '@/components/pickers/selection-dialog';
@@ -19,42 +19,43 @@ interface ReturnLineOptionsProps {
   onChange: (change: Partial<ReturnChoice>) => void;
 }
 
-const KEYS = 'screens.returnRequest.itemOption';
+const KEY_PREFIX = 'screens.returnRequest.itemOption';
 
-/** Whether to return one order line, how many pieces and why. */
+/** Lets the customer choose whether to return an order line, how many pieces and why. */
 export function ReturnLineOptions({ entry, reasons, keysWithoutReason, onChange }: ReturnLineOptionsProps) {
   const { key, orderLine, needReturn, returnQuantity, returnReason } = entry;
   const sheet = styles();
-  const block = useRef<ViewInstance>(null);
-  const reveal = useReveal();
+  const containerRef = useRef<ViewInstance>(null);
+  const reveal = useRevealField();
   useEffect(() => {
-    if (keysWithoutReason[0] === key && block.current) reveal?.(block.current);
+    if (keysWithoutReason[0] === key && containerRef.current) reveal?.(containerRef.current);
   }, [keysWithoutReason, key, reveal]);
 
-  function chooseQuantity() {
+  function openQuantityDialog() {
     const list = Array.from({ length: orderLine.returnableQuota ?? 0 }, (_, index) => String(index + 1));
     SelectionDialog.showWithOptions(
-      { title: t(`${KEYS}.returnQuantity.title`), list, chosen: returnQuantity - 1 },
+      { title: t(`${KEY_PREFIX}.returnQuantity.title`), list, selectedIndex: returnQuantity - 1 },
       ({ index }) => onChange({ returnQuantity: index + 1 }),
     );
   }
 
-  function chooseReason() {
+  function openReasonDialog() {
     if (reasons.length === 0) return;
     const list = reasons.map(({ name }) => name ?? '');
-    const chosen = returnReason && reasons.indexOf(returnReason);
-    SelectionDialog.showWithOptions({ title: t(`${KEYS}.returnReason.title`), list, chosen }, ({ index }) =>
-      onChange({ returnReason: reasons[index] }),
+    const selectedIndex = returnReason && reasons.indexOf(returnReason);
+    SelectionDialog.showWithOptions(
+      { title: t(`${KEY_PREFIX}.returnReason.title`), list, selectedIndex },
+      ({ index }) => onChange({ returnReason: reasons[index] }),
     );
   }
 
-  const question = t(`${KEYS}.returnProduct.title`);
+  const question = t(`${KEY_PREFIX}.returnProduct.title`);
   return (
-    <View ref={block} collapsable={false} style={sheet.options}>
+    <View ref={containerRef} collapsable={false} style={sheet.options}>
       <View
         role="radiogroup"
         aria-label={`${question}: ${getSingleLineTitle(orderLine.sku?.product?.title)}`}
-        style={sheet.question}
+        style={sheet.questionRow}
       >
         <Text style={sheet.questionText}>{question}</Text>
         {[false, true].map((answer) => (
@@ -64,41 +65,41 @@ export function ReturnLineOptions({ entry, reasons, keysWithoutReason, onChange 
             aria-checked={answer === needReturn}
             activeOpacity={0.5}
             onPress={() => onChange({ needReturn: answer })}
-            style={sheet.answer}
+            style={sheet.answerOption}
           >
             <RadioButton selected={answer === needReturn} />
-            <Text style={sheet.text}>{t(`${KEYS}.returnProduct.${answer ? 'yes' : 'no'}`)}</Text>
+            <Text style={sheet.text}>{t(`${KEY_PREFIX}.returnProduct.${answer ? 'yes' : 'no'}`)}</Text>
           </PressableView>
         ))}
       </View>
       <FormInput
         inputType="other"
-        label={t(`${KEYS}.returnQuantity.title`)}
+        label={t(`${KEY_PREFIX}.returnQuantity.title`)}
         value={String(returnQuantity)}
         textIcon="IconCaretDown"
-        onInputBoxPress={chooseQuantity}
-        textInputViewStyleOverride={sheet.quantity}
+        onInputBoxPress={openQuantityDialog}
+        textInputViewStyleOverride={sheet.quantityInput}
       />
       <FormInput
         inputType="other"
-        label={t(`${KEYS}.returnReason.title`)}
+        label={t(`${KEY_PREFIX}.returnReason.title`)}
         value={returnReason?.name}
-        placeholder={t(`${KEYS}.returnReason.default`)}
+        placeholder={t(`${KEY_PREFIX}.returnReason.default`)}
         errors={
-          keysWithoutReason.includes(key) && lacksReason(entry) ? t(`${KEYS}.returnReason.error`) : null
+          keysWithoutReason.includes(key) && lacksReason(entry) ? t(`${KEY_PREFIX}.returnReason.error`) : null
         }
         textIcon="IconCaretDown"
-        onInputBoxPress={chooseReason}
+        onInputBoxPress={openReasonDialog}
       />
       <FormInput
         inputType="textInput"
         multiline
         maxLength={100}
-        placeholder={t(`${KEYS}.remarks.title`)}
+        placeholder={t(`${KEY_PREFIX}.remarks.title`)}
         value={entry.returnRemarks}
         onChangeText={(returnRemarks) => onChange({ returnRemarks })}
         textInputViewStyleOverride={sheet.remarkBox}
-        textInputStyleOverride={sheet.remark}
+        textInputStyleOverride={sheet.remarkInput}
       />
     </View>
   );

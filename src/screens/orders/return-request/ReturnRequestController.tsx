@@ -10,17 +10,17 @@ import type { ParamsOf } from '@/core/routes';
 import { getSetting } from '@/core/settings';
 import { ReturnRequestView } from './ReturnRequestView';
 import {
+  getReturnEndDate,
+  getReturnPackages,
   isReturnFiled,
   lacksReason,
   type ReturnChoices,
-  requestLines,
-  returnEndDate,
-  returnPackages,
+  toReturnRequestLines,
 } from './return-lines';
 
 type ReturnRequestControllerProps = ParamsOf<'ReturnRequest'> & { settings: readonly SystemSetting[] };
 
-const WITHIN_DAYS = 'order_item.allow_return_within_days_shipped_for_frontend_logic_only';
+const RETURN_PERIOD_SETTING = 'order_item.allow_return_within_days_shipped_for_frontend_logic_only';
 
 export function ReturnRequestController(props: ReturnRequestControllerProps) {
   const { orderId, currencyCode, onRefreshOrder, settings } = props;
@@ -31,44 +31,49 @@ export function ReturnRequestController(props: ReturnRequestControllerProps) {
     settings,
   );
   const [choices, setChoices] = useState<ReturnChoices>({});
-  // A new list at every attempt, so that the form scrolls to the first of them again.
+  // Set a new array on every attempt, even with the same keys, so that the form scrolls to the first missing
+  // reason again.
   const [keysWithoutReason, setKeysWithoutReason] = useState<readonly string[]>([]);
 
   const shipments = request.data?.order.shipments ?? [];
-  const packages = returnPackages(shipments, choices);
-  const entries = packages.flatMap((one) => one.entries);
+  const packages = getReturnPackages(shipments, choices);
+  const entries = packages.flatMap((returnPackage) => returnPackage.entries);
 
-  function leave() {
-    // A form that was opened by its URL has no callback, and perhaps no order detail beneath it.
+  function closeForm() {
+    // If the form was opened by its URL, there may be no order detail screen to go back to.
     if (!onRefreshOrder) return navigator.replace('OrderDetail', { orderId, changedAt: Date.now() });
     onRefreshOrder();
     navigator.back();
   }
 
-  /** Set while a return may have been filed although no reply came. */
-  const isInDoubt = useRef(false);
-  async function wasFiled() {
+  /** Whether a request without a response may have filed the return. */
+  const isUnconfirmedRef = useRef(false);
+  async function checkIfFiled() {
     const { order } = await fetchOrder({ id: orderId }, newRequestScope());
-    isInDoubt.current = false;
+    isUnconfirmedRef.current = false;
     request.setData((data) => ({ ...data, order }));
     return isReturnFiled(order, entries);
   }
 
   const [confirm, isSending] = useRecordAction(
     async () => {
-      const incomplete = entries.filter(lacksReason);
-      setKeysWithoutReason(incomplete.map(({ key }) => key));
-      if (incomplete.length > 0) return;
-      if (isInDoubt.current && (await wasFiled())) return leave();
-      isInDoubt.current = true;
-      // Without a scope: leaving the screen must not abort a return that the server may have taken.
-      await createReturnRequests({ orderId: Number(orderId), returnRequestLines: requestLines(entries) });
-      leave();
+      const incompleteEntries = entries.filter(lacksReason);
+      setKeysWithoutReason(incompleteEntries.map(({ key }) => key));
+      if (incompleteEntries.length > 0) return;
+      if (isUnconfirmedRef.current && (await checkIfFiled())) return closeForm();
+      isUnconfirmedRef.current = true;
+      // Don't pass a request scope. Otherwise, leaving the screen would cancel a request that the server may
+      // have accepted.
+      await createReturnRequests({
+        orderId: Number(orderId),
+        returnRequestLines: toReturnRequestLines(entries),
+      });
+      closeForm();
     },
     async () => {
-      const isFiled = await wasFiled();
-      if (isFiled) leave();
-      // The order beneath the form is out of date too.
+      const isFiled = await checkIfFiled();
+      if (isFiled) closeForm();
+      // Refresh the order detail screen below, which is outdated too.
       else onRefreshOrder?.();
       return isFiled;
     },
@@ -82,12 +87,17 @@ export function ReturnRequestController(props: ReturnRequestControllerProps) {
       {...help}
       packages={packages}
       currencyCode={request.data.order.currencyCode}
-      endDate={returnEndDate(shipments, getSetting(settings, WITHIN_DAYS))}
+      endDate={getReturnEndDate(shipments, getSetting(settings, RETURN_PERIOD_SETTING))}
       reasons={request.data.reasons.filter(({ internalUse }) => !internalUse)}
       keysWithoutReason={keysWithoutReason}
       canConfirmRequest={entries.some(({ needReturn }) => needReturn)}
       isSending={isSending}
-      onOptionChange={(key, change) => setChoices((all) => ({ ...all, [key]: { ...all[key], ...change } }))}
+      onOptionChange={(key, change) =>
+        setChoices((previousChoices) => ({
+          ...previousChoices,
+          [key]: { ...previousChoices[key], ...change },
+        }))
+      }
       onConfirmRequest={confirm}
       onCancelRequest={navigator.back}
     />

@@ -6,12 +6,12 @@ import { HrLine } from '@/components/layout/hr-line';
 import { Text } from '@/components/layout/text';
 import { OrderDetailLineItem } from '@/components/orders/order-line-item/OrderRowItem';
 import { ReturnOrderSheet } from '@/components/orders/returns/ReturnOrderSheet';
-import { ReturnFailure, ReturnLinks, ReturnNote } from '@/components/orders/returns/return-parts';
+import { ReturnErrorScreen, ReturnLinks, ReturnNote } from '@/components/orders/returns/return-parts';
 import type { ReturnHelp } from '@/components/orders/returns/use-return-page';
 import { t } from '@/core/locale';
 import type { ReturnRequestReason } from '@/core/records';
 import { ReturnLineOptions } from './ReturnLineOptions';
-import type { ReturnChoice, returnPackages } from './return-lines';
+import type { getReturnPackages, ReturnChoice } from './return-lines';
 import styles from './styles';
 
 export type ReturnRequestViewProps =
@@ -19,12 +19,12 @@ export type ReturnRequestViewProps =
   | { status: 'failed'; onRetry: () => void }
   | (ReturnHelp & {
       status: 'ready';
-      packages: ReturnType<typeof returnPackages>;
+      packages: ReturnType<typeof getReturnPackages>;
       currencyCode?: string | null;
-      /** Empty when it is not known. */
+      /** The last day for a return. Empty until the first shipment has been shipped. */
       endDate: string;
       reasons: readonly ReturnRequestReason[];
-      /** The entries that had no reason at the last attempt to confirm. */
+      /** Keys of the entries that had no return reason at the last attempt to confirm. */
       keysWithoutReason: readonly string[];
       canConfirmRequest: boolean;
       isSending: boolean;
@@ -36,7 +36,7 @@ export type ReturnRequestViewProps =
 export function ReturnRequestView(props: ReturnRequestViewProps) {
   if (props.status === 'loading') return <LoadingView />;
   if (props.status === 'failed')
-    return <ReturnFailure texts="screens.returnRequest" onRetry={props.onRetry} />;
+    return <ReturnErrorScreen keyPrefix="screens.returnRequest" onRetry={props.onRetry} />;
 
   const { endDate, keysWithoutReason } = props;
   const sheet = styles();
@@ -52,10 +52,10 @@ export function ReturnRequestView(props: ReturnRequestViewProps) {
               {t('screens.returnRequest.header.fullStop')}
             </Text>
           ) : (
-            // The text's second line is the beginning of the sentence about the date.
+            // Omit the second line of the text, which introduces the date.
             <Text style={sheet.text}>{description.split('\n')[0]}</Text>
           )}
-          <ReturnLinks texts="screens.returnRequest" {...props} />
+          <ReturnLinks keyPrefix="screens.returnRequest" {...props} />
         </View>
         {props.packages.map(({ id, packageNumber, entries }) => (
           <View key={id}>

@@ -11,17 +11,17 @@ export interface ReturnChoice {
 }
 
 export interface ReturnEntry extends ReturnChoice {
-  /** Names the entry among those of all packages. */
+  /** Identifies the entry across all packages. */
   key: string;
   orderLine: OrderLine;
 }
 
 export type ReturnChoices = Record<string, Partial<ReturnChoice>>;
 
-const UNCHOSEN: ReturnChoice = { needReturn: false, returnQuantity: 1, returnRemarks: '' };
+const DEFAULT_CHOICE: ReturnChoice = { needReturn: false, returnQuantity: 1, returnRemarks: '' };
 
-/** Every package with its returnable lines and what the customer has chosen for them. */
-export const returnPackages = (shipments: readonly Shipment[], choices: ReturnChoices) =>
+/** Returns every package with its returnable lines and the customer's choices for them. */
+export const getReturnPackages = (shipments: readonly Shipment[], choices: ReturnChoices) =>
   shipments.map((shipment, index) => ({
     id: shipment.id,
     packageNumber: getPackageNumber(shipment, index),
@@ -29,8 +29,8 @@ export const returnPackages = (shipments: readonly Shipment[], choices: ReturnCh
       .filter(({ returnableQuota }) => (returnableQuota ?? 0) > 0)
       .map((orderLine): ReturnEntry => {
         const key = `${shipment.id}/${orderLine.id}`;
-        const choice = { ...UNCHOSEN, ...choices[key] };
-        // Fewer pieces may be left than when the customer chose.
+        const choice = { ...DEFAULT_CHOICE, ...choices[key] };
+        // Limit the quantity, because another return may have reduced the number of returnable pieces.
         const returnQuantity = Math.min(choice.returnQuantity, orderLine.returnableQuota ?? 0);
         return { key, orderLine, ...choice, returnQuantity };
       }),
@@ -38,7 +38,7 @@ export const returnPackages = (shipments: readonly Shipment[], choices: ReturnCh
 
 export const lacksReason = ({ needReturn, returnReason }: ReturnChoice) => needReturn && !returnReason;
 
-export const requestLines = (entries: readonly ReturnEntry[]): ReturnRequestLineInput[] =>
+export const toReturnRequestLines = (entries: readonly ReturnEntry[]): ReturnRequestLineInput[] =>
   entries
     .filter(({ needReturn }) => needReturn)
     .map(({ orderLine, returnQuantity, returnReason, returnRemarks }) => ({
@@ -48,7 +48,10 @@ export const requestLines = (entries: readonly ReturnEntry[]): ReturnRequestLine
       remark: returnRemarks.trim().replace(/\n{2,}/g, '\n\n'),
     }));
 
-/** Whether the pieces that the customer wants to return have gone from what can still be returned. */
+/**
+ * Returns whether the order's returnable quantities have dropped by the quantities that the customer wants to
+ * return.
+ */
 export function isReturnFiled({ shipments }: Pick<Order, 'shipments'>, entries: readonly ReturnEntry[]) {
   const lines = (shipments ?? []).flatMap(({ orderLines }) => orderLines ?? []);
   return entries
@@ -61,10 +64,13 @@ export function isReturnFiled({ shipments }: Pick<Order, 'shipments'>, entries: 
     );
 }
 
-/** The last day for a return, counted from the first shipment; empty while that has not been shipped. */
-export function returnEndDate([first]: readonly Shipment[], withinDays: unknown) {
-  return first?.shippedAt
-    ? toShopTime(first.shippedAt)
+/**
+ * Returns the last day for a return, counted from the first shipment. Returns an empty string until that has
+ * been shipped.
+ */
+export function getReturnEndDate([firstShipment]: readonly Shipment[], withinDays: unknown) {
+  return firstShipment?.shippedAt
+    ? toShopTime(firstShipment.shippedAt)
         .add(Number(withinDays) || 0, 'day')
         .format('l')
     : '';

@@ -5,18 +5,18 @@ import { SelectionDialog } from '@/components/pickers/selection-dialog';
 import { renderScreen } from '@/navigation/render-screen';
 import { findButton, pressButton, setupTestShop } from '@/navigation/screen-testing';
 import { alertFake } from '@/platform/alert/fake';
-import { requestLines, returnPackages } from './return-lines';
+import { getReturnPackages, toReturnRequestLines } from './return-lines';
 
 const shop = setupTestShop();
-const line = (id: number, returnableQuota: number) => ({ id, returnableQuota });
+const createLine = (id: number, returnableQuota: number) => ({ id, returnableQuota });
 const shipments = [
-  { id: 1, orderLines: [line(1, 2), line(2, 0), line(3, 1)] },
-  { id: 2, packageNumber: 7, orderLines: [line(4, 1)] },
+  { id: 1, orderLines: [createLine(1, 2), createLine(2, 0), createLine(3, 1)] },
+  { id: 2, packageNumber: 7, orderLines: [createLine(4, 1)] },
 ];
 
-it('sends the returned lines alone, in the order of their packages, with tidied remarks', () => {
+it('sends only the returned lines, and tidies up their remarks', () => {
   const returnReason = { id: 5 };
-  const packages = returnPackages(shipments, {
+  const packages = getReturnPackages(shipments, {
     '2/4': { needReturn: true, returnReason, returnRemarks: '  ' },
     '1/3': { needReturn: false, returnReason },
     '1/1': { needReturn: true, returnReason, returnQuantity: 2, returnRemarks: ' too\n\n\n\nsmall ' },
@@ -25,19 +25,19 @@ it('sends the returned lines alone, in the order of their packages, with tidied 
     [1, 2],
     [7, 1],
   ]);
-  expect(requestLines(packages.flatMap(({ entries }) => entries))).toEqual([
+  expect(toReturnRequestLines(packages.flatMap(({ entries }) => entries))).toEqual([
     { orderLineId: 1, quantity: 2, returnRequestReasonId: 5, remark: 'too\n\nsmall' },
     { orderLineId: 4, quantity: 1, returnRequestReasonId: 5, remark: '' },
   ]);
 });
 
-it('offers to try again when the reasons fail, and asks a returned line for its reason', async () => {
+it('offers a retry if the reasons fail to load, and requires a reason for each returned line', async () => {
   await shop.signIn();
   await shop.setRules({ path: 'return_request_reasons', status: 500, times: 1 });
   const { navigator } = await renderScreen('ReturnRequest', { orderId: 1, shipments });
   await pressButton('Try Again');
 
-  // Nothing has been shipped, so there is no last day to name.
+  // Without a shipping date, the description does not mention a last day for returns.
   await screen.findByText('Please select the items you wish to return.');
   await findButton('CONFIRM', true);
   fireEvent.press(screen.getAllByRole('radio', { name: 'Yes' })[1]!);
@@ -48,14 +48,14 @@ it('offers to try again when the reasons fail, and asks a returned line for its 
 });
 
 it.each([0, 1])(
-  'files a return once when its reply is lost and %i checks of the order fail',
+  'files a return only once if its response is lost and %i checks of the order fail',
   async (failedChecks) => {
     await shop.signIn();
     jest
       .spyOn(SelectionDialog, 'showWithOptions')
-      .mockImplementation((_, choose) => choose?.({ index: 0 } as never));
+      .mockImplementation((_, onSelect) => onSelect?.({ index: 0 } as never));
     const { navigator } = await renderScreen('ReturnRequest', { orderId: '121' });
-    // Two pieces of this line can be returned, so the server would take a second request.
+    // Choose a line with two returnable pieces, because the server would accept a duplicate request for it.
     fireEvent.press((await screen.findAllByRole('radio', { name: 'Yes' }))[1]!);
     fireEvent.press(screen.getAllByRole('button', { name: /^Return Reason/ })[1]!);
     await shop.setRules(
@@ -64,23 +64,23 @@ it.each([0, 1])(
     );
     await pressButton('CONFIRM');
     if (failedChecks) {
-      await waitFor(() => expect(alertFake.shown).toHaveLength(1));
+      await waitFor(() => expect(alertFake.alerts).toHaveLength(1));
       await pressButton('CONFIRM');
     }
     await waitFor(() => expect(navigator.replace).toHaveBeenCalledTimes(1));
     expect((await fetchOrder({ id: 121 })).order.returnRequests).toHaveLength(1);
-    expect(alertFake.shown).toHaveLength(failedChecks);
+    expect(alertFake.alerts).toHaveLength(failedChecks);
   },
 );
 
-it('shows what is left to return when another device has sent the return first', async () => {
+it('updates the returnable lines if another device has filed the return first', async () => {
   await shop.signIn();
   jest
     .spyOn(SelectionDialog, 'showWithOptions')
-    .mockImplementation((_, choose) => choose?.({ index: 0 } as never));
+    .mockImplementation((_, onSelect) => onSelect?.({ index: 0 } as never));
   const { order } = await fetchOrder({ id: 121 });
-  const [first, second] = order.shipments!.flatMap(({ orderLines }) => orderLines!);
-  const file = (...lines: [id: number, quantity: number][]) =>
+  const [firstLine, secondLine] = order.shipments!.flatMap(({ orderLines }) => orderLines!);
+  const fileReturn = (...lines: [id: number, quantity: number][]) =>
     createReturnRequests({
       orderId: 121,
       returnRequestLines: lines.map(([orderLineId, quantity]) => ({
@@ -96,22 +96,22 @@ it('shows what is left to return when another device has sent the return first',
     shipments: order.shipments!,
     onRefreshOrder,
   });
-  const choose = async (line: number) => {
-    fireEvent.press((await screen.findAllByRole('radio', { name: 'Yes' }))[line]!);
-    fireEvent.press(screen.getAllByRole('button', { name: /^Return Reason/ })[line]!);
+  const selectLine = async (lineIndex: number) => {
+    fireEvent.press((await screen.findAllByRole('radio', { name: 'Yes' }))[lineIndex]!);
+    fireEvent.press(screen.getAllByRole('button', { name: /^Return Reason/ })[lineIndex]!);
   };
-  await choose(0);
-  await choose(1);
-  const offered = screen.getAllByRole('radio', { name: 'Yes' }).length;
+  await selectLine(0);
+  await selectLine(1);
+  const initialCount = screen.getAllByRole('radio', { name: 'Yes' }).length;
 
-  await act(() => file([first!.id, first!.returnableQuota!]));
+  await act(() => fileReturn([firstLine!.id, firstLine!.returnableQuota!]));
   await pressButton('CONFIRM');
-  await waitFor(() => expect(screen.getAllByRole('radio', { name: 'Yes' })).toHaveLength(offered - 1));
-  expect([alertFake.shown.length, onRefreshOrder.mock.calls.length]).toEqual([1, 1]);
+  await waitFor(() => expect(screen.getAllByRole('radio', { name: 'Yes' })).toHaveLength(initialCount - 1));
+  expect([alertFake.alerts.length, onRefreshOrder.mock.calls.length]).toEqual([1, 1]);
 
-  // The rest of the same return has arrived too, so nothing is left to do.
-  await act(() => file([second!.id, second!.returnableQuota!]));
+  // The other device has now returned the remaining line too, so the form closes.
+  await act(() => fileReturn([secondLine!.id, secondLine!.returnableQuota!]));
   await pressButton('CONFIRM');
   await waitFor(() => expect(navigator.back).toHaveBeenCalledTimes(1));
-  expect(alertFake.shown).toHaveLength(1);
+  expect(alertFake.alerts).toHaveLength(1);
 });

@@ -21,18 +21,24 @@ export function EmailTokenAuthenticationController({
 }: EmailTokenAuthenticationControllerProps) {
   const navigator = useNavigator();
   const scope = useRequestScope();
-  const open = useCodeSession(scope);
-  const [typed, setTyped] = useState('');
-  const { left, start } = useCountdown();
-  const resetCountDown = () => start(getResendInterval('email'));
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the previous screen has just sent a code
+  const startSession = useCodeSession(scope);
+  const [enteredCode, setEnteredCode] = useState('');
+  const { left: secondsLeft, start: startCountdown } = useCountdown();
+  const resetCountDown = () => startCountdown(getResendInterval('email'));
+  // biome-ignore lint/correctness/useExhaustiveDependencies: start on mount, when a code was just sent
   useEffect(resetCountDown, []);
 
   const [onSubmit, submitting] = useAction(async () => {
-    const emailToken = typed.trim();
+    const emailToken = enteredCode.trim();
     const actions = await signIn(
       { approach: 'email_and_email_token', email, emailToken },
-      { destination: attemptedPathAndParams, scope, open, tracked: {}, handles: [ACTION_USER_REGISTER] },
+      {
+        destination: attemptedPathAndParams,
+        scope,
+        startSession,
+        trackingParams: {},
+        handledActions: [ACTION_USER_REGISTER],
+      },
     );
     if (actions) navigator.navigate('Register', { email, emailToken, actions, attemptedPathAndParams });
   });
@@ -47,10 +53,10 @@ export function EmailTokenAuthenticationController({
   return (
     <EmailTokenAuthenticationView
       email={email}
-      emailToken={typed}
-      emailTokenTimeout={left}
+      emailToken={enteredCode}
+      emailTokenTimeout={secondsLeft}
       submitting={submitting}
-      onEmailTokenChange={setTyped}
+      onEmailTokenChange={setEnteredCode}
       onSubmit={onSubmit}
       onResendCode={onResendCode}
     />

@@ -8,7 +8,7 @@ import { t } from '@/core/locale';
 export interface EmailTokenAuthenticationViewProps {
   email: string;
   emailToken: string;
-  /** Seconds until another code may be requested. */
+  /** Seconds until the customer can request another code. */
   emailTokenTimeout: number;
   submitting: boolean;
   onEmailTokenChange: (text: string) => void;
@@ -16,19 +16,19 @@ export interface EmailTokenAuthenticationViewProps {
   onResendCode: () => void;
 }
 
-const TEXTS = 'screens.emailTokenAuthentication';
+const KEY_PREFIX = 'screens.emailTokenAuthentication';
 
 export function EmailTokenAuthenticationView(props: EmailTokenAuthenticationViewProps) {
   const { email, emailToken, emailTokenTimeout, submitting, onSubmit } = props;
-  const resend = t(`${TEXTS}.buttons.resendToken`);
+  const resendLabel = t(`${KEY_PREFIX}.buttons.resendToken`);
   return (
     <FormPage
       isModal
       header={
         <CodeSentNote
-          intro={t(`${TEXTS}.sentTokenText`)}
+          intro={t(`${KEY_PREFIX}.sentTokenText`)}
           recipient={email}
-          instructions={[t(`${TEXTS}.verificationText`), t(`${TEXTS}.verificationTextSec`)]}
+          instructions={[t(`${KEY_PREFIX}.verificationText`), t(`${KEY_PREFIX}.verificationTextSec`)]}
         />
       }
     >
@@ -44,13 +44,13 @@ export function EmailTokenAuthenticationView(props: EmailTokenAuthenticationView
         onSubmitEditing={onSubmit}
       />
       <Button
-        title={t(`${TEXTS}.buttons.submit`)}
+        title={t(`${KEY_PREFIX}.buttons.submit`)}
         disabled={submitting}
         loading={submitting}
         onPress={onSubmit}
       />
       <LinkButton
-        title={emailTokenTimeout > 0 ? `${resend} (${emailTokenTimeout})` : resend}
+        title={emailTokenTimeout > 0 ? `${resendLabel} (${emailTokenTimeout})` : resendLabel}
         disabled={emailTokenTimeout > 0}
         onPress={props.onResendCode}
       />

@@ -26,7 +26,7 @@ interface LoginRegisterControllerProps extends Pick<SmsEventProps, 'getSMSToken'
   isAppleLoginEnabled: boolean;
 }
 
-const inputsOf = (approaches: Approach[]) => ({
+const getContactMethods = (approaches: Approach[]) => ({
   phone: approaches.some(({ inputType }) => inputType === 'phone'),
   email: approaches.some(({ inputType }) => inputType === 'email'),
 });
@@ -35,7 +35,7 @@ export function LoginRegisterController({
   attemptedPathAndParams,
   onSkip,
   getSMSToken,
-  ...switches
+  ...viewOptions
 }: LoginRegisterControllerProps) {
   const navigator = useNavigator();
   const dispatch = useAppDispatch();
@@ -43,8 +43,10 @@ export function LoginRegisterController({
   const title = t('navigation.signIn.title');
   usePageTitle(title);
   const [approaches] = useState(AccountService.getSupportedLoginApproaches);
-  const login = inputsOf(approaches);
-  const [register] = useState(() => inputsOf(AccountService.getSupportedRegisterApproaches()));
+  const signInMethods = getContactMethods(approaches);
+  const [registrationMethods] = useState(() =>
+    getContactMethods(AccountService.getSupportedRegisterApproaches()),
+  );
   const [phone, setPhone] = useState<PhoneValue>(() => ({
     countryCallingCode: CountryService.getDefaultCountryCallingCode(),
     phoneNumber: '',
@@ -52,22 +54,27 @@ export function LoginRegisterController({
 
   function handleSignIn(params?: ParamsOf<'SignIn'>) {
     const route =
-      login.phone === login.email ? 'SignIn' : login.phone ? 'SignInMobileOnly' : 'SignInEmailOnly';
+      signInMethods.phone === signInMethods.email
+        ? 'SignIn'
+        : signInMethods.phone
+          ? 'SignInMobileOnly'
+          : 'SignInEmailOnly';
     navigator.navigate(route, { attemptedPathAndParams, ...params });
   }
 
   function handleSignUp() {
-    // Every other way to sign in leads a newcomer on to the registration.
-    const isByPasswordOnly = approaches.length > 0 && approaches.every(({ code }) => code === 'email');
-    if (isByPasswordOnly) navigator.navigate('Register', { attemptedPathAndParams });
+    // Open the registration directly if a password is the only way to sign in. All other sign-in methods take
+    // new customers to the registration.
+    const isPasswordOnly = approaches.length > 0 && approaches.every(({ code }) => code === 'email');
+    if (isPasswordOnly) navigator.navigate('Register', { attemptedPathAndParams });
     else handleSignIn({ mode: 'register' });
   }
 
   const [handlePhoneSignUp, isPhoneLoading] = useAction(async () => {
     Keyboard.dismiss();
-    const next = await signInWithDevice(phone, attemptedPathAndParams, scope);
-    if (!next) return;
-    const { step, extraData } = next;
+    const result = await signInWithDevice(phone, attemptedPathAndParams, scope);
+    if (!result) return;
+    const { step, extraData } = result;
     if (step === 'chooseRank') navigator.navigate('CustomerRanksHome', { extraData });
     else if (step === 'register') navigator.navigate('Register', extraData);
     else if (isWhatsappEnabled()) handleSignIn(extraData);
@@ -78,12 +85,12 @@ export function LoginRegisterController({
     }
   });
 
-  const [loginWith, isSocialLoading] = useAction(
+  const [handleSocialLogin, isSocialLoading] = useAction(
     async (provider: string) => {
       const { omniAuthOtp } = await SocialLoginService.logInWith(provider);
       await signIn(
         { approach: 'omni_auth_otp_udid', token: omniAuthOtp, guestToken: null },
-        { destination: attemptedPathAndParams, scope, setsLoading: true, tracked: {} },
+        { destination: attemptedPathAndParams, scope, setsLoading: true, trackingParams: {} },
       );
     },
     (failure) => {
@@ -94,17 +101,17 @@ export function LoginRegisterController({
 
   return (
     <LoginRegisterView
-      {...switches}
+      {...viewOptions}
       title={title}
-      login={login}
-      canRegisterByPhone={register.phone}
+      signInMethods={signInMethods}
+      canRegisterByPhone={registrationMethods.phone}
       phone={phone}
       isLoginLoading={isPhoneLoading || isSocialLoading}
       onChange={setPhone}
       onContinue={handlePhoneSignUp}
       onSignIn={() => handleSignIn()}
       onSignUp={handleSignUp}
-      onLoginWith={loginWith}
+      onLoginWith={handleSocialLogin}
       onSkip={() => (onSkip ?? navigator.back)()}
       onPressAPI={() => navigator.navigate('Settings')}
       onShowLanguagePicker={() => navigator.navigate('LanguagePicker')}

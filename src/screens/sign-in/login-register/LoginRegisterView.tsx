@@ -9,17 +9,17 @@ import { ImageBase64 } from '@/components/media/image-base64';
 import { t } from '@/core/locale';
 import { useWindow } from '@/platform/window';
 import { color, ThemeConst } from '@/theme';
-import { FIRST_STOP, FULL_SHEET, PhoneSheet } from './PhoneSheet';
+import { FULL_SHEET_HEIGHT, INITIAL_SHEET_HEIGHT, PhoneSheet } from './PhoneSheet';
 import styles from './styles';
 import { TopbarRow, type TopbarRowProps } from './TopbarRow';
 
 export interface LoginRegisterViewProps extends TopbarRowProps {
-  /** Only spoken: the logo stands in its place. */
+  /** The logo's label for screen readers. The screen has no visible title. */
   title: string;
   isFacebookLoginEnabled: boolean;
   isAppleLoginEnabled: boolean;
-  /** What a customer can sign in with. */
-  login: { phone: boolean; email: boolean };
+  /** Whether customers can sign in by phone and by e-mail. */
+  signInMethods: { phone: boolean; email: boolean };
   canRegisterByPhone: boolean;
   phone: PhoneValue;
   isLoginLoading: boolean;
@@ -31,20 +31,28 @@ export interface LoginRegisterViewProps extends TopbarRowProps {
 }
 
 export function LoginRegisterView(props: LoginRegisterViewProps) {
-  const { login, canRegisterByPhone, isLoginLoading, onSignIn, onSignUp, onLoginWith } = props;
+  const { signInMethods, canRegisterByPhone, isLoginLoading, onSignIn, onSignUp, onLoginWith } = props;
   const { insets } = useWindow();
   const [isSheetOpen, setSheetOpen] = useState(false);
   const [sheetPosition] = useState(() => new Animated.Value(1));
   const [areaHeight, setAreaHeight] = useState(0);
   const openSheet = () => setSheetOpen(true);
-  const way = login.phone && login.email ? 'signInMobileEmail' : login.phone ? 'signInMobile' : 'signInEmail';
+  const signInKey =
+    signInMethods.phone && signInMethods.email
+      ? 'signInMobileEmail'
+      : signInMethods.phone
+        ? 'signInMobile'
+        : 'signInEmail';
 
   return (
     <View style={styles().screen}>
       <Background />
-      <View style={[styles().page, { paddingTop: insets.top, paddingBottom: insets.bottom }]}>
+      <View style={[styles().flexFill, { paddingTop: insets.top, paddingBottom: insets.bottom }]}>
         <TopbarRow {...props} />
-        <View style={styles().page} onLayout={({ nativeEvent }) => setAreaHeight(nativeEvent.layout.height)}>
+        <View
+          style={styles().flexFill}
+          onLayout={({ nativeEvent }) => setAreaHeight(nativeEvent.layout.height)}
+        >
           <Logo title={props.title} sheetPosition={sheetPosition} areaHeight={areaHeight} />
           <View style={[styles().buttons, { marginBottom: areaHeight * 0.07 }]}>
             {props.isFacebookLoginEnabled && (
@@ -63,12 +71,12 @@ export function LoginRegisterView(props: LoginRegisterViewProps) {
                 onPress={() => onLoginWith('apple')}
               />
             )}
-            {(login.phone || login.email) && (
+            {(signInMethods.phone || signInMethods.email) && (
               <Button
-                title={t(`screens.loginRegister.${way}`)}
+                title={t(`screens.loginRegister.${signInKey}`)}
                 style={styles().loginButton}
                 textStyle={styles().loginButtonText}
-                onPress={login.email ? onSignIn : openSheet}
+                onPress={signInMethods.email ? onSignIn : openSheet}
               />
             )}
             <View style={styles().divider}>
@@ -108,25 +116,25 @@ interface LogoProps {
   areaHeight: number;
 }
 
-/** Moves up out of the way of the opening sheet, and fades where a short window leaves it no space. */
+/** Moves the logo up while the sheet opens. Fades it out if the sheet would cover it in a short window. */
 function Logo({ title, sheetPosition, areaHeight }: LogoProps) {
   const [blockHeight, setBlockHeight] = useState(0);
   const window = useWindow();
   const width = Math.min(Number(ThemeConst.logoWidth), window.width - 44);
   const height = (width / Math.max(Number(ThemeConst.logoWidth), 1)) * Number(ThemeConst.logoHeight);
-  const lift = Math.max(blockHeight - (areaHeight - FULL_SHEET) - height / 2, 0) / 2;
+  const offset = Math.max(blockHeight - (areaHeight - FULL_SHEET_HEIGHT) - height / 2, 0) / 2;
   const translateY = sheetPosition.interpolate({
     inputRange: [0, 0.5],
-    outputRange: [-lift, 0],
+    outputRange: [-offset, 0],
     extrapolate: 'clamp',
   });
-  const isCovered = (position: number) =>
-    (blockHeight + height) / 2 - lift * (1 - 2 * position) >
-    areaHeight + window.insets.bottom - FULL_SHEET * (1 - position);
-  const firstStop = 1 - FIRST_STOP / FULL_SHEET;
+  const isLogoCovered = (position: number) =>
+    (blockHeight + height) / 2 - offset * (1 - 2 * position) >
+    areaHeight + window.insets.bottom - FULL_SHEET_HEIGHT * (1 - position);
+  const initialPosition = 1 - INITIAL_SHEET_HEIGHT / FULL_SHEET_HEIGHT;
   const opacity = sheetPosition.interpolate({
-    inputRange: [0, firstStop, 1],
-    outputRange: [isCovered(0) ? 0 : 1, isCovered(firstStop) ? 0 : 1, 1],
+    inputRange: [0, initialPosition, 1],
+    outputRange: [isLogoCovered(0) ? 0 : 1, isLogoCovered(initialPosition) ? 0 : 1, 1],
   });
   return (
     <View

@@ -15,16 +15,16 @@ import { onBackKey } from '@/platform/back';
 import { useWindow } from '@/platform/window';
 import styles from './styles';
 
-export const FULL_SHEET = 590;
-export const FIRST_STOP = 400;
-const LOWER_STOPS = [FIRST_STOP, 300, 0];
-const [FULL, CLOSED] = [0, LOWER_STOPS.length];
+export const FULL_SHEET_HEIGHT = 590;
+export const INITIAL_SHEET_HEIGHT = 400;
+const LOWER_SNAP_POINTS = [INITIAL_SHEET_HEIGHT, 300, 0];
+const [FULL_INDEX, CLOSED_INDEX] = [0, LOWER_SNAP_POINTS.length];
 
 interface PhoneSheetProps {
   phone: PhoneValue;
   isLoginLoading: boolean;
   canSkip: boolean;
-  /** Follows the sheet: 0 when fully open, 1 when closed. */
+  /** Tracks the position of the sheet, from 0 (fully open) to 1 (closed). */
   position: Animated.Value;
   onChange: (phone: PhoneValue) => void;
   onContinue: () => void;
@@ -32,7 +32,7 @@ interface PhoneSheetProps {
   onClosed: () => void;
 }
 
-/** Opens when it is mounted; a closed sheet is removed, so that its controls cannot take the focus. */
+/** Opens on mount. Unmount the sheet once it has closed, so that its hidden controls can't receive focus. */
 export function PhoneSheet({
   phone,
   isLoginLoading,
@@ -43,14 +43,14 @@ export function PhoneSheet({
   onSkip,
   onClosed,
 }: PhoneSheetProps) {
-  const sheet = useRef<DraggableBottomSheetHandle>(null);
+  const sheetRef = useRef<DraggableBottomSheetHandle>(null);
   const { height, insets } = useWindow();
-  const fullHeight = Math.max(Math.min(FULL_SHEET, height - insets.top), FIRST_STOP + 1);
+  const fullHeight = Math.max(Math.min(FULL_SHEET_HEIGHT, height - insets.top), INITIAL_SHEET_HEIGHT + 1);
   const canContinue = phone.phoneNumber !== '' && !isLoginLoading;
 
   const close = useCallback(() => {
     Keyboard.dismiss();
-    sheet.current?.snapTo(CLOSED);
+    sheetRef.current?.snapTo(CLOSED_INDEX);
     return true;
   }, []);
   useFocusEffect(useCallback(() => onBackKey(close), [close]));
@@ -63,9 +63,9 @@ export function PhoneSheet({
 
   return (
     <DraggableBottomSheet
-      ref={sheet}
-      snapPoints={[fullHeight, ...LOWER_STOPS]}
-      initialSnapPoint={FIRST_STOP}
+      ref={sheetRef}
+      snapPoints={[fullHeight, ...LOWER_SNAP_POINTS]}
+      initialSnapPoint={INITIAL_SHEET_HEIGHT}
       callbackNode={position}
       enableGradientCover={false}
       onCloseEnd={onClosed}
@@ -74,12 +74,12 @@ export function PhoneSheet({
         <PressableView
           role="button"
           aria-label={t('ui.alert.close')}
-          style={styles().sheetCloser}
+          style={styles().sheetCloseArea}
           onPress={close}
         />
       }
       renderContent={
-        <View style={styles().sheet}>
+        <View style={styles().sheetContent}>
           <Text role="heading" style={styles().sheetTitle}>
             {t('screens.loginRegister.title')}
           </Text>
@@ -90,7 +90,7 @@ export function PhoneSheet({
             {...phone}
             phoneNumberInputProps={{ returnKeyType: 'go', onSubmitEditing: submit }}
             onChange={onChange}
-            onFocus={() => sheet.current?.snapTo(FULL)}
+            onFocus={() => sheetRef.current?.snapTo(FULL_INDEX)}
           />
           <Button title={t('screens.loginRegister.continue')} disabled={!canContinue} onPress={submit} />
           {canSkip && <LinkButton title={t('screens.loginRegister.continueAsGuest')} onPress={onSkip} />}

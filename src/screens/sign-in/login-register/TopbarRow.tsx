@@ -18,22 +18,24 @@ export function TopbarRow({
   onPressAPI,
   onSkip,
 }: TopbarRowProps) {
-  const look = { style: styles().topButton, textStyle: styles().topText };
+  const buttonStyles = { style: styles().topButton, textStyle: styles().topButtonText };
   const locale = Locale.currentLocale();
   const language = t(`helpers.availableLocalesShort.${locale}`, { defaultValue: locale });
   return (
     <View style={styles().topbar}>
       <TextButton
-        {...look}
+        {...buttonStyles}
         title={language}
         aria-label={`${t('navigation.languagePicker.title')}, ${language}`}
         onPress={onShowLanguagePicker}
       />
       {canChangeAPI && (
-        <TextButton {...look} title={t('screens.loginRegister.header.API')} onPress={onPressAPI} />
+        <TextButton {...buttonStyles} title={t('screens.loginRegister.header.API')} onPress={onPressAPI} />
       )}
-      <View style={styles().page} />
-      {canSkip && <TextButton {...look} title={t('screens.loginRegister.header.skip')} onPress={onSkip} />}
+      <View style={styles().flexFill} />
+      {canSkip && (
+        <TextButton {...buttonStyles} title={t('screens.loginRegister.header.skip')} onPress={onSkip} />
+      )}
     </View>
   );
 }

@@ -28,27 +28,28 @@ const session = { session: { authToken: 'secret', userId: 7 } };
 const attemptedPathAndParams = { routeName: 'Orders' };
 const phone = { countryCallingCode: '+852', phoneNumber: '12345678' };
 
-const refusal = (code: number, ...actions: string[]) => ({
+const createErrorResponse = (code: number, ...actions: string[]) => ({
   generalError: { code, message: `Refused with ${code}` },
-  ...(actions.length > 0 && { actions: actions.map((one) => ({ code: one })) }),
+  ...(actions.length > 0 && { actions: actions.map((action) => ({ code: action })) }),
 });
 
 function configure(theme: Json = {}, settings: Json = {}) {
-  const all = {
+  const allSettings = {
     'theme.mobile.config': theme,
     'account.login.mobile.supported_codes': ['phone_udid_v2'],
     'omni_auth.facebook.enable': true,
     ...settings,
   };
   SystemSettingService.register({
-    systemSettings: Object.entries(all).map(([name, value]) => ({ name, value })),
+    systemSettings: Object.entries(allSettings).map(([name, value]) => ({ name, value })),
   });
 }
 
 const press = (name: string | RegExp) =>
   act(async () => fireEvent.press(screen.getByRole('button', { name })));
-const messages = () => alertFake.shown.map(({ message }) => message);
-const opened = (navigator: { navigate: jest.Mock }) => navigator.navigate.mock.calls.map(([name]) => name);
+const getAlertMessages = () => alertFake.alerts.map(({ message }) => message);
+const getOpenedRoutes = (navigator: { navigate: jest.Mock }) =>
+  navigator.navigate.mock.calls.map(([name]) => name);
 
 beforeEach(() => {
   for (const mock of [...Object.values(api), jest.mocked(fetchMember)]) mock.mockReset?.();
@@ -62,8 +63,8 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-describe('the entry', () => {
-  async function continueWithNumber() {
+describe('entry screen', () => {
+  async function continueWithPhoneNumber() {
     const { navigator } = await renderScreen('LoginRegisterChallenge', { attemptedPathAndParams });
     await press('Sign In with Mobile Number');
     fireEvent.changeText(screen.getByLabelText('Mobile Number'), phone.phoneNumber);
@@ -71,43 +72,47 @@ describe('the entry', () => {
     return navigator;
   }
 
-  const whatsapp = { enableGetPhoneTokenViaWhatsApp: true };
+  const whatsappTheme = { enableGetPhoneTokenViaWhatsApp: true };
   test.each([
     [[REGISTER], { enableMembershipSelection: true, quickRegister: true }, 'CustomerRanksHome'],
-    [[REGISTER], { quickRegister: true, ...whatsapp }, 'SignInMobileOnly'],
+    [[REGISTER], { quickRegister: true, ...whatsappTheme }, 'SignInMobileOnly'],
     [[REGISTER], { quickRegister: true }, 'SmsAuthentication'],
-    [[REGISTER], whatsapp, 'Register'],
-    [[VERIFY], whatsapp, 'SignInMobileOnly'],
+    [[REGISTER], whatsappTheme, 'Register'],
+    [[VERIFY], whatsappTheme, 'SignInMobileOnly'],
     [['OTHER', VERIFY], { enableMembershipSelection: true }, 'SmsAuthentication'],
     [[REGISTER, VERIFY], {}, 'Register'],
-  ])('%j with %j opens only %s, with the destination', async (actions, theme, route) => {
+  ])('handles the server actions %j with the theme %j by opening %s', async (actions, theme, route) => {
     configure(theme);
-    api.createSession.mockRejectedValue(refusal(404, ...actions));
-    // A code that was sent a moment ago counts as sent.
-    api.createSmsToken.mockRejectedValue(refusal(10004));
-    const navigator = await continueWithNumber();
-    await waitFor(() => expect(opened(navigator)).toEqual([route]));
+    api.createSession.mockRejectedValue(createErrorResponse(404, ...actions));
+    // The server returns this code if it has just sent an SMS, so the app treats the request as successful.
+    api.createSmsToken.mockRejectedValue(createErrorResponse(10004));
+    const navigator = await continueWithPhoneNumber();
+    await waitFor(() => expect(getOpenedRoutes(navigator)).toEqual([route]));
     const params: Json = navigator.navigate.mock.calls[0]?.[1];
     expect(params.extraData ?? params).toMatchObject({ ...phone, attemptedPathAndParams });
-    expect(messages()).toEqual([]);
+    expect(getAlertMessages()).toEqual([]);
   });
 
   test.each<[string, () => unknown, RegExp]>([
-    ['unknown actions', () => api.createSession.mockRejectedValue(refusal(422, 'OTHER')), /Refused with 422/],
+    [
+      'an unknown action',
+      () => api.createSession.mockRejectedValue(createErrorResponse(422, 'OTHER')),
+      /Refused with 422/,
+    ],
     ['a session without a token', () => api.createSession.mockResolvedValue({ session: {} }), /^Oops/],
     [
-      'a profile that cannot be loaded',
+      'a failed profile request',
       () => {
         api.createSession.mockResolvedValue(session);
-        jest.mocked(fetchMember).mockRejectedValue(refusal(500));
+        jest.mocked(fetchMember).mockRejectedValue(createErrorResponse(500));
       },
       /Refused with 500/,
     ],
-  ])('after %s a guest stays and learns why', async (_, prepare, message) => {
-    prepare();
-    const navigator = await continueWithNumber();
-    await waitFor(() => expect(messages()).toEqual([expect.stringMatching(message)]));
-    expect(opened(navigator)).toEqual([]);
+  ])('shows an alert and keeps the customer a guest after %s', async (_, mockResponses, message) => {
+    mockResponses();
+    const navigator = await continueWithPhoneNumber();
+    await waitFor(() => expect(getAlertMessages()).toEqual([expect.stringMatching(message)]));
+    expect(getOpenedRoutes(navigator)).toEqual([]);
     expect(stateStore.getState().login.auth).toMatchObject({
       token: null,
       userId: null,
@@ -116,15 +121,15 @@ describe('the entry', () => {
     });
   });
 
-  test('a profile that fails once is fetched again before the destination opens', async () => {
+  test('retries a failed profile request before opening the destination', async () => {
     api.createSession.mockResolvedValue(session);
-    jest.mocked(fetchMember).mockRejectedValueOnce(refusal(500));
-    const navigator = await continueWithNumber();
-    await waitFor(() => expect(opened(navigator).at(-1)).toBe('Orders'));
+    jest.mocked(fetchMember).mockRejectedValueOnce(createErrorResponse(500));
+    const navigator = await continueWithPhoneNumber();
+    await waitFor(() => expect(getOpenedRoutes(navigator).at(-1)).toBe('Orders'));
     expect(stateStore.getState().userProfile.user.isLoggedIn).toBe(true);
   });
 
-  test('a cancelled Facebook dialog is silent, a broken one is not, and `onSkip` replaces closing', async () => {
+  test('shows an alert if the Facebook sign-in fails, but not if the customer cancels it', async () => {
     const onSkip = jest.fn();
     const { navigator } = await renderScreen('LoginRegisterChallenge', { onSkip });
     socialSignInFake.result = null;
@@ -134,39 +139,48 @@ describe('the entry', () => {
     await press('Continue with Facebook');
     socialSignInFake.allowsTracking = false;
     await press('Continue with Facebook');
-    expect(messages()).toEqual(['No access token', expect.stringMatching(/allow tracking/)]);
+    expect(getAlertMessages()).toEqual(['No access token', expect.stringMatching(/allow tracking/)]);
     expect(api.createUserSocialMedia).not.toHaveBeenCalled();
     await press('Skip');
     expect(onSkip).toHaveBeenCalled();
     expect(navigator.back).not.toHaveBeenCalled();
   });
 
-  test.each([true, false])('a guest can leave the sheet only where he can skip: %s', async (canSkip) => {
-    const setting = jest.replaceProperty(__CONF__, 'GUEST_HOME_SHOW_SKIP', canSkip);
+  test.each([
+    ['shows the buttons for guests if skipping is allowed', true],
+    ['hides the buttons for guests if skipping is not allowed', false],
+  ])('%s', async (_title, canSkip) => {
+    const replacedConfig = jest.replaceProperty(__CONF__, 'GUEST_HOME_SHOW_SKIP', canSkip);
     await renderScreen('LoginRegisterChallenge', {});
     await press('Sign In with Mobile Number');
-    const ways = ['Skip', 'Continue as guest'].map((name) => screen.queryAllByText(name).length);
-    expect(ways).toEqual(canSkip ? [1, 1] : [0, 0]);
-    setting.restore();
+    const buttonCounts = ['Skip', 'Continue as guest'].map((name) => screen.queryAllByText(name).length);
+    expect(buttonCounts).toEqual(canSkip ? [1, 1] : [0, 0]);
+    replacedConfig.restore();
   });
 });
 
 test.each([
-  [['email'], 'Register'],
-  [['email', 'email_and_email_token'], 'SignInEmailOnly'],
-])('with %j as ways in, "Sign up" opens %s', async (codes, route) => {
+  ['opens the registration if customers can only sign in with a password', ['email'], 'Register'],
+  [
+    'opens the e-mail sign-in for new customers if they can register with a code',
+    ['email', 'email_and_email_token'],
+    'SignInEmailOnly',
+  ],
+])('%s', async (_title, codes, route) => {
   configure({}, { 'account.login.mobile.supported_codes': codes });
   const { navigator } = await renderScreen('LoginRegisterChallenge', { attemptedPathAndParams });
   await press('New here? Sign up');
   expect(navigator.navigate).toHaveBeenCalledWith(route, expect.objectContaining({ attemptedPathAndParams }));
 });
 
-describe('the WhatsApp poll', () => {
-  const wait = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
+describe('WhatsApp poll', () => {
+  const advanceSeconds = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
 
   async function startPolling(interval?: number) {
     configure({ enableGetPhoneTokenViaWhatsApp: true }, { 'account.sms_token.resend_interval': interval });
-    api.createSession.mockRejectedValueOnce(refusal(10012, VERIFY)).mockRejectedValue(refusal(401));
+    api.createSession
+      .mockRejectedValueOnce(createErrorResponse(10012, VERIFY))
+      .mockRejectedValue(createErrorResponse(401));
     api.createWhatsappToken.mockResolvedValue({ whatsappToken: { token: 'chat' } });
     const { navigator } = await renderScreen('SignInMobileOnly', phone);
     jest.useFakeTimers();
@@ -179,52 +193,52 @@ describe('the WhatsApp poll', () => {
   }
 
   test.each([
-    [undefined, 5],
-    [0, 5],
-    [15, 8],
-  ])('with a resend interval of %s it offers a retry after %i tries', async (interval, tries) => {
+    [5, undefined],
+    [5, 0],
+    [8, 15],
+  ])('offers a retry after %i attempts if the resend interval is %s', async (attempts, interval) => {
     const navigator = await startPolling(interval);
-    await wait(60);
-    expect(api.createSession).toHaveBeenCalledTimes(tries);
+    await advanceSeconds(60);
+    expect(api.createSession).toHaveBeenCalledTimes(attempts);
     expect(navigator.navigate.mock.calls).toEqual([
       ['ModalDialog', expect.objectContaining({ key: 'whatsappTokenVerificationRetryEnd' })],
     ]);
   });
 
-  test('it ends with one alert at the first other failure', async () => {
+  test('stops with a single alert after an unexpected failure', async () => {
     await startPolling();
-    api.createSession.mockRejectedValue(refusal(500));
-    await wait(60);
-    expect(messages()).toEqual(['Refused with 500']);
+    api.createSession.mockRejectedValue(createErrorResponse(500));
+    await advanceSeconds(60);
+    expect(getAlertMessages()).toEqual(['Refused with 500']);
   });
 
-  test('a request without a reply only counts as a try', async () => {
+  test('continues after a request without a response', async () => {
     const navigator = await startPolling();
-    api.createSession.mockRejectedValueOnce(refusal(0)).mockResolvedValue(session);
-    await wait(5);
-    expect(messages()).toEqual([]);
-    expect(opened(navigator)).toEqual(['Main']);
+    api.createSession.mockRejectedValueOnce(createErrorResponse(0)).mockResolvedValue(session);
+    await advanceSeconds(5);
+    expect(getAlertMessages()).toEqual([]);
+    expect(getOpenedRoutes(navigator)).toEqual(['Main']);
   });
 
-  test('editing the number stops it and renews the button', async () => {
+  test('stops polling and resets the button when the customer edits the phone number', async () => {
     await startPolling();
-    await wait(2);
+    await advanceSeconds(2);
     screen.getByRole('button', { name: 'Retry Via WhatsApp (8)' });
     fireEvent.changeText(screen.getByLabelText('Mobile Number'), '1234567');
-    await wait(60);
+    await advanceSeconds(60);
     expect(api.createSession).toHaveBeenCalledTimes(1);
     screen.getByRole('button', { name: 'Sign In Via WhatsApp', disabled: false });
   });
 });
 
-test('a resend clears the digits when it is confirmed', async () => {
+test('clears the entered code when the customer confirms that a new one was sent', async () => {
   await renderScreen('SmsAuthentication', phone);
-  const code = () => screen.getByLabelText('Mobile Validation Code');
-  fireEvent.changeText(code(), '123');
+  const getCodeField = () => screen.getByLabelText('Mobile Validation Code');
+  fireEvent.changeText(getCodeField(), '123');
   await press('Resend code');
-  expect(code().props.value).toBe('123');
+  expect(getCodeField().props.value).toBe('123');
   act(() => alertFake.press('OK'));
-  expect(code().props.value).toBe('');
+  expect(getCodeField().props.value).toBe('');
 });
 
 describe('registration', () => {
@@ -237,18 +251,21 @@ describe('registration', () => {
     return navigator;
   }
 
-  test('without a token it thanks the customer and never opens the checkout', async () => {
+  test('thanks the customer without opening the checkout if the response has no token', async () => {
     api.createRegistration.mockResolvedValue({ registration: {} });
     const navigator = await submit();
-    expect(opened(navigator)).toEqual(['RegisterThankyou']);
+    expect(getOpenedRoutes(navigator)).toEqual(['RegisterThankyou']);
     expect(navigator.reset).not.toHaveBeenCalled();
   });
 
-  test('when only the sign-in has failed, a second press makes no second account', async () => {
+  test('creates only one account if the customer submits again after a failed sign-in', async () => {
     api.createRegistration.mockResolvedValue({ registration: session.session });
-    jest.mocked(fetchMember).mockRejectedValueOnce(refusal(500)).mockRejectedValueOnce(refusal(500));
+    jest
+      .mocked(fetchMember)
+      .mockRejectedValueOnce(createErrorResponse(500))
+      .mockRejectedValueOnce(createErrorResponse(500));
     const navigator = await submit();
-    expect(messages()).toEqual(['Refused with 500']);
+    expect(getAlertMessages()).toEqual(['Refused with 500']);
     await press('SUBMIT');
     expect(api.createRegistration).toHaveBeenCalledTimes(1);
     expect(navigator.reset).toHaveBeenCalledWith('MemberCheckout', { rank: gold });

@@ -3,11 +3,11 @@ import { color, createStyleFactory, ThemeConst } from '@/theme';
 
 export default createStyleFactory(() => {
   const text = color('loginRegister.text');
-  const fill = { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 } as const;
+  const absoluteFill = { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 } as const;
   return {
     screen: { flex: 1, backgroundColor: color('loginRegister.background') },
-    background: fill,
-    page: { flex: 1 },
+    background: absoluteFill,
+    flexFill: { flex: 1 },
     topbar: { flexDirection: 'row', paddingHorizontal: 8 },
     topButton: {
       minWidth: 44,
@@ -16,7 +16,7 @@ export default createStyleFactory(() => {
       alignItems: 'center',
       justifyContent: 'center',
     },
-    topText: { fontSize: 14, fontWeight: 'bold', textTransform: 'uppercase', color: text },
+    topButtonText: { fontSize: 14, fontWeight: 'bold', textTransform: 'uppercase', color: text },
     logo: { flex: 1, alignItems: 'center', justifyContent: 'center' },
     buttons: { gap: 12, paddingHorizontal: 22 },
     loginButton: {
@@ -29,8 +29,8 @@ export default createStyleFactory(() => {
     text: { fontSize: 14, color: text },
     signUp: { fontSize: 16, color: text },
     sheetHeader: { height: 28, borderBottomWidth: 0 },
-    sheetCloser: fill,
-    sheet: { gap: 16, paddingHorizontal: 12 },
+    sheetCloseArea: absoluteFill,
+    sheetContent: { gap: 16, paddingHorizontal: 12 },
     sheetTitle: { fontFamily: ThemeConst.fontFamilyTitle, fontSize: 22, fontWeight: 'bold' },
     sheetMessage: { fontSize: 14, lineHeight: 20 },
   };

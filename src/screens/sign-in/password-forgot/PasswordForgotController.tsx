@@ -8,7 +8,7 @@ import { useNavigator } from '@/core/navigator';
 import { escapeHtml } from '@/helpers/html';
 import { PasswordForgotView } from './PasswordForgotView';
 
-const SENT = 'screens.passwordForgot.modalDialog.requestSuccess';
+const KEY_PREFIX = 'screens.passwordForgot.modalDialog.requestSuccess';
 
 export function PasswordForgotController() {
   const navigator = useNavigator();
@@ -28,10 +28,10 @@ export function PasswordForgotController() {
       Keyboard.dismiss();
       await createResetPasswordRequest({ email }, scope);
       navigator.navigate('ModalDialog', {
-        title: t(`${SENT}.title`),
-        html: t(`${SENT}.html`, { email: escapeHtml(email) }),
+        title: t(`${KEY_PREFIX}.title`),
+        html: t(`${KEY_PREFIX}.html`, { email: escapeHtml(email) }),
         htmlTagsStylesOverride: { p: { textAlign: 'center' } },
-        buttons: [{ text: t(`${SENT}.buttons.dismiss`), primary: true, onPress: navigator.back }],
+        buttons: [{ text: t(`${KEY_PREFIX}.buttons.dismiss`), primary: true, onPress: navigator.back }],
       });
     },
   });

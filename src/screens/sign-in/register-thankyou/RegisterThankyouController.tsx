@@ -2,8 +2,8 @@ import { connectHandleBackButtonView } from '@/components/layout/screen-wrappers
 import { closeSignIn, type Destination } from '@/services/account/sign-in';
 import { RegisterThankyouView } from './RegisterThankyouView';
 
-const GuardedView = connectHandleBackButtonView(RegisterThankyouView);
-const stay = () => {};
+const ViewWithBackHandler = connectHandleBackButtonView(RegisterThankyouView);
+const ignoreBackButton = () => {};
 
 export function RegisterThankyouController({
   attemptedPathAndParams,
@@ -11,8 +11,8 @@ export function RegisterThankyouController({
   attemptedPathAndParams: Destination;
 }) {
   return (
-    <GuardedView
-      handleBackButtonOnPress={stay}
+    <ViewWithBackHandler
+      handleBackButtonOnPress={ignoreBackButton}
       onContinue={() => closeSignIn(attemptedPathAndParams, 'Account')}
     />
   );

@@ -14,7 +14,7 @@ export interface RegisterThankyouViewProps {
 export function RegisterThankyouView({ onContinue }: RegisterThankyouViewProps) {
   return (
     <View style={styles().screen}>
-      <View style={styles().middle}>
+      <View style={styles().content}>
         <ImageBase64
           uri={ThemeConst.logo}
           width={Number(ThemeConst.logoWidth)}

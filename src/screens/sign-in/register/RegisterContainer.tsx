@@ -3,13 +3,13 @@ import { useAppSelector } from '@/core/store';
 import { RegisterController } from './RegisterController';
 
 export function RegisterContainer() {
-  const { attemptedPathAndParams, ...start } = useSignInParams<'Register'>();
+  const { attemptedPathAndParams, ...initialValues } = useSignInParams<'Register'>();
   const metaDefinitions = useAppSelector((state) => state.metaDefinitions.metaDefinitions);
   const stores = useAppSelector((state) => state.stores.stores);
   return (
     <RegisterController
       attemptedPathAndParams={attemptedPathAndParams}
-      start={start}
+      initialValues={initialValues}
       metaDefinitions={metaDefinitions}
       stores={stores}
     />

@@ -12,43 +12,57 @@ import { closeSignIn, type Destination, purchaseSelectedRank } from '@/services/
 import { loginSuccessAction } from '@/services/account/user-actions';
 import { restartIfLocaleChanged } from '@/services/system/restart-alert';
 import { RegisterView } from './RegisterView';
-import { type RegistrationStart, registrationBody, resetFields, texts } from './registration';
+import {
+  buildRegistrationBody,
+  type InitialRegistrationValues,
+  registrationTexts,
+  resetFields,
+} from './registration';
 import { useCreateAccount } from './use-create-account';
 
 interface RegisterControllerProps {
   attemptedPathAndParams: Destination;
-  start: RegistrationStart;
+  initialValues: InitialRegistrationValues;
   metaDefinitions: MetaDefinition[];
   stores: Store[];
 }
 
-export function RegisterController({ attemptedPathAndParams, start, ...records }: RegisterControllerProps) {
+export function RegisterController({
+  attemptedPathAndParams,
+  initialValues,
+  ...records
+}: RegisterControllerProps) {
   const navigator = useNavigator();
   const dispatch = useAppDispatch();
   const onLinkPress = ({ url }: { url: string }) => {
     if (url) navigator.navigate('PageModal', { code: url });
   };
-  const [fields] = useState(() => resetFields({ ...start, ...records, onLinkPress }));
+  const [fields] = useState(() => resetFields({ ...initialValues, ...records, onLinkPress }));
   const createAccount = useCreateAccount();
 
   async function register(values: FormValues) {
     Keyboard.dismiss();
     const oldLocale = Locale.currentLocale();
     try {
-      const login = await createAccount(registrationBody(start, fields, values));
+      const login = await createAccount(buildRegistrationBody(initialValues, fields, values));
       if (!login) return navigator.navigate('RegisterThankyou', { attemptedPathAndParams });
       await dispatch(loginSuccessAction(login));
     } catch (failure) {
       dispatch(loginErrorAction());
       throw failure;
     }
-    const rank = start.selectedRank;
+    const rank = initialValues.selectedRank;
     if (isPaidRank(rank)) return purchaseSelectedRank(rank, navigator);
     closeSignIn(attemptedPathAndParams, 'AccountHome');
     restartIfLocaleChanged({ oldLocale });
   }
 
-  const form = useUserForm({ fields, texts, requiresAnyContact: true, onSubmit: register });
+  const form = useUserForm({
+    fields,
+    texts: registrationTexts,
+    requiresAnyContact: true,
+    onSubmit: register,
+  });
 
   return (
     <RegisterView

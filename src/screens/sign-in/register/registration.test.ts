@@ -2,24 +2,33 @@ import { createUserRules } from '@/components/forms/user-form/user-rules';
 import type { Json, MetaDefinition } from '@/core/records';
 import { SystemSettingService } from '@/core/settings';
 import { validateForm } from '@/helpers/validation';
-import { type RegistrationInputs, registrationBody, resetFields, texts } from './registration';
+import {
+  buildRegistrationBody,
+  type RegistrationFieldOptions,
+  registrationTexts,
+  resetFields,
+} from './registration';
 
 const APPROACHES = 'account.register.mobile.supported_codes';
 const SMS_REQUIRED = 'account.sms_token.required_for_registration';
 
-function fieldsOf(entries: Json, settings: Json = {}, inputs: Partial<RegistrationInputs> = {}) {
-  const all = {
-    'account.user_registration_fields': entries,
+function createFields(
+  fieldSettings: Json,
+  settings: Json = {},
+  options: Partial<RegistrationFieldOptions> = {},
+) {
+  const allSettings = {
+    'account.user_registration_fields': fieldSettings,
     [APPROACHES]: ['phone_and_sms_token', 'email'],
     ...settings,
   };
   SystemSettingService.register({
-    systemSettings: Object.entries(all).map(([name, value]) => ({ name, value })),
+    systemSettings: Object.entries(allSettings).map(([name, value]) => ({ name, value })),
   });
-  return resetFields({ metaDefinitions: [], stores: [], ...inputs });
+  return resetFields({ metaDefinitions: [], stores: [], ...options });
 }
 
-const terms: MetaDefinition = {
+const termsDefinition: MetaDefinition = {
   id: 1,
   metaModelName: 'user',
   fieldKey: 'user_agreement_terms',
@@ -27,10 +36,10 @@ const terms: MetaDefinition = {
   validatePresence: true,
 };
 const gold = { id: 2, code: 'gold', name: 'Gold' };
-const phone = (phoneNumber: string) => ({ countryCallingCode: '+852', phoneNumber });
+const createPhoneValue = (phoneNumber: string) => ({ countryCallingCode: '+852', phoneNumber });
 
-test('known names stand in their fixed order, each followed by its confirmation and code', () => {
-  const fields = fieldsOf(
+test('returns known fields in a fixed order, each followed by its confirmation and code fields', () => {
+  const fields = createFields(
     {
       phone: {},
       nickname: {},
@@ -39,7 +48,11 @@ test('known names stand in their fixed order, each followed by its confirmation 
       email: { require_confirmation: false },
     },
     { [SMS_REQUIRED]: true, 'account.email_token.required_for_registration': true },
-    { metaDefinitions: [terms, { ...terms, fieldKey: 'other' }], availableRanks: [gold], selectedRank: gold },
+    {
+      metaDefinitions: [termsDefinition, { ...termsDefinition, fieldKey: 'other' }],
+      availableRanks: [gold],
+      selectedRank: gold,
+    },
   );
   expect(fields.map(({ name }) => name).join(' ')).toBe(
     'metaCustomerRankCode email emailTokenButton emailToken password passwordConfirmation firstName phone smsTokenButton token metaUserAgreementTerms',
@@ -54,71 +67,111 @@ test('known names stand in their fixed order, each followed by its confirmation 
 
 const contacts = { email: {}, phone: {} };
 const eightDigits = { first_name: { validate_format: '^\\d{8}$' } };
-const repeated = { password: { require_confirmation: true } };
+const passwordWithConfirmation = { password: { require_confirmation: true } };
 
 test.each<[string, Json, Json, Json, string[]]>([
-  ['neither contact', contacts, {}, {}, ['email', 'phone']],
-  ['an e-mail alone', contacts, {}, { email: 'a@b.co' }, []],
-  ['a phone alone', contacts, {}, { phone: phone('12345678') }, []],
+  ['requires an e-mail address or a phone number', contacts, {}, {}, ['email', 'phone']],
+  ['accepts an e-mail address alone', contacts, {}, { email: 'a@b.co' }, []],
+  ['accepts a phone number alone', contacts, {}, { phone: createPhoneValue('12345678') }, []],
   [
-    'an e-mail where only phones register',
+    'requires a phone number if customers can only register by phone',
     contacts,
     { [APPROACHES]: ['phone_udid_v2'] },
     { email: 'a@b.co' },
     ['phone'],
   ],
-  ['a phone without any approach', contacts, { [APPROACHES]: [] }, { phone: phone('12345678') }, ['email']],
-  ['a phone without its code', contacts, { [SMS_REQUIRED]: true }, { phone: phone('12345678') }, ['token']],
-  ['no phone and no code', contacts, { [SMS_REQUIRED]: true }, { email: 'a@b.co', phone: phone('') }, []],
   [
-    'the initial phone',
-    { phone: { initial_value: '+852 12345678' } },
+    'requires an e-mail address if no registration approach is supported',
+    contacts,
+    { [APPROACHES]: [] },
+    { phone: createPhoneValue('12345678') },
+    ['email'],
+  ],
+  [
+    'requires the verification code for a phone number',
+    contacts,
     { [SMS_REQUIRED]: true },
-    { phone: phone('12345678') },
+    { phone: createPhoneValue('12345678') },
+    ['token'],
+  ],
+  [
+    'requires no verification code if there is no phone number',
+    contacts,
+    { [SMS_REQUIRED]: true },
+    { email: 'a@b.co', phone: createPhoneValue('') },
     [],
   ],
-  ['a value against its pattern', eightDigits, {}, { firstName: '1234567' }, ['firstName']],
-  ['no value for a pattern', eightDigits, {}, {}, []],
-  ['a password without its confirmation', repeated, {}, { password: '12345678' }, ['passwordConfirmation']],
-  ['no optional password', repeated, {}, {}, []],
-])('%s', (_, entries, settings, values, broken) => {
-  const rules = createUserRules(fieldsOf(entries, settings), texts, true);
-  expect(Object.keys(validateForm(rules, values))).toEqual(broken);
+  [
+    'requires no verification code for the initial phone number',
+    { phone: { initial_value: '+852 12345678' } },
+    { [SMS_REQUIRED]: true },
+    { phone: createPhoneValue('12345678') },
+    [],
+  ],
+  [
+    'rejects a value that does not match the pattern',
+    eightDigits,
+    {},
+    { firstName: '1234567' },
+    ['firstName'],
+  ],
+  ['ignores the pattern of an empty optional field', eightDigits, {}, {}, []],
+  [
+    'requires the confirmation of a password',
+    passwordWithConfirmation,
+    {},
+    { password: '12345678' },
+    ['passwordConfirmation'],
+  ],
+  ['accepts an empty optional password', passwordWithConfirmation, {}, {}, []],
+])('%s', (_title, fieldSettings, settings, values, invalidFields) => {
+  const rules = createUserRules(createFields(fieldSettings, settings), registrationTexts, true);
+  expect(Object.keys(validateForm(rules, values))).toEqual(invalidFields);
 });
 
-test('a pattern that does not compile is reported and accepts everything', () => {
-  const warned = jest.spyOn(console, 'warn').mockImplementationOnce(() => {});
-  const rules = createUserRules(fieldsOf({ first_name: { validate_format: '(' } }), texts, true);
+test('logs an invalid pattern and accepts every value', () => {
+  const warnSpy = jest.spyOn(console, 'warn').mockImplementationOnce(() => {});
+  const rules = createUserRules(
+    createFields({ first_name: { validate_format: '(' } }),
+    registrationTexts,
+    true,
+  );
   expect(Object.keys(validateForm(rules, { firstName: 'Ada' }))).toEqual([]);
-  expect(warned).toHaveBeenCalledWith('The pattern ( does not compile');
+  expect(warnSpy).toHaveBeenCalledWith('The pattern ( does not compile');
 });
 
 test.each([
-  [undefined, true, true],
-  [undefined, false, false],
-  ['true', undefined, false],
-  ['false', true, false],
-  ['false', undefined, true],
-])('a required box with the format %s and the value %s passes: %s', (validateFormat, value, passes) => {
-  const fields = fieldsOf({}, {}, { metaDefinitions: [{ ...terms, validateFormat }] });
-  const messages = validateForm(createUserRules(fields, texts), { metaUserAgreementTerms: value });
-  expect(messages.metaUserAgreementTerms === undefined).toBe(passes);
+  ['accepts a ticked box', undefined, true, true],
+  ['rejects an unticked box', undefined, false, false],
+  ['rejects an untouched box that must be ticked', 'true', undefined, false],
+  ['rejects a ticked box that must stay unticked', 'false', true, false],
+  ['accepts an untouched box that must stay unticked', 'false', undefined, true],
+])('%s', (_title, validateFormat, value, isValid) => {
+  const fields = createFields({}, {}, { metaDefinitions: [{ ...termsDefinition, validateFormat }] });
+  const messages = validateForm(createUserRules(fields, registrationTexts), {
+    metaUserAgreementTerms: value,
+  });
+  expect(messages.metaUserAgreementTerms === undefined).toBe(isValid);
 });
 
-test('meta fields travel apart, the phone with one space, and what is empty or only for the form stays behind', () => {
-  const fields = fieldsOf(
+test('moves meta fields into `meta` and omits empty and form-only fields', () => {
+  const fields = createFields(
     { ...contacts, email: { require_confirmation: true }, last_name: {} },
     {},
-    { metaDefinitions: [terms] },
+    { metaDefinitions: [termsDefinition] },
   );
   const values = { email: 'a@b.co', emailConfirmation: 'a@b.co', lastName: '', metaUserAgreementTerms: true };
   const body = { email: 'a@b.co', emailToken: '42', meta: { userAgreementTerms: true } };
-  expect(registrationBody({ emailToken: '42' }, fields, { ...values, phone: phone('12345678') })).toEqual({
+  expect(
+    buildRegistrationBody({ emailToken: '42' }, fields, { ...values, phone: createPhoneValue('12345678') }),
+  ).toEqual({
     ...body,
     phone: '+852 12345678',
     approach: 'phone_and_sms_token',
   });
-  expect(registrationBody({ emailToken: '42' }, fields, { ...values, phone: phone('') })).toEqual({
+  expect(
+    buildRegistrationBody({ emailToken: '42' }, fields, { ...values, phone: createPhoneValue('') }),
+  ).toEqual({
     ...body,
     phone: '',
     approach: 'email',

@@ -5,7 +5,7 @@ import {
   type FormValues,
   formatPhone,
   getFieldEntries,
-  splitMeta,
+  splitMetaFields,
   type UserField,
 } from '@/components/forms/user-form/user-fields';
 import { getFieldTexts } from '@/components/forms/user-form/user-rules';
@@ -15,8 +15,8 @@ import { SystemSettingService } from '@/core/settings';
 import { AccountService } from '@/services/account/account-service';
 import { CountryService } from '@/services/address/country-service';
 
-/** What the steps before the form have learnt. */
-export interface RegistrationStart {
+/** Values from the screens before the registration form. */
+export interface InitialRegistrationValues {
   countryCallingCode?: string;
   phoneNumber?: string;
   email?: string;
@@ -25,13 +25,13 @@ export interface RegistrationStart {
   selectedRank?: CustomerRank | null;
 }
 
-export interface RegistrationInputs extends RegistrationStart {
+export interface RegistrationFieldOptions extends InitialRegistrationValues {
   metaDefinitions: readonly MetaDefinition[];
   stores: readonly Store[];
   onLinkPress?: HTMLViewProps['onLinkPress'];
 }
 
-const ORDER = [
+const FIELD_ORDER = [
   'metaCustomerRankCode',
   'metaStaffStoreCode',
   'metaBranchCode',
@@ -50,31 +50,31 @@ const ORDER = [
   'metaUserAgreementPics',
 ];
 
-export const texts = getFieldTexts('register');
+export const registrationTexts = getFieldTexts('register');
 
-function selectOf(records: readonly (Pick<Store, 'code' | 'name'> | null)[] = []): FieldEntry {
+function createSelectEntry(records: readonly (Pick<Store, 'code' | 'name'> | null)[] = []): FieldEntry {
   const options = records.flatMap((record) =>
     record ? { value: record.code, name: record.name ?? '' } : [],
   );
   return options.length > 0 ? { type: 'select', options } : {};
 }
 
-function particulars(name: string, entry: FieldEntry, inputs: RegistrationInputs): FieldEntry {
+function getFieldOverrides(name: string, entry: FieldEntry, options: RegistrationFieldOptions): FieldEntry {
   const isOnlyApproach = AccountService.getSupportedRegisterApproaches().every(
     ({ inputType }) => inputType === name,
   );
   const required = isOnlyApproach || entry.required === true;
   switch (name) {
     case 'metaCustomerRankCode':
-      return { ...selectOf(inputs.availableRanks), value: inputs.selectedRank?.code };
+      return { ...createSelectEntry(options.availableRanks), value: options.selectedRank?.code };
     case 'metaBranchCode':
-      return selectOf(inputs.stores);
+      return createSelectEntry(options.stores);
     case 'email':
-      return { required, value: inputs.email ?? '' };
+      return { required, value: options.email ?? '' };
     case 'phone': {
-      const { phoneNumber = '' } = inputs;
+      const { phoneNumber = '' } = options;
       const countryCallingCode =
-        (phoneNumber && inputs.countryCallingCode) || CountryService.getDefaultCountryCallingCode();
+        (phoneNumber && options.countryCallingCode) || CountryService.getDefaultCountryCallingCode();
       return { required, value: { countryCallingCode, phoneNumber } };
     }
     case 'affiliatedUserMembershipCode':
@@ -84,63 +84,69 @@ function particulars(name: string, entry: FieldEntry, inputs: RegistrationInputs
     case 'metaUserAgreementPics':
       return {
         label: undefined,
-        htmlLabel: { html: texts.htmlLabel(name), onLinkPress: inputs.onLinkPress },
+        htmlLabel: { html: registrationTexts.htmlLabel(name), onLinkPress: options.onLinkPress },
       };
     default:
       return {};
   }
 }
 
-function rowsOf(
+function createFieldGroup(
   name: string,
   { requireConfirmation, value: _, ...entry }: FieldEntry,
-  inputs: RegistrationInputs,
+  options: RegistrationFieldOptions,
 ) {
   const field: UserField = {
     ...entry,
     name,
     type: entry.type ?? 'text',
-    label: entry.label ?? texts.label(name),
-    placeholder: texts.placeholder(name),
+    label: entry.label ?? registrationTexts.label(name),
+    placeholder: registrationTexts.placeholder(name),
     required: entry.required === true,
-    ...createSharedField(name, entry, texts),
-    ...particulars(name, entry, inputs),
+    ...createSharedField(name, entry, registrationTexts),
+    ...getFieldOverrides(name, entry, options),
   };
-  const rows = [field];
+  const fields = [field];
   if (requireConfirmation === true) {
-    rows.push({
+    fields.push({
       ...entry,
       name: `${name}Confirmation`,
       type: field.type,
       options: field.options,
-      label: texts.label(`${name}Confirmation`) || field.label,
+      label: registrationTexts.label(`${name}Confirmation`) || field.label,
       frontendOnly: name === 'email',
     });
   }
   if (name === 'email' && SystemSettingService.get('account.email_token.required_for_registration', false)) {
-    rows.push(...createCodeFields('email', texts, inputs.emailToken));
+    fields.push(...createCodeFields('email', registrationTexts, options.emailToken));
   }
   if (name === 'phone' && SystemSettingService.get('account.sms_token.required_for_registration', false)) {
-    rows.push(...createCodeFields('phone', texts));
+    fields.push(...createCodeFields('phone', registrationTexts));
   }
-  return rows;
+  return fields;
 }
 
-/** The fields that the shop asks a new customer for, in their fixed order. */
-export function resetFields(inputs: RegistrationInputs): UserField[] {
-  const entries = getFieldEntries('account.user_registration_fields', inputs.metaDefinitions);
-  if (inputs.selectedRank && inputs.availableRanks?.length) {
+/** Returns the fields of the registration form, in a fixed order. */
+export function resetFields(options: RegistrationFieldOptions): UserField[] {
+  const entries = getFieldEntries('account.user_registration_fields', options.metaDefinitions);
+  if (options.selectedRank && options.availableRanks?.length) {
     entries.metaCustomerRankCode = { required: true, type: 'select', disabled: true };
   }
-  return ORDER.flatMap((name) => (entries[name] ? rowsOf(name, entries[name], inputs) : []));
+  return FIELD_ORDER.flatMap((name) => (entries[name] ? createFieldGroup(name, entries[name], options) : []));
 }
 
-/** The start values overlaid by the form's; an empty value and an unticked box are absent. */
-function getDirtyRegistration(start: RegistrationStart, fields: readonly UserField[], values: FormValues) {
+/**
+ * Merges the form's values into the initial ones. Empty text fields and unticked boxes become `undefined`.
+ */
+function getDirtyRegistration(
+  initialValues: InitialRegistrationValues,
+  fields: readonly UserField[],
+  values: FormValues,
+) {
   const registration: FormValues = {
-    phone: formatPhone(start, ' '),
-    email: start.email,
-    emailToken: start.emailToken,
+    phone: formatPhone(initialValues, ' '),
+    email: initialValues.email,
+    emailToken: initialValues.emailToken,
   };
   for (const { name, type } of fields.filter(({ frontendOnly }) => !frontendOnly)) {
     registration[name] = type === 'phone' ? formatPhone(values[name], ' ') : values[name] || undefined;
@@ -148,7 +154,11 @@ function getDirtyRegistration(start: RegistrationStart, fields: readonly UserFie
   return registration;
 }
 
-export function registrationBody(start: RegistrationStart, fields: readonly UserField[], values: FormValues) {
-  const { own, meta } = splitMeta(getDirtyRegistration(start, fields, values));
+export function buildRegistrationBody(
+  initialValues: InitialRegistrationValues,
+  fields: readonly UserField[],
+  values: FormValues,
+) {
+  const { own, meta } = splitMetaFields(getDirtyRegistration(initialValues, fields, values));
   return { ...own, meta, approach: AccountService.getRegistrationApproach(own) };
 }

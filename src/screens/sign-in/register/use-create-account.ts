@@ -3,32 +3,38 @@ import { createRegistration, type SessionArguments } from '@/api/endpoints/sign-
 import { useRequestScope } from '@/api/scope';
 import type { FormValues } from '@/components/forms/user-form/user-fields';
 import { useRecoverableWrite } from '@/components/hooks/use-recoverable-write';
-import { guestToken, openSession } from '@/services/account/sign-in';
-import type { Login } from '@/services/account/user-actions';
+import { getGuestToken, openSession } from '@/services/account/sign-in';
+import type { SignInResult } from '@/services/account/user-actions';
 
 interface Session {
   authToken?: string | null;
   userId?: number | null;
 }
 
-/** Registering binds the number to this device. */
-const credentialsOf = ({ phone, email, password }: FormValues): SessionArguments =>
+/**
+ * Returns the credentials for signing in to the new account. Phone numbers need no code, because the
+ * registration has linked the number to this device.
+ */
+const getCredentials = ({ phone, email, password }: FormValues): SessionArguments =>
   phone
     ? { approach: 'phone_udid_v2', phone: phone.replace(' ', '') }
     : { approach: 'email', email, password };
 
-/** Creates the account once, however often the form is sent. Gives no login when it must be activated first. */
+/**
+ * Returns a function that creates the account only once, even if the form is submitted again. It resolves to
+ * undefined if the customer must activate the account first.
+ */
 export function useCreateAccount() {
   const scope = useRequestScope();
-  const created = useRef<Session>(undefined);
-  const send = useRecoverableWrite<FormValues, Session>(
-    async (fields) => (await createRegistration({ fields, guestToken: guestToken() }, scope)).registration,
-    ({ unanswered }) => openSession(credentialsOf(unanswered), scope),
+  const sessionRef = useRef<Session>(undefined);
+  const sendRegistration = useRecoverableWrite<FormValues, Session>(
+    async (fields) => (await createRegistration({ fields, guestToken: getGuestToken() }, scope)).registration,
+    ({ unconfirmedInput }) => openSession(getCredentials(unconfirmedInput), scope),
   );
 
-  return async (fields: FormValues): Promise<Login | undefined> => {
-    created.current ??= await send(fields);
-    const { authToken, userId } = created.current;
+  return async (fields: FormValues): Promise<SignInResult | undefined> => {
+    sessionRef.current ??= await sendRegistration(fields);
+    const { authToken, userId } = sessionRef.current;
     if (authToken && userId) return { authToken, userId, approach: fields.approach, isRegister: true };
   };
 }

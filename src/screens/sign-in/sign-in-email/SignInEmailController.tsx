@@ -14,9 +14,9 @@ const texts = getFieldTexts('register');
 export function SignInEmailController({ attemptedPathAndParams }: { attemptedPathAndParams: Destination }) {
   const navigator = useNavigator();
   const scope = useRequestScope();
-  const codes = AccountService.getSupportedLoginApproaches().map(({ code }) => code);
-  const supportPassword = codes.includes('email');
-  const supportEmailToken = codes.includes('email_and_email_token');
+  const approachCodes = AccountService.getSupportedLoginApproaches().map(({ code }) => code);
+  const supportPassword = approachCodes.includes('email');
+  const supportEmailToken = approachCodes.includes('email_and_email_token');
 
   const fields = (supportPassword ? ['email', 'password'] : ['email']).map((name) => ({
     name,
@@ -30,11 +30,12 @@ export function SignInEmailController({ attemptedPathAndParams }: { attemptedPat
     rules: () => createUserRules(fields, texts),
     onSubmit({ email, password }) {
       Keyboard.dismiss();
-      // Without a password field only the keyboard's key submits, and it means the code.
+      // Without a password field, the form is only submitted by the keyboard's submit key. Send a code
+      // instead of signing in.
       if (!supportPassword) return supportEmailToken && onSendEmailToken();
       return signIn(
         { approach: 'email', email, password },
-        { destination: attemptedPathAndParams, scope, setsLoading: true, tracked: {} },
+        { destination: attemptedPathAndParams, scope, setsLoading: true, trackingParams: {} },
       );
     },
   });

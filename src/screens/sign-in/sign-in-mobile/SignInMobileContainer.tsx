@@ -6,7 +6,7 @@ export function SignInMobileContainer() {
   return (
     <SignInMobileController
       attemptedPathAndParams={attemptedPathAndParams}
-      typedBefore={{ countryCallingCode, phoneNumber }}
+      initialPhone={{ countryCallingCode, phoneNumber }}
     />
   );
 }

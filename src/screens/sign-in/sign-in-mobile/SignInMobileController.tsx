@@ -17,26 +17,29 @@ import { useWhatsappSignIn } from './use-whatsapp-sign-in';
 
 interface SignInMobileControllerProps {
   attemptedPathAndParams: Destination;
-  /** The number that the customer has entered on the entry screen. */
-  typedBefore: Partial<PhoneValue>;
+  /** The phone number from the previous screen. */
+  initialPhone: Partial<PhoneValue>;
 }
 
-export function SignInMobileController({ attemptedPathAndParams, typedBefore }: SignInMobileControllerProps) {
+export function SignInMobileController({
+  attemptedPathAndParams,
+  initialPhone,
+}: SignInMobileControllerProps) {
   const navigator = useNavigator();
   const scope = useRequestScope();
   const [phone, setPhone] = useState<PhoneValue>(() => ({
-    countryCallingCode: typedBefore.countryCallingCode ?? CountryService.getDefaultCountryCallingCode(),
-    phoneNumber: typedBefore.phoneNumber ?? '',
+    countryCallingCode: initialPhone.countryCallingCode ?? CountryService.getDefaultCountryCallingCode(),
+    phoneNumber: initialPhone.phoneNumber ?? '',
   }));
   const fullNumber = phone.countryCallingCode + phone.phoneNumber;
   const whatsapp = useWhatsappSignIn(fullNumber, attemptedPathAndParams);
 
   function confirmSignUp(onPress: () => void) {
-    const texts = 'screens.signIn.modalDialog.confirmSignUpMobil';
+    const keyPrefix = 'screens.signIn.modalDialog.confirmSignUpMobil';
     navigator.navigate('ModalDialog', {
-      title: t(`${texts}.title`),
-      text: t(`${texts}.text`),
-      buttons: [{ text: t(`${texts}.buttons.confirm`), primary: true, onPress }],
+      title: t(`${keyPrefix}.title`),
+      text: t(`${keyPrefix}.text`),
+      buttons: [{ text: t(`${keyPrefix}.buttons.confirm`), primary: true, onPress }],
     });
   }
 
@@ -48,9 +51,9 @@ export function SignInMobileController({ attemptedPathAndParams, typedBefore }: 
   const [handlePhoneSignIn, isLoading] = useAction(async (mode: 'sms' | 'whatsapp') => {
     Keyboard.dismiss();
     whatsapp.stopWhatsappSignInRetry();
-    const next = await signInWithDevice(phone, attemptedPathAndParams, scope);
-    if (!next) return;
-    const { step, extraData } = next;
+    const result = await signInWithDevice(phone, attemptedPathAndParams, scope);
+    if (!result) return;
+    const { step, extraData } = result;
     if (step === 'chooseRank') confirmSignUp(() => navigator.navigate('CustomerRanksHome', { extraData }));
     else if (step === 'register') confirmSignUp(() => navigator.navigate('Register', extraData));
     else if (mode === 'whatsapp') await whatsapp.handleWhatsappTokenSignIn();

@@ -23,15 +23,16 @@ export interface SignInMobileViewProps {
 export function SignInMobileView(props: SignInMobileViewProps) {
   const { phone, isLoading, isWhatsappEnabled, onChange, onSignIn } = props;
   const isSubmitDisabled = phone.phoneNumber === '' || isLoading;
-  const bySms = () => onSignIn('sms');
+  const signInBySms = () => onSignIn('sms');
   const field = {
     name: 'phone',
     type: 'phone',
     label: t('screens.loginRegister.phone.label'),
     value: phone,
     onChange,
-    // With two ways on offer the customer chooses one by its button.
-    onSubmitEditing: isSubmitDisabled || isWhatsappEnabled ? undefined : bySms,
+    // If WhatsApp is available, disable the keyboard's submit key, because the customer has to choose between
+    // WhatsApp and SMS.
+    onSubmitEditing: isSubmitDisabled || isWhatsappEnabled ? undefined : signInBySms,
   };
 
   return (
@@ -54,7 +55,7 @@ export function SignInMobileView(props: SignInMobileViewProps) {
             <LinkButton
               title={t('screens.signIn.buttons.signInWithSmsToken')}
               disabled={isSubmitDisabled}
-              onPress={bySms}
+              onPress={signInBySms}
             />
           </>
         ) : (
@@ -62,7 +63,7 @@ export function SignInMobileView(props: SignInMobileViewProps) {
             title={t('screens.loginRegister.continue')}
             disabled={isSubmitDisabled}
             loading={isLoading}
-            onPress={bySms}
+            onPress={signInBySms}
           />
         )}
       </FormPage>

@@ -6,64 +6,69 @@ import { useOnForeground } from '@/components/hooks/use-foreground';
 import { type ApiError, CANCELLED } from '@/core/api-error';
 import { useNavigator } from '@/core/navigator';
 import { type Destination, finishSignIn, handleSignInFailure, openSession } from '@/services/account/sign-in';
-import type { Login } from '@/services/account/user-actions';
+import type { SignInResult } from '@/services/account/user-actions';
 import { getResendInterval, verifyViaWhatsapp } from '@/services/account/verification';
 
 const POLL_INTERVAL = 2000;
 const NOT_CONFIRMED_YET = 401;
-const NO_REPLY = 0;
+const NO_RESPONSE = 0;
 
-/** The poll lasts as long as the wait for another token, or ten seconds when there is no such wait. */
-function tryLimit() {
+/**
+ * Returns how often to poll: until the customer can request another token, or for ten seconds if there is no
+ * resend interval.
+ */
+function getMaxAttempts() {
   const seconds = getResendInterval('sms');
   return Math.ceil(((seconds > 0 ? seconds : 10) * 1000) / POLL_INTERVAL);
 }
 
-/** Sends the customer to WhatsApp with a token, and signs in once the server has seen their message. */
+/**
+ * Sends the customer to WhatsApp with a token, and signs them in once the server has received their message.
+ */
 export function useWhatsappSignIn(phone: string, destination: Destination) {
   const navigator = useNavigator();
   const scope = useRequestScope();
-  const [issued, setIssued] = useState({ phone, token: '' });
-  /** Null while no poll runs. */
-  const [triesLeft, setTriesLeft] = useState<number | null>(null);
-  const stopPoll = useRef(() => {});
-  const [finish, isFinishing] = useAction(
-    (login: Login) => finishSignIn(login, destination),
+  const [verification, setVerification] = useState({ phone, token: '' });
+  /** Null while no poll is running. */
+  const [attemptsLeft, setAttemptsLeft] = useState<number | null>(null);
+  const stopPollRef = useRef(() => {});
+  const [completeSignIn, isCompleting] = useAction(
+    (login: SignInResult) => finishSignIn(login, destination),
     handleSignInFailure,
   );
 
   function stopWhatsappSignInRetry() {
-    stopPoll.current();
-    setTriesLeft(null);
+    stopPollRef.current();
+    setAttemptsLeft(null);
   }
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a token is good for one number only
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a token is only valid for one number
   useEffect(() => {
     scope.cancel();
     stopWhatsappSignInRetry();
-    setIssued({ phone, token: '' });
+    setVerification({ phone, token: '' });
   }, [phone]);
-  useOnForeground(() => setTriesLeft((left) => (left === null ? null : tryLimit())));
+  useOnForeground(() => setAttemptsLeft((attempts) => (attempts === null ? null : getMaxAttempts())));
 
-  function poll(token: string) {
-    setIssued({ phone, token });
+  function startPolling(token: string) {
+    setVerification({ phone, token });
     if (!token) return;
-    setTriesLeft(tryLimit());
-    stopPoll.current = startPoll({
+    setAttemptsLeft(getMaxAttempts());
+    stopPollRef.current = startPoll({
       ownerScope: scope,
       interval: POLL_INTERVAL,
-      maxAttempts: tryLimit(),
-      check: (run) =>
-        openSession({ approach: 'phone_and_sms_token', phone, token }, run).finally(() =>
-          setTriesLeft((left) => left && left - 1),
+      maxAttempts: getMaxAttempts(),
+      check: (attemptScope) =>
+        openSession({ approach: 'phone_and_sms_token', phone, token }, attemptScope).finally(() =>
+          setAttemptsLeft((attempts) => attempts && attempts - 1),
         ),
       isFatal(failure) {
         const code = (failure as ApiError | undefined)?.generalError?.code;
-        return failure !== CANCELLED && code !== NOT_CONFIRMED_YET && code !== NO_REPLY;
+        return failure !== CANCELLED && code !== NOT_CONFIRMED_YET && code !== NO_RESPONSE;
       },
       onResult(login) {
         stopWhatsappSignInRetry();
-        void finish(login);
+        void completeSignIn(login);
       },
       onFailure(failure) {
         stopWhatsappSignInRetry();
@@ -81,14 +86,14 @@ export function useWhatsappSignIn(phone: string, destination: Destination) {
 
   const [handleWhatsappTokenSignIn] = useAction(() => {
     stopWhatsappSignInRetry();
-    setIssued({ phone, token: '' });
-    return verifyViaWhatsapp(phone, poll, scope);
+    setVerification({ phone, token: '' });
+    return verifyViaWhatsapp(phone, startPolling, scope);
   });
 
   return {
-    token: issued.phone === phone ? issued.token : '',
-    /** The last try runs without it. */
-    isWaiting: (triesLeft ?? 0) > 1 || isFinishing,
+    token: verification.phone === phone ? verification.token : '',
+    /** Whether to show the loading overlay. It disappears before the last attempt. */
+    isWaiting: (attemptsLeft ?? 0) > 1 || isCompleting,
     handleWhatsappTokenSignIn,
     stopWhatsappSignInRetry,
   };

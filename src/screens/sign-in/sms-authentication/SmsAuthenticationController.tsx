@@ -13,7 +13,7 @@ import { SmsAuthenticationView } from './SmsAuthenticationView';
 
 interface SmsAuthenticationControllerProps extends PhoneValue {
   attemptedPathAndParams: Destination;
-  /** The rank that a new customer has chosen, where the shop registers them without a form. */
+  /** The rank that a new customer has selected. Only set if the shop registers customers without a form. */
   selectedRank?: CustomerRank | null;
 }
 
@@ -25,7 +25,7 @@ export function SmsAuthenticationController({
 }: SmsAuthenticationControllerProps) {
   const navigator = useNavigator();
   const scope = useRequestScope();
-  const open = useCodeSession(scope);
+  const startSession = useCodeSession(scope);
   const phone = countryCallingCode + phoneNumber;
 
   const [onSubmit, createSessionInProgress] = useAction((token: string) => {
@@ -33,7 +33,7 @@ export function SmsAuthenticationController({
     const onSignedIn = isPaidRank(rank) ? () => purchaseSelectedRank(rank, navigator) : undefined;
     return signIn(
       { approach: 'phone_and_sms_token', phone, token },
-      { destination: attemptedPathAndParams, scope, open, onSignedIn },
+      { destination: attemptedPathAndParams, scope, startSession, onSignedIn },
     );
   });
 

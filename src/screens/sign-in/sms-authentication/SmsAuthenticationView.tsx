@@ -12,20 +12,22 @@ export interface SmsAuthenticationViewProps extends PhoneValue {
   createSessionInProgress: boolean;
   resendInterval: number;
   onSubmit: (code: string) => void;
-  /** The callback runs when the customer has confirmed that a new code was sent. */
+  /**
+   * Requests a new code. Calls `onConfirmed` when the customer dismisses the alert that the code was sent.
+   */
   onResendCode: (onConfirmed: () => void) => void;
 }
 
 export function SmsAuthenticationView(props: SmsAuthenticationViewProps) {
   const { countryCallingCode, phoneNumber, createSessionInProgress, resendInterval, onSubmit, onResendCode } =
     props;
-  const pin = useRef<PinCodeHandle>(null);
+  const pinInputRef = useRef<PinCodeHandle>(null);
 
-  function resend() {
+  function handleResend() {
     Keyboard.dismiss();
     onResendCode(() => {
-      pin.current?.clear();
-      pin.current?.focus();
+      pinInputRef.current?.clear();
+      pinInputRef.current?.focus();
     });
   }
 
@@ -44,10 +46,10 @@ export function SmsAuthenticationView(props: SmsAuthenticationViewProps) {
       }
     >
       <PinCodeInput
-        ref={pin}
+        ref={pinInputRef}
         autoFocus
         aria-label={t('screens.register.formField.token.label')}
-        containerStyle={styles().code}
+        containerStyle={styles().codeInput}
         cellStyle={styles().cell}
         onFulfill={onSubmit}
       />
@@ -57,7 +59,7 @@ export function SmsAuthenticationView(props: SmsAuthenticationViewProps) {
         textSend={t('screens.smsAuthentication.button.resendSms')}
         disabled={!phoneNumber || createSessionInProgress}
         loading={createSessionInProgress}
-        onPress={resend}
+        onPress={handleResend}
       />
     </FormPage>
   );

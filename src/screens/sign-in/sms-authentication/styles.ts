@@ -1,6 +1,6 @@
 import { createStyleFactory } from '@/theme';
 
 export default createStyleFactory(() => ({
-  code: { alignSelf: 'center', gap: 10, marginBottom: 28 },
+  codeInput: { alignSelf: 'center', gap: 10, marginBottom: 28 },
   cell: { width: 36 },
 }));

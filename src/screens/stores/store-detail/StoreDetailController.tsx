@@ -9,7 +9,7 @@ import { openOutside } from '@/services/linking/links';
 import { StoreDetailView } from './StoreDetailView';
 
 export function StoreDetailController({ storeId }: { storeId?: Id }) {
-  const { bookingIds, actions } = useStoreActions();
+  const { bookingStoreIds, actions } = useStoreActions();
   const request = useRequest((scope) => fetchStore({ id: storeId! }, scope), {
     query: storeId,
     enabled: Boolean(storeId),
@@ -28,7 +28,7 @@ export function StoreDetailController({ storeId }: { storeId?: Id }) {
       store={store}
       bannerRatio={SystemSettingService.getThemeConfig('ratioStoreDetail', '2:3')}
       linkToMap={SystemSettingService.getThemeConfig('screens.storeDetail.enableOpenMapLink', false)}
-      reservationDetailLoading={bookingIds.includes(store.id)}
+      reservationDetailLoading={bookingStoreIds.includes(store.id)}
       actions={actions}
       onPhonePress={(phone) => openOutside(`tel:${phone.replace(/^tel:|\s/g, '')}`)}
     />

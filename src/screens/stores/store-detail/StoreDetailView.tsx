@@ -50,7 +50,7 @@ function StorePage(props: Extract<StoreDetailViewProps, { status: 'ready' }>) {
   const { description } = store;
   const [phoneLink] = getStoreInfoFromDescription('phone', description);
   const phone = phoneLink?.url || store.phoneData?.formatted || store.phone;
-  const hours = getTextFromHtml(description, 'time')?.replace(/<br\s*\/?>/gi, ' ');
+  const openingHours = getTextFromHtml(description, 'time')?.replace(/<br\s*\/?>/gi, ' ');
   const article = getTextFromHtml(description, 'article');
 
   return (
@@ -79,7 +79,7 @@ function StorePage(props: Extract<StoreDetailViewProps, { status: 'ready' }>) {
         ) : null}
         <InfoRow icon="IconClock">
           <HTMLView html={escapeHtml(t('screens.storeDetail.openHours'))} />
-          <HTMLView html={hours} />
+          <HTMLView html={openingHours} />
         </InfoRow>
         <StoreButtons
           {...actions}

@@ -12,23 +12,28 @@ beforeEach(async () => {
 });
 
 test.each([
-  ['its booking page in the language of the customer', 201, [], /booking\/201\/en-HK\?language=en-HK$/],
-  ['its own URL when it has no booking page', 202, [], /booking\/202$/],
   [
-    'its own URL when the lookup fails',
+    "opens the store's booking page in the customer's language",
+    201,
+    [],
+    /booking\/201\/en-HK\?language=en-HK$/,
+  ],
+  ["falls back to the URL in the store's record if there is no booking page", 202, [], /booking\/202$/],
+  [
+    "falls back to the URL in the store's record if the request for the booking page fails",
     201,
     [{ path: 'stores/*/reservation_detail', drop: true }],
     /booking\/201$/,
   ],
-])('booking a table opens %s', async (_, storeId, faults, url) => {
-  await shop.setRules(...faults);
+])('%s', async (_title, storeId, rules, url) => {
+  await shop.setRules(...rules);
   const openURL = jest.spyOn(NavigatorService, 'openURL');
   await renderScreen('StoreDetail', { storeId });
   await pressButton('Click to Book');
   await waitFor(() => expect(openURL.mock.calls).toEqual([[expect.stringMatching(url)]]));
 });
 
-test('the address opens the map and the phone number is dialled', async () => {
+test('opens the address in the map and dials the phone number', async () => {
   await renderScreen('StoreDetail', { storeId: 101 });
   fireEvent.press(await screen.findByRole('link', { name: /Harbour Arcade/ }));
   fireEvent.press(screen.getAllByRole('link', { name: '+852 0101 0000' })[0]!);
@@ -44,7 +49,7 @@ test('the address opens the map and the phone number is dialled', async () => {
   ]);
 });
 
-test('only a store that does not exist is "not found"', async () => {
+test('shows "Store not found" only if the store does not exist', async () => {
   await shop.setRules({ path: 'stores/*', times: 1, status: 500 });
   await renderScreen('StoreDetail', { storeId: 999 });
   await pressButton(/retry|try again/i);

@@ -1,9 +1,9 @@
 import type { MetaDefinition } from '@/core/records';
 import { stateStore } from '@/core/store';
 import { fetchSystemSettingsAction } from '@/services/actions';
-import { storeFilterCategories, toggleStoreFilter } from './store-filters';
+import { getStoreFilterCategories, toggleStoreFilter } from './store-filters';
 
-const define = (fieldKey: string, more: Partial<MetaDefinition> = {}): MetaDefinition => ({
+const createDefinition = (fieldKey: string, overrides: Partial<MetaDefinition> = {}): MetaDefinition => ({
   id: 1,
   metaModelName: 'store',
   fieldType: 'enum',
@@ -13,10 +13,10 @@ const define = (fieldKey: string, more: Partial<MetaDefinition> = {}): MetaDefin
     { name: 'One', value: 'one', enabled: true },
     { name: 'Two', value: 'two', enabled: false },
   ],
-  ...more,
+  ...overrides,
 });
 
-test('enumerated store fields become rows whose filter types follow the theme', () => {
+test('creates rows for the enum fields of stores, with the query suffixes from the theme', () => {
   const metaQuerySuffix = {
     cuisine: 'existAny',
     districtKowloon: '_null',
@@ -29,11 +29,11 @@ test('enumerated store fields become rows whose filter types follow the theme', 
   stateStore.dispatch(
     fetchSystemSettingsAction({ systemSettings: [{ name: 'theme.mobile.config', value }] as never }),
   );
-  const rows = storeFilterCategories(
+  const rows = getStoreFilterCategories(
     [
-      ...['view', 'cuisine', 'district_kowloon', 'brand', 'size'].map((key) => define(key)),
-      define('amenities', { fieldType: 'string' }),
-      define('district', { metaModelName: 'user' }),
+      ...['view', 'cuisine', 'district_kowloon', 'brand', 'size'].map((key) => createDefinition(key)),
+      createDefinition('amenities', { fieldType: 'string' }),
+      createDefinition('district', { metaModelName: 'user' }),
     ],
     [{ id: 1, meta: { brand: 'one', brandLogo: 'logo' } }],
   );
@@ -46,9 +46,9 @@ test('enumerated store fields become rows whose filter types follow the theme', 
   expect(rows[0]?.data).toEqual([{ name: 'One', code: 'one', brandLogo: 'logo' }]);
 });
 
-test('the newest value comes first, and a type keeps its key without values', () => {
-  const toggled = (...codes: string[]) =>
+test('puts the newest value first, and keeps the key of a filter without values', () => {
+  const toggleCodes = (...codes: string[]) =>
     codes.reduce((filters, code) => toggleStoreFilter(filters, 'type', { code }), {});
-  expect(toggled('c1', 'c2')).toEqual({ type: [{ code: 'c2' }, { code: 'c1' }] });
-  expect(toggled('c1', 'c1')).toStrictEqual({ type: undefined });
+  expect(toggleCodes('c1', 'c2')).toEqual({ type: [{ code: 'c2' }, { code: 'c1' }] });
+  expect(toggleCodes('c1', 'c1')).toStrictEqual({ type: undefined });
 });

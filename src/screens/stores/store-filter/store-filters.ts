@@ -16,52 +16,58 @@ const FIELD_KEYS = [
   'district_islands',
 ];
 
-const SUFFIXES = ['eq', 'null', 'existAny', 'existAll', 'notExistAny', 'notExistAll'];
+const SUPPORTED_SUFFIXES = ['eq', 'null', 'existAny', 'existAll', 'notExistAny', 'notExistAll'];
 
-const FILTER = 'screens.storeLocator.filter';
+const THEME_PATH = 'screens.storeLocator.filter';
 
-const supportedSuffix = (suffix: unknown) =>
-  SUFFIXES.find((known) => known === camelCase(String(suffix ?? '').replace(/^[_-]+/, '')));
+const findSupportedSuffix = (suffix: unknown) =>
+  SUPPORTED_SUFFIXES.find((supported) => supported === camelCase(String(suffix ?? '').replace(/^[_-]+/, '')));
 
-/** The name of the store list's query parameter for a field, such as "metaCuisineEq". */
-function filterTypeOf(fieldKey: string) {
-  // Read through its parent, because a lookup of the map itself would return only its "default" entry.
-  const suffixes = SystemSettingService.getThemeConfig(FILTER)?.metaQuerySuffix ?? {};
-  // The keys of a setting arrive in camel case.
-  const suffix = supportedSuffix(suffixes[camelCase(fieldKey)]) ?? supportedSuffix(suffixes.default) ?? 'eq';
+/** Returns the store list's query parameter for a field, such as "metaCuisineEq". */
+function getFilterType(fieldKey: string) {
+  // Read the parent object. If the path ended in `metaQuerySuffix`, `getThemeConfig` would return only its
+  // "default" entry.
+  const suffixes = SystemSettingService.getThemeConfig(THEME_PATH)?.metaQuerySuffix ?? {};
+  // Convert the field key, because settings have camelCase keys.
+  const suffix =
+    findSupportedSuffix(suffixes[camelCase(fieldKey)]) ?? findSupportedSuffix(suffixes.default) ?? 'eq';
   return camelCase(`meta_${fieldKey}_${suffix}`);
 }
 
-/** One row for each enumerated store field that is offered, in the order of the definitions. */
-export function storeFilterCategories(
+/** Returns a row for each supported enum field, in the order of the definitions. */
+export function getStoreFilterCategories(
   definitions: readonly MetaDefinition[],
   stores: readonly Store[],
 ): FilterCategory[] {
-  const offered = [
+  const supportedKeys = [
     ...FIELD_KEYS,
-    ...SystemSettingService.getThemeConfig<string[]>(`${FILTER}.supportedFiltersAppend`, []),
+    ...SystemSettingService.getThemeConfig<string[]>(`${THEME_PATH}.supportedFiltersAppend`, []),
   ];
-  const logoOf = (brand?: string | null) => stores.find(({ meta }) => meta?.brand === brand)?.meta?.brandLogo;
+  const findBrandLogo = (brand?: string | null) =>
+    stores.find(({ meta }) => meta?.brand === brand)?.meta?.brandLogo;
 
   return definitions.flatMap((definition) => {
     const { metaModelName, fieldKey, fieldName, fieldType, metaDefinitionValueListItems: items } = definition;
-    const isOffered = metaModelName === 'store' && fieldType === 'enum' && offered.includes(fieldKey ?? '');
-    if (!isOffered || !fieldKey || !items?.length) return [];
+    const isSupported =
+      metaModelName === 'store' && fieldType === 'enum' && supportedKeys.includes(fieldKey ?? '');
+    if (!isSupported || !fieldKey || !items?.length) return [];
     const id = camelCase(fieldKey);
     return {
       id,
       name: t(`screens.storeFilter.${id}`, { defaultValue: fieldName ?? '' }),
       screen: 'FilterCategory',
-      filterType: filterTypeOf(fieldKey),
+      filterType: getFilterType(fieldKey),
       data: items
         .filter(({ enabled }) => enabled)
-        .map(({ name, value }) => ({ name, code: value, brandLogo: logoOf(value) })),
+        .map(({ name, value }) => ({ name, code: value, brandLogo: findBrandLogo(value) })),
     };
   });
 }
 
-/** A type whose last value is taken back keeps its key, so it can still be cleared. */
+/**
+ * Toggles a filter value. Keeps the key of a filter without values, so that the clear button stays available.
+ */
 export const toggleStoreFilter = (filters: RefinedFilters, type: string, choice: FilterChoice) => ({
   [type]: undefined,
-  ...toggleFilter(filters, type, choice, { several: true }),
+  ...toggleFilter(filters, type, choice, { allowsSeveral: true }),
 });

@@ -5,18 +5,18 @@ import { usePagedList } from '@/components/lists/paged-list';
 import { useStoreActions } from '@/components/stores/store-buttons';
 import { isEmpty } from '@/core/json';
 import { useNavigator } from '@/core/navigator';
-import type { Store, StoreChoice } from '@/core/records';
+import type { Store, StoreOrWarehouse } from '@/core/records';
 import type { ParamsOf } from '@/core/routes';
 import { SystemSettingService } from '@/core/settings';
 import { alertErrorMessage } from '@/helpers/errors';
 import { convertToApiUsableFilters, type RefinedFilters } from '@/helpers/refined-filters';
 import { locate } from '@/platform/location';
-import { rowLayout } from './row-layout';
+import { getRowLayout } from './row-layout';
 import { StoreLocatorView } from './StoreLocatorView';
-import { storeRows } from './store-sections';
+import { createStoreRows } from './store-sections';
 import { getStores } from './store-source';
 
-const SHEET_CLOSING_TIME = 500;
+const SHEET_CLOSE_DURATION = 500;
 
 export function StoreLocatorController(props: ParamsOf<'StoreLocatorHome'>) {
   const {
@@ -29,48 +29,49 @@ export function StoreLocatorController(props: ParamsOf<'StoreLocatorHome'>) {
     onSelect,
   } = props;
   const navigator = useNavigator();
-  const selectable = props.mode === 'selectable';
-  const isSheet = selectable && isModal;
-  const withWarehouse = selectable && Boolean(props.enableWarehouse);
+  const isPicker = props.mode === 'selectable';
+  const isSheet = isPicker && isModal;
+  const includesWarehouse = isPicker && Boolean(props.enableWarehouse);
   const [search, setSearch] = useState('');
   const [refinedFilters, setRefinedFilters] = useState<RefinedFilters | undefined>(filters);
-  const { bookingIds, actions } = useStoreActions();
+  const { bookingStoreIds, actions } = useStoreActions();
 
-  const located = useRequest(locate);
-  const position = typeof located.data === 'object' ? located.data : undefined;
+  const locationRequest = useRequest(locate);
+  const position = typeof locationRequest.data === 'object' ? locationRequest.data : undefined;
   const query = {
     cartShipmentId,
     filterStoreByCode,
     filters: convertToApiUsableFilters(refinedFilters),
     position,
-    selectable,
+    needsAllPages: isPicker,
   };
   const list = usePagedList('stores', (scope) => getStores(query, scope), {
     query,
-    enabled: located.status !== 'loading',
+    enabled: locationRequest.status !== 'loading',
     onFailure: alertErrorMessage,
   });
 
-  // The search runs on the device, so it needs every page.
+  // Stores are searched on the device, so load the remaining pages while the customer searches.
   const { items, hasMore, loadingMore, moreFailed, refreshing, reloading, loadMore } = list;
-  const isSearching = Boolean(search) && hasMore && !moreFailed;
+  const needsMorePages = Boolean(search) && hasMore && !moreFailed;
   useEffect(() => {
-    if (isSearching && !loadingMore && !refreshing && !reloading) loadMore();
-  }, [isSearching, loadingMore, refreshing, reloading, loadMore]);
+    if (needsMorePages && !loadingMore && !refreshing && !reloading) loadMore();
+  }, [needsMorePages, loadingMore, refreshing, reloading, loadMore]);
   const rows = useMemo(
-    () => storeRows({ stores: items, search, withWarehouse, isSortedByDistance: Boolean(position) }),
-    [items, search, withWarehouse, position],
+    () =>
+      createStoreRows({ stores: items, search, includesWarehouse, isSortedByDistance: Boolean(position) }),
+    [items, search, includesWarehouse, position],
   );
 
-  const applyFilters = useCallback((next?: RefinedFilters | null) => {
-    if (!next) return;
-    setRefinedFilters(next);
+  const applyFilters = useCallback((newFilters?: RefinedFilters | null) => {
+    if (!newFilters) return;
+    setRefinedFilters(newFilters);
     setSearch('');
     Keyboard.dismiss();
   }, []);
   useEffect(() => applyFilters(filters), [applyFilters, filters]);
   const openFilters = () => navigator.navigate('StoreFilterModal', { refinedFilters, onApply: applyFilters });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only when the screen opens
+  // biome-ignore lint/correctness/useExhaustiveDependencies: open the filters only on mount
   useEffect(() => {
     if (initScreen === 'filter') openFilters();
   }, []);
@@ -78,23 +79,23 @@ export function StoreLocatorController(props: ParamsOf<'StoreLocatorHome'>) {
   const [isClosing, setClosing] = useState(false);
   useEffect(() => {
     if (!isClosing) return;
-    const timer = setTimeout(navigator.back, isSheet ? SHEET_CLOSING_TIME : 0);
+    const timer = setTimeout(navigator.back, isSheet ? SHEET_CLOSE_DURATION : 0);
     return () => clearTimeout(timer);
   }, [isClosing, isSheet, navigator]);
 
-  const hasChosen = useRef(false);
-  const choose = useCallback(
-    (store: StoreChoice | null) => {
-      if (hasChosen.current) return;
-      hasChosen.current = true;
-      // Only a caller that asked for the warehouse entry can get it.
+  const hasSelectedRef = useRef(false);
+  const selectStore = useCallback(
+    (store: StoreOrWarehouse | null) => {
+      if (hasSelectedRef.current) return;
+      hasSelectedRef.current = true;
+      // Safe to cast: only callers that set `enableWarehouse` can get the warehouse entry.
       onSelect?.(store as Store | null);
       setClosing(true);
     },
     [onSelect],
   );
   const openStore = useCallback(
-    ({ id }: StoreChoice) => navigator.navigate('StoreDetail', { storeId: id }),
+    ({ id }: StoreOrWarehouse) => navigator.navigate('StoreDetail', { storeId: id }),
     [navigator],
   );
 
@@ -102,7 +103,7 @@ export function StoreLocatorController(props: ParamsOf<'StoreLocatorHome'>) {
     ? {
         visible: !isClosing,
         onClose: () => setClosing(true),
-        onClear: props.enableClear && !isEmpty(selectedStore) ? () => choose(null) : undefined,
+        onClear: props.enableClear && !isEmpty(selectedStore) ? () => selectStore(null) : undefined,
       }
     : undefined;
   const isFiltered = Object.keys(refinedFilters ?? {}).length > 0;
@@ -119,10 +120,10 @@ export function StoreLocatorController(props: ParamsOf<'StoreLocatorHome'>) {
       sheet={sheet}
       rows={rows}
       list={list}
-      layout={rowLayout(selectable)}
+      layout={getRowLayout(isPicker)}
       search={search}
       selectedId={selectedStore?.id}
-      bookingIds={bookingIds}
+      bookingIds={bookingStoreIds}
       isFiltered={isFiltered}
       actions={actions}
       onChangeText={setSearch}
@@ -133,7 +134,7 @@ export function StoreLocatorController(props: ParamsOf<'StoreLocatorHome'>) {
         Keyboard.dismiss();
         list.refresh();
       }}
-      onStorePress={selectable ? choose : openStore}
+      onStorePress={isPicker ? selectStore : openStore}
     />
   );
 }

@@ -9,28 +9,28 @@ import { ImageBase64 } from '@/components/media/image-base64';
 import { ImageRatio } from '@/components/media/image-views';
 import { type StoreActions, StoreButtons } from '@/components/stores/store-buttons';
 import { t } from '@/core/locale';
-import type { StoreChoice } from '@/core/records';
+import type { StoreOrWarehouse } from '@/core/records';
 import { getTextFromHtml } from '@/helpers/html';
 import itemStyles from './item-styles';
 import type { RowLayout } from './row-layout';
-import { addressText } from './store-sections';
+import { formatStoreAddress } from './store-sections';
 
 interface StoreLocatorItemProps extends RowLayout {
-  store: StoreChoice;
+  store: StoreOrWarehouse;
   selected: boolean;
   bookingButtonLoading: boolean;
   actions: StoreActions;
-  onPress: (store: StoreChoice) => void;
+  onPress: (store: StoreOrWarehouse) => void;
 }
 
 export const StoreLocatorItem = memo((props: StoreLocatorItemProps) => {
   const { store, selected, selectable, isVertical, enableThumbnail, onPress } = props;
   const styles = itemStyles({ isVertical, enableThumbnail });
-  const hours = props.showOpeningHours && getTextFromHtml(store.description, 'time');
+  const openingHours = props.showOpeningHours && getTextFromHtml(store.description, 'time');
   const logo = props.enableIcon && (store.meta?.brandLogo || store.iconDataUri);
   const logoSize = selectable ? 42 : 60;
 
-  // The buttons are siblings of the pressable area, because a screen reader cannot reach nested controls.
+  // Keep the buttons outside the pressable area, because screen readers can't reach nested controls.
   return (
     <View style={styles.item}>
       <PressableView
@@ -53,15 +53,15 @@ export const StoreLocatorItem = memo((props: StoreLocatorItemProps) => {
           />
         )}
         <View style={styles.details}>
-          <View style={styles.texts}>
+          <View style={styles.textColumn}>
             <Text style={styles.name}>{store.name}</Text>
             <Text numberOfLines={selectable && !enableThumbnail ? 1 : 3} style={styles.address}>
-              {addressText(store)}
+              {formatStoreAddress(store)}
             </Text>
-            {hours ? (
+            {openingHours ? (
               <View style={styles.hours}>
                 <Text style={styles.address}>{t('screens.storeLocator.openingHours')}</Text>
-                <HTMLView html={`<div>${hours}</div>`} tagsStylesOverride={{ div: styles.address }} />
+                <HTMLView html={`<div>${openingHours}</div>`} tagsStylesOverride={{ div: styles.address }} />
               </View>
             ) : null}
           </View>
@@ -69,7 +69,7 @@ export const StoreLocatorItem = memo((props: StoreLocatorItemProps) => {
         </View>
         {!isVertical && !selectable && (
           <View style={styles.disclosure}>
-            <Icon name="IconDisclosureRight" style={styles.icon} />
+            <Icon name="IconDisclosureRight" style={styles.disclosureIcon} />
           </View>
         )}
       </PressableView>

@@ -12,7 +12,7 @@ import { type PagedList, PagedListFooter } from '@/components/lists/paged-list';
 import { Icon } from '@/components/media/icon';
 import type { StoreActions } from '@/components/stores/store-buttons';
 import { t } from '@/core/locale';
-import type { Store, StoreChoice } from '@/core/records';
+import type { Store, StoreOrWarehouse } from '@/core/records';
 import { escapeHtml, stripHtml } from '@/helpers/html';
 import { useWindow } from '@/platform/window';
 import type { RowLayout } from './row-layout';
@@ -25,45 +25,45 @@ export interface StoreLocatorListProps {
   list: PagedList<Store>;
   layout: RowLayout;
   search: string;
-  selectedId?: StoreChoice['id'];
-  bookingIds: readonly StoreChoice['id'][];
+  selectedId?: StoreOrWarehouse['id'];
+  bookingIds: readonly StoreOrWarehouse['id'][];
   isFiltered: boolean;
   actions: StoreActions;
   onChangeText: (text: string) => void;
-  /** Without it there is no filter button. */
+  /** Omit this to hide the filter button. */
   onFilterPress?: () => void;
   onClearFilter: () => void;
   onRefresh: () => void;
-  onStorePress: (store: StoreChoice) => void;
+  onStorePress: (store: StoreOrWarehouse) => void;
 }
 
-const keyOf = (row: StoreRow) => ('title' in row ? `title-${row.title}` : `store-${row.store.id}`);
+const getRowKey = (row: StoreRow) => ('title' in row ? `title-${row.title}` : `store-${row.store.id}`);
 
 export function StoreLocatorList(props: StoreLocatorListProps) {
   const { rows, list, layout, search, selectedId, bookingIds, isFiltered, actions, onStorePress } = props;
   const { insets } = useWindow();
-  const handle = useRef<ListHandle<StoreRow>>(null);
+  const listRef = useRef<ListHandle<StoreRow>>(null);
   const refreshing = list.refreshing || list.reloading;
   useEffect(() => {
-    if (refreshing || search) handle.current?.scrollToOffset({ offset: 0, animated: false });
+    if (refreshing || search) listRef.current?.scrollToOffset({ offset: 0, animated: false });
   }, [refreshing, search]);
 
   const scrollToSelection = () => {
     const index = rows.findIndex((row) => 'store' in row && row.store.id === selectedId);
-    if (index > 0) void handle.current?.scrollToIndex({ index, viewPosition: 0.25, animated: false });
+    if (index > 0) void listRef.current?.scrollToIndex({ index, viewPosition: 0.25, animated: false });
   };
 
   return (
     <>
       <TopBar {...props} />
       <List
-        ref={handle}
+        ref={listRef}
         data={rows}
-        keyExtractor={keyOf}
+        keyExtractor={getRowKey}
         getItemType={(row) => ('title' in row ? 'title' : 'store')}
         renderItem={({ item }) =>
           'title' in item ? (
-            <Text role="heading" style={[styles().heading, !layout.isVertical && styles().ruledHeading]}>
+            <Text role="heading" style={[styles().heading, !layout.isVertical && styles().borderedHeading]}>
               {item.title}
             </Text>
           ) : (
@@ -128,16 +128,18 @@ function TopBar({ search, isFiltered, onChangeText, onFilterPress }: StoreLocato
 }
 
 function NoStores({ search }: { search: string }) {
-  const none = t('screens.storeLocator.emptyScreen.html');
+  const emptyHtml = t('screens.storeLocator.emptyScreen.html');
   return (
     <>
-      {/* Without the term, or it would be spoken anew at every letter. */}
-      <Announcement>{stripHtml(none)}</Announcement>
+      {/* Omit the search term, or screen readers would repeat the text after every keystroke. */}
+      <Announcement>{stripHtml(emptyHtml)}</Announcement>
       <EmptyScreen
         icon={<Icon name="LogoNotExist" />}
-        html={search ? t('screens.storeLocator.emptyScreen.searchHtml', { term: escapeHtml(search) }) : none}
+        html={
+          search ? t('screens.storeLocator.emptyScreen.searchHtml', { term: escapeHtml(search) }) : emptyHtml
+        }
         htmlTagsStylesOverride={{ p: styles().emptyText }}
-        contentViewOverride={styles().empty}
+        contentViewOverride={styles().emptyContent}
       />
     </>
   );

@@ -7,7 +7,7 @@ import { StoreLocatorList, type StoreLocatorListProps } from './StoreLocatorList
 import styles from './styles';
 
 export type StoreLocatorViewProps = {
-  /** Present when the list is a picker in a bottom sheet. */
+  /** Set if the list is a picker in a bottom sheet. */
   sheet?: { visible: boolean; onClose: () => void; onClear?: () => void };
 } & (
   | { status: 'loading' }
@@ -30,7 +30,7 @@ export function StoreLocatorView(props: StoreLocatorViewProps) {
       headerRight={sheet.onClear && { text: t('screens.storeLocator.buttons.clear'), onPress: sheet.onClear }}
       onRequestClose={sheet.onClose}
       avoidKeyboard
-      overlayStyle={styles().noOverlay}
+      overlayStyle={styles().transparentOverlay}
       contentStyle={styles().sheet}
       bodyStyle={styles().sheetBody}
     >

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { color, createStyleFactory, ThemeConst } from '@/theme';
 
-const THUMBNAIL = 100;
+const THUMBNAIL_WIDTH = 100;
 const GAP = 12;
 
 export default createStyleFactory(
@@ -12,13 +12,13 @@ export default createStyleFactory(
     pressable: { flexDirection: isVertical ? 'column' : 'row', gap: GAP, padding: 16 },
     radio: { width: 35, marginRight: -6, marginLeft: -6, alignItems: 'center', justifyContent: 'center' },
     thumbnail: {
-      width: isVertical ? '100%' : THUMBNAIL,
+      width: isVertical ? '100%' : THUMBNAIL_WIDTH,
       alignSelf: 'flex-start',
       borderRadius: isVertical ? 15 : 4,
       overflow: 'hidden',
     },
     details: isVertical ? { flexDirection: 'row', gap: GAP } : { flex: 1, gap: 6 },
-    texts: { flexGrow: isVertical ? 1 : 0, flexShrink: 1, gap: 4 },
+    textColumn: { flexGrow: isVertical ? 1 : 0, flexShrink: 1, gap: 4 },
     name: {
       fontFamily: ThemeConst.fontFamilyTitle,
       fontSize: 16,
@@ -28,14 +28,14 @@ export default createStyleFactory(
     address: { fontSize: 14, color: color('card.content') },
     hours: { marginTop: 14 },
     disclosure: { width: 20, alignItems: 'center', justifyContent: 'center' },
-    icon: { color: color('list.item.icon') },
+    disclosureIcon: { color: color('list.item.icon') },
     buttons: {
       flexDirection: 'row',
       flexWrap: 'wrap',
       gap: 10,
       padding: 16,
       paddingTop: 0,
-      marginLeft: !isVertical && enableThumbnail ? THUMBNAIL + GAP : 0,
+      marginLeft: !isVertical && enableThumbnail ? THUMBNAIL_WIDTH + GAP : 0,
     },
     button: { minHeight: 32, paddingVertical: 0, paddingHorizontal: 10 },
   }),

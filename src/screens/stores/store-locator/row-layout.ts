@@ -1,20 +1,20 @@
 import { createThemeConfigReader, SystemSettingService } from '@/core/settings';
 
-/** What the theme shows in the rows of the picker, or of the list that is browsed. */
-export function rowLayout(selectable: boolean) {
-  const config = createThemeConfigReader(
+/** Returns the theme options for the rows of the store picker (`selectable`) or of the store list. */
+export function getRowLayout(selectable: boolean) {
+  const getThemeOption = createThemeConfigReader(
     `screens.storeLocator.${selectable ? 'selectableListItem' : 'listItem'}`,
   );
-  const ratio = selectable ? 'ratioThumbnail' : 'ratioStoreLocatorThumbnail';
+  const ratioSetting = selectable ? 'ratioThumbnail' : 'ratioStoreLocatorThumbnail';
   return {
     selectable,
-    isVertical: !selectable && config<string>('display', 'vertical') === 'vertical',
-    enableRadioButton: selectable && config('enableRadioButton', true),
-    enableThumbnail: config('enableThumbnail', true),
-    enableIcon: config('enableIcon', true),
-    showOpeningHours: config('showOpeningHours', false),
-    thumbnailRatio: SystemSettingService.getThemeConfig(ratio, '1:1'),
+    isVertical: !selectable && getThemeOption<string>('display', 'vertical') === 'vertical',
+    enableRadioButton: selectable && getThemeOption('enableRadioButton', true),
+    enableThumbnail: getThemeOption('enableThumbnail', true),
+    enableIcon: getThemeOption('enableIcon', true),
+    showOpeningHours: getThemeOption('showOpeningHours', false),
+    thumbnailRatio: SystemSettingService.getThemeConfig(ratioSetting, '1:1'),
   };
 }
 
-export type RowLayout = ReturnType<typeof rowLayout>;
+export type RowLayout = ReturnType<typeof getRowLayout>;

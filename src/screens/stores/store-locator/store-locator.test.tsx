@@ -4,12 +4,12 @@ import { renderScreen } from '@/navigation/render-screen';
 import { pressButton, setupTestShop } from '@/navigation/screen-testing';
 import { locationFake } from '@/platform/location/fake';
 import { CartService } from '@/services/cart/cart-service';
-import { storeRows } from './store-sections';
+import { createStoreRows } from './store-sections';
 import { getStores, type StoreQuery } from './store-source';
 
 const shop = setupTestShop();
 const tungChung = { latitude: 22.2889, longitude: 113.9412 };
-const codesOf = ({ stores }: Awaited<ReturnType<typeof getStores>>) => stores.map(({ code }) => code);
+const getCodes = ({ stores }: Awaited<ReturnType<typeof getStores>>) => stores.map(({ code }) => code);
 
 beforeEach(async () => {
   locationFake.reset();
@@ -17,22 +17,32 @@ beforeEach(async () => {
 });
 
 test.each<[string, Partial<StoreQuery>, number, string?]>([
-  ['the stored list', {}, 20, 'S01'],
-  ['the allowed stores of the stored list', { filterStoreByCode: ['K02', 'K01', 'X'] }, 2, 'K01'],
-  ['no store when no allowed one is known', { filterStoreByCode: ['X'], position: tungChung }, 0, undefined],
-  ['no store for an empty list', { filterStoreByCode: [] }, 0, undefined],
-  ['the first page by distance', { position: tungChung }, 8, 'S12'],
-  ['all pages for a picker', { position: tungChung, selectable: true }, 20, 'S12'],
-  ['the allowed stores by distance', { position: tungChung, filterStoreByCode: ['S01', 'S06'] }, 2, 'S06'],
-  ['what the filters leave', { filters: { metaBrandEq: 'lanvoy_corner' } }, 4, 'K05'],
-])('the source gives %s', async (_, query, count, first) => {
-  const codes = codesOf(await getStores({ selectable: false, ...query }));
-  expect([codes.length, codes[0]]).toEqual([count, first]);
+  ['returns the stored stores if there is nothing to sort or filter', {}, 20, 'S01'],
+  ['returns only the allowed stores', { filterStoreByCode: ['K02', 'K01', 'X'] }, 2, 'K01'],
+  [
+    'returns no stores if none of the allowed codes exists',
+    { filterStoreByCode: ['X'], position: tungChung },
+    0,
+    undefined,
+  ],
+  ['returns no stores if the list of allowed codes is empty', { filterStoreByCode: [] }, 0, undefined],
+  ['returns the first page of stores, sorted by distance', { position: tungChung }, 8, 'S12'],
+  ['returns all pages at once for a picker', { position: tungChung, needsAllPages: true }, 20, 'S12'],
+  [
+    'sorts the allowed stores by distance',
+    { position: tungChung, filterStoreByCode: ['S01', 'S06'] },
+    2,
+    'S06',
+  ],
+  ['returns only the stores that match the filters', { filters: { metaBrandEq: 'lanvoy_corner' } }, 4, 'K05'],
+])('%s', async (_title, query, count, firstCode) => {
+  const codes = getCodes(await getStores({ needsAllPages: false, ...query }));
+  expect([codes.length, codes[0]]).toEqual([count, firstCode]);
 });
 
-test("a shipment's picker gets every page of its pickup stores", async () => {
+test('returns all pickup stores of a shipment, not just the first page', async () => {
   const { cart } = await CartService.createCart({ schemaType: 'init' });
-  const { stores } = await getStores({ selectable: true, cartShipmentId: cart.cartShipments![0]!.id });
+  const { stores } = await getStores({ needsAllPages: true, cartShipmentId: cart.cartShipments![0]!.id });
   expect(stores.length).toBeGreaterThan(10);
 });
 
@@ -40,31 +50,31 @@ test.each([
   ['TIDE house', false, ['Online', 'Online Store', 'Stores', 'Lanvoy Home Causeway Bay']],
   ['causeway', true, ['Online', 'Online Store', 'Nearest', 'Lanvoy Home Causeway Bay']],
   ['.(', false, ['Online', 'Online Store']],
-])('the search for "%s" keeps the warehouse first', (search, isSortedByDistance, names) => {
+])('lists the warehouse above the stores that match "%s"', (search, isSortedByDistance, expectedNames) => {
   const { stores } = stateStore.getState().stores;
-  const rows = storeRows({ stores, search, withWarehouse: true, isSortedByDistance });
-  expect(rows.map((row) => ('title' in row ? row.title : row.store.name))).toEqual(names);
+  const rows = createStoreRows({ stores, search, includesWarehouse: true, isSortedByDistance });
+  expect(rows.map((row) => ('title' in row ? row.title : row.store.name))).toEqual(expectedNames);
 });
 
-test('a search finds a store on a page that was not loaded, and a failed list can be tried again', async () => {
+test('loads the remaining pages to find a store', async () => {
   locationFake.position = tungChung;
   await shop.setRules({ path: 'stores', times: 1, drop: true });
   await renderScreen('StoreLocatorHome');
   await pressButton(/retry|try again/i);
-  const field = await screen.findByPlaceholderText('Search store');
-  await act(async () => fireEvent.changeText(field, 'Sail Avenue '));
+  const searchField = await screen.findByPlaceholderText('Search store');
+  await act(async () => fireEvent.changeText(searchField, 'Sail Avenue '));
   expect(screen.queryByText(/couldn't find/)).not.toBeOnTheScreen();
   await screen.findByText('Lanvoy Tseung Kwan O');
 });
 
-test('Clear hands back nothing, once, and closes the sheet', async () => {
+test('clears the selected store only once if Clear is pressed twice', async () => {
   const onSelect = jest.fn();
   const params = { mode: 'selectable', enableClear: true, selectedStore: { id: 101 }, onSelect };
   const { navigator } = await renderScreen('StoreLocatorModal', params);
   await screen.findByRole('radio', { name: /Lanvoy Central/, checked: true });
-  const clear = screen.getByRole('button', { name: 'Clear' });
-  fireEvent.press(clear);
-  fireEvent.press(clear);
+  const clearButton = screen.getByRole('button', { name: 'Clear' });
+  fireEvent.press(clearButton);
+  fireEvent.press(clearButton);
   await waitFor(() => expect(navigator.back).toHaveBeenCalledTimes(1));
   expect(onSelect.mock.calls).toEqual([[null]]);
 });

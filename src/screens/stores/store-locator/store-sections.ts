@@ -1,44 +1,51 @@
 import { t } from '@/core/locale';
-import type { StoreChoice } from '@/core/records';
+import type { StoreOrWarehouse } from '@/core/records';
 import { formatAddress } from '@/helpers/address';
 import { escapeHtml, getTextFromHtml } from '@/helpers/html';
 import { convertItemsToSectionList } from '@/helpers/lists';
 
-/** A section's heading or a store, as one list renders them. */
-export type StoreRow = { title: string } | { store: StoreChoice };
+/** A section heading or a store. The list renders both as rows. */
+export type StoreRow = { title: string } | { store: StoreOrWarehouse };
 
-export const addressText = ({ description, address }: StoreChoice, separator = ', ') =>
+export const formatStoreAddress = ({ description, address }: StoreOrWarehouse, separator = ', ') =>
   formatAddress(getTextFromHtml(description, 'address') || address?.formattedAddressLines, separator);
 
-function warehouseEntry(): StoreChoice {
+function createWarehouseEntry(): StoreOrWarehouse {
   const name = t('screens.storeLocator.warehouse.name');
   const description = `<address>${escapeHtml(t('screens.storeLocator.warehouse.description'))}</address>`;
   return { id: 'warehouse', code: 'warehouse', name, address: { name }, description };
 }
 
-interface Listing {
-  stores: readonly StoreChoice[];
+interface StoreRowsOptions {
+  stores: readonly StoreOrWarehouse[];
   search: string;
-  withWarehouse: boolean;
+  includesWarehouse: boolean;
   isSortedByDistance: boolean;
 }
 
-/** The stores that hold the search text under their headings. The warehouse comes first, whatever the text. */
-export function storeRows({ stores, search, withWarehouse, isSortedByDistance }: Listing): StoreRow[] {
-  // A keyboard adds a space after a word that it completes.
-  const wanted = search.trim().toLowerCase();
-  const matches = (store: StoreChoice) =>
-    [store.name, addressText(store), addressText(store, ' ')].some((text) =>
-      text?.toLowerCase().includes(wanted),
+/**
+ * Returns the stores that match the search, below their section headings. The warehouse always comes first,
+ * even if it doesn't match.
+ */
+export function createStoreRows({
+  stores,
+  search,
+  includesWarehouse,
+  isSortedByDistance,
+}: StoreRowsOptions): StoreRow[] {
+  // Trim the search text, because keyboards add a space after an autocompleted word.
+  const searchText = search.trim().toLowerCase();
+  const matchesSearch = (store: StoreOrWarehouse) =>
+    [store.name, formatStoreAddress(store), formatStoreAddress(store, ' ')].some((text) =>
+      text?.toLowerCase().includes(searchText),
     );
-  const sectionTitle = ({ id }: StoreChoice) => {
+  const getSectionTitle = ({ id }: StoreOrWarehouse) => {
     if (id === 'warehouse') return t('screens.storeLocator.online');
     if (isSortedByDistance) return t('screens.storeLocator.nearest');
-    return withWarehouse ? t('screens.storeLocator.others') : '';
+    return includesWarehouse ? t('screens.storeLocator.others') : '';
   };
-  const items = [...(withWarehouse ? [warehouseEntry()] : []), ...stores.filter(matches)];
-  return convertItemsToSectionList({ items, sectionTitle }).flatMap(({ title, data }): StoreRow[] => [
-    ...(title ? [{ title }] : []),
-    ...data.map((store) => ({ store })),
-  ]);
+  const items = [...(includesWarehouse ? [createWarehouseEntry()] : []), ...stores.filter(matchesSearch)];
+  return convertItemsToSectionList({ items, sectionTitle: getSectionTitle }).flatMap(
+    ({ title, data }): StoreRow[] => [...(title ? [{ title }] : []), ...data.map((store) => ({ store }))],
+  );
 }

@@ -5,15 +5,15 @@ import type { RequestScope } from '@/api/scope';
 import { isEmpty } from '@/core/json';
 import type { Store } from '@/core/records';
 import type { Position } from '@/platform/location/types';
-import { getStoredStores } from '@/services/address/stored-stores';
+import { getCachedStores } from '@/services/address/stored-stores';
 
 export interface StoreQuery {
   cartShipmentId?: Id;
-  /** A list of the codes that may be shown; anything else allows all stores. */
+  /** The codes of the stores to return. Any value other than an array allows all stores. */
   filterStoreByCode?: unknown;
   filters?: Record<string, unknown>;
   position?: Position;
-  selectable: boolean;
+  needsAllPages: boolean;
 }
 
 interface StorePage {
@@ -21,22 +21,24 @@ interface StorePage {
   next?: (() => Promise<StorePage>) | null;
 }
 
-/** Asks the server only when it has to sort or filter; a picker gets all pages at once. */
-export async function getStores(wanted: StoreQuery, scope?: RequestScope): Promise<StorePage> {
-  const { cartShipmentId, filterStoreByCode: codes, filters, position, selectable } = wanted;
+/**
+ * Sends a request only if the server has to sort or filter the stores. Otherwise returns the stored stores.
+ */
+export async function getStores(storeQuery: StoreQuery, scope?: RequestScope): Promise<StorePage> {
+  const { cartShipmentId, filterStoreByCode: allowedCodes, filters, position, needsAllPages } = storeQuery;
   if (cartShipmentId || cartShipmentId === 0)
     return fetchAvailablePickupStoresAll({ id: cartShipmentId }, scope);
 
-  const allowed = Array.isArray(codes)
-    ? (await getStoredStores(scope)).filter(({ code }) => codes.includes(code))
+  const allowedStores = Array.isArray(allowedCodes)
+    ? (await getCachedStores(scope)).filter(({ code }) => allowedCodes.includes(code))
     : undefined;
-  if (allowed?.length === 0) return { stores: [] };
-  if (!position && isEmpty(filters)) return { stores: allowed ?? (await getStoredStores(scope)) };
+  if (allowedStores?.length === 0) return { stores: [] };
+  if (!position && isEmpty(filters)) return { stores: allowedStores ?? (await getCachedStores(scope)) };
 
   const query = {
     ...(position && { sortBy: `near_me:${position.latitude}:${position.longitude}` }),
-    ...(allowed && { id: allowed.map(({ id }) => id).join(',') }),
+    ...(allowedStores && { id: allowedStores.map(({ id }) => id).join(',') }),
     ...filters,
   };
-  return selectable ? fetchStoresAll(query, scope) : fetchStores(query, scope);
+  return needsAllPages ? fetchStoresAll(query, scope) : fetchStores(query, scope);
 }

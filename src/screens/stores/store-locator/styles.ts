@@ -2,14 +2,17 @@ import { StyleSheet } from 'react-native';
 import { color, createStyleFactory, ThemeConst } from '@/theme';
 
 export default createStyleFactory(() => {
-  const rule = { borderBottomWidth: StyleSheet.hairlineWidth, borderColor: color('list.item.separator') };
+  const bottomBorder = {
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderColor: color('list.item.separator'),
+  };
   return {
     screen: { flex: 1 },
-    // The route behind the sheet dims the screen already.
-    noOverlay: { backgroundColor: 'transparent' },
+    // The modal route already dims the screen below, so keep the sheet's own overlay transparent.
+    transparentOverlay: { backgroundColor: 'transparent' },
     sheet: { flexGrow: 1 },
     sheetBody: { flexBasis: 0 },
-    topBar: { flexDirection: 'row', alignItems: 'center', ...rule },
+    topBar: { flexDirection: 'row', alignItems: 'center', ...bottomBorder },
     searchBar: { flex: 1 },
     filterButton: { marginRight: 20 },
     filterIcon: { color: color('icon') },
@@ -21,8 +24,8 @@ export default createStyleFactory(() => {
       fontSize: 16,
       fontWeight: 'bold',
     },
-    ruledHeading: { paddingBottom: 16, ...rule },
-    empty: { marginTop: 180 },
+    borderedHeading: { paddingBottom: 16, ...bottomBorder },
+    emptyContent: { marginTop: 180 },
     emptyText: { fontSize: 16, lineHeight: 24, textAlign: 'center', color: color('card.content') },
     clearFilters: { padding: 16 },
   };

@@ -10,11 +10,13 @@ import { brands } from './brands';
 import { sections } from './sections';
 import styles from './styles';
 
-/** Every component of the kit in its states. `?section=pickers` shows only the section with that title. */
+/** Shows all shared components. Add `?section=pickers` to the URL to show only that section. */
 export function DevelopmentScreen() {
   const [brand, setBrand] = useState<string>();
   const { section } = useRouteParams<'Development'>();
-  const shown = sections.filter(({ title }) => !section || title.toLowerCase() === section.toLowerCase());
+  const visibleSections = sections.filter(
+    ({ title }) => !section || title.toLowerCase() === section.toLowerCase(),
+  );
 
   return (
     <View style={styles().page}>
@@ -42,7 +44,7 @@ export function DevelopmentScreen() {
         ))}
       </View>
       <FormScrollView>
-        {shown.map(({ title, Content }) => (
+        {visibleSections.map(({ title, Content }) => (
           <View key={title} style={styles().section}>
             <Text role="heading" style={styles().title}>
               {title}

@@ -4,14 +4,14 @@ import { Text } from '@/components/layout/text';
 import styles from './styles';
 
 interface SampleProps {
-  /** What is special about it. */
+  /** What the sample demonstrates. */
   name: string;
   style?: StyleProp<ViewStyle>;
   testID?: string;
   children: ReactNode;
 }
 
-/** One component in one state, under its name. */
+/** Shows a component in one of its states, below the sample's name. */
 export function Sample({ name, style, testID, children }: SampleProps) {
   return (
     <View testID={testID} style={styles().sample}>

@@ -15,33 +15,33 @@ const customers = {
   'Test Member': 'tester@example.com',
 };
 
-/** The social member has no password. */
-async function credentialsOf(email: string) {
+/** The social member has no password and signs in with a token instead. */
+async function getCredentials(email: string) {
   if (email !== customers['Social Member']) return { approach: 'email', email, password: 'shop-server' };
   const { omniAuthOtp } = await createUserSocialMedia({ provider: 'facebook', mode: 'sdk' });
   const { data } = await fetchUserSocialMedia({ token: omniAuthOtp.token, accessToken: 'test-customer' });
   return { approach: 'omni_auth_otp_udid', token: data.omniAuthOtp };
 }
 
-/** The customers of the shop server, each signed in by a press. */
+/** Renders a sign-in button for each sample customer of the shop server. */
 export function SampleCustomers() {
   const dispatch = useAppDispatch();
   const { navigate } = useNavigator();
   const isSignedIn = useAppSelector(({ login }) => !!login.auth.userId);
-  const [busy, setBusy] = useState('');
+  const [activeButton, setActiveButton] = useState('');
 
-  async function run(name: string, action: () => Promise<void>) {
-    setBusy(name);
+  async function runAction(name: string, action: () => Promise<void>) {
+    setActiveButton(name);
     await action().catch(alertErrorMessage);
-    setBusy('');
+    setActiveButton('');
   }
 
   async function signIn(email: string) {
     if (isSignedIn) await signOut();
-    await dispatch(loginSuccessAction(await openSession(await credentialsOf(email))));
+    await dispatch(loginSuccessAction(await openSession(await getCredentials(email))));
   }
 
-  async function leave() {
+  async function signOutAndReload() {
     await signOut();
     navigate('AppLoading');
   }
@@ -53,12 +53,18 @@ export function SampleCustomers() {
           key={name}
           outlined
           title={name}
-          loading={busy === name}
-          disabled={!!busy}
-          onPress={() => run(name, () => signIn(email))}
+          loading={activeButton === name}
+          disabled={!!activeButton}
+          onPress={() => runAction(name, () => signIn(email))}
         />
       ))}
-      {isSignedIn && <Button title="Sign out" loading={busy === 'out'} onPress={() => run('out', leave)} />}
+      {isSignedIn && (
+        <Button
+          title="Sign out"
+          loading={activeButton === 'out'}
+          onPress={() => runAction('out', signOutAndReload)}
+        />
+      )}
     </>
   );
 }

@@ -1,6 +1,6 @@
 import type { ThemeVariables } from '@/theme';
 
-/** Palettes to try the components in. Each names every colour that another one changes. */
+/** Sample themes for testing the components. */
 export const brands: Record<string, ThemeVariables> = {
   Light: {
     colors: {

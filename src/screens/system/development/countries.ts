@@ -1,8 +1,8 @@
 import { type Navigator, navigator } from '@/core/navigator';
 import type { Country } from '@/core/records';
 
-/** Stands in for the list of countries, which this page cannot open. */
-export const countries: Navigator = {
+/** A fake navigator that selects the United Kingdom instead of opening the country picker. */
+export const fakeCountryNavigator: Navigator = {
   ...navigator,
   navigate(_, params) {
     const { onSelectCountry } = (params ?? {}) as { onSelectCountry?: (country: Country) => void };

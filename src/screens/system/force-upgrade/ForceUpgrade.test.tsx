@@ -7,11 +7,11 @@ it.each([
   [{ links: [], appLink: 'https://b.example' }, 'https://b.example'],
   [{ links: [], appLink: '' }, undefined],
   [undefined, undefined],
-])('offers a newer version only where there is one: %j', async (appVersionCheck, opened) => {
+])('shows the upgrade button only if there is a link: %j', async (appVersionCheck, expectedUrl) => {
   linksFake.reset();
   render(<ForceUpgradeScreen appVersionCheck={appVersionCheck} />);
   const button = screen.queryByRole('button');
-  expect(button !== null).toBe(opened !== undefined);
+  expect(button !== null).toBe(expectedUrl !== undefined);
   if (button) await act(async () => fireEvent.press(button));
-  expect(linksFake.opened[0]).toBe(opened);
+  expect(linksFake.opened[0]).toBe(expectedUrl);
 });

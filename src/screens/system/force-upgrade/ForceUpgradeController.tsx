@@ -2,14 +2,14 @@ import type { AppVersionCheck as VersionCheck } from '@/core/records';
 import { AppVersionCheck } from '@/services/system/app-version-check';
 import { ForceUpgradeView } from './ForceUpgradeView';
 
-/** Replaces the whole application when this version may no longer be used. */
+/** Replaces the whole app if this version is no longer supported. */
 export function ForceUpgradeController({ appVersionCheck }: { appVersionCheck?: VersionCheck }) {
   const { description, links, appLink } = appVersionCheck ?? {};
-  const offered = [links?.[0]?.link, appLink].filter(Boolean).map((link) => ({ link }));
+  const upgradeLinks = [links?.[0]?.link, appLink].filter(Boolean).map((link) => ({ link }));
   return (
     <ForceUpgradeView
       description={description}
-      onButtonPress={offered.length ? () => AppVersionCheck.gotoLink(offered) : undefined}
+      onButtonPress={upgradeLinks.length ? () => AppVersionCheck.gotoLink(upgradeLinks) : undefined}
     />
   );
 }

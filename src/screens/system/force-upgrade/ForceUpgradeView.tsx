@@ -6,7 +6,7 @@ import styles from './styles';
 
 interface ForceUpgradeViewProps {
   description?: string | null;
-  /** Absent when there is no link to a newer version. */
+  /** Undefined if there is no link to a newer version. */
   onButtonPress?: () => void;
 }
 

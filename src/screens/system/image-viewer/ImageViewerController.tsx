@@ -3,14 +3,17 @@ import { useNavigator, useRouteParams } from '@/core/navigator';
 import { isRecent } from '@/helpers/utils';
 import { ImageViewerView } from './ImageViewerView';
 
-/** Half a second for the second tap of two, and a quarter until a browser's `ZoomView` knows that no third one follows. */
-const DOUBLE_TAP = 800;
+/**
+ * Milliseconds after opening in which a press can still belong to a double tap. On the web, `ZoomView`
+ * reports presses 250 ms late.
+ */
+const DOUBLE_TAP_DURATION = 800;
 
 export function ImageViewerController() {
   const params = useRouteParams<'ImageViewerModal'>();
   const { back } = useNavigator();
   const [openedAt] = useState(Date.now);
-  // Whoever taps twice on a picture to see it larger must not close it again.
-  const dismiss = () => isRecent(openedAt, DOUBLE_TAP) || back();
+  // Ignore the second tap of a double tap on the thumbnail, or it would close the viewer again.
+  const dismiss = () => isRecent(openedAt, DOUBLE_TAP_DURATION) || back();
   return <ImageViewerView {...params} onPressDismiss={dismiss} />;
 }

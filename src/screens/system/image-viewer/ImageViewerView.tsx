@@ -16,12 +16,12 @@ export function ImageViewerView({ url, onPressDismiss }: ImageViewerViewProps) {
     <View style={styles.screen}>
       <ContrastStatusBar background={styles.screen.backgroundColor} />
       {isLoading && (
-        <View style={styles.waiting}>
+        <View style={styles.loadingOverlay}>
           <LoadingSpinner spinnerColor="#fff" />
         </View>
       )}
       <ZoomView onPress={onPressDismiss}>
-        <ImagePending source={{ uri: url }} onLoadEnd={() => setLoading(false)} style={styles.picture} />
+        <ImagePending source={{ uri: url }} onLoadEnd={() => setLoading(false)} style={styles.image} />
       </ZoomView>
     </View>
   );
@@ -29,6 +29,6 @@ export function ImageViewerView({ url, onPressDismiss }: ImageViewerViewProps) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: '#000' },
-  waiting: { ...StyleSheet.absoluteFill, justifyContent: 'center' },
-  picture: { width: '100%', height: '100%' },
+  loadingOverlay: { ...StyleSheet.absoluteFill, justifyContent: 'center' },
+  image: { width: '100%', height: '100%' },
 });

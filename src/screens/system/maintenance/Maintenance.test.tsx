@@ -10,31 +10,25 @@ beforeEach(() => {
   restartFake.reset();
 });
 
-it('prefers the words of the shop to its page, and opens only what is harmless', async () => {
-  const addresses = [
-    'app_reload',
-    'https://shop.example',
-    'tel:+85212345678',
-    'javascript:alert(1)',
-    'sms:1',
-  ];
-  const buttons = addresses.map((address) => `<button onclick="${address}">${address}</button>`).join('');
+it('shows the HTML instead of the web page if both are set, and opens only safe links', async () => {
+  const urls = ['app_reload', 'https://shop.example', 'tel:+85212345678', 'javascript:alert(1)', 'sms:1'];
+  const buttons = urls.map((url) => `<button onclick="${url}">${url}</button>`).join('');
   await renderScreen('Maintenance', { url: 'https://shop.example', html: `<h1>Closed</h1>${buttons}` });
   expect(webViewFake.page).toBeNull();
-  for (const name of addresses) fireEvent.press(screen.getByRole('button', { name }));
+  for (const name of urls) fireEvent.press(screen.getByRole('button', { name }));
   await act(async () => {});
   expect(restartFake.count).toBe(1);
   expect(linksFake.opened).toEqual(['https://shop.example', 'tel:+85212345678']);
 });
 
-it('starts anew when its page says so', async () => {
+it('restarts the app if the web page sends "app_reload"', async () => {
   await renderScreen('Maintenance', { url: 'https://shop.example/closed' });
   for (const type of ['other', 'app_reload']) webViewFake.page?.onMessage?.(JSON.stringify({ type }));
   await act(async () => {});
   expect(restartFake.count).toBe(1);
 });
 
-it('says so itself, with a way out, when its page cannot be loaded', async () => {
+it('shows a built-in message with a retry button if the web page fails to load', async () => {
   await renderScreen('Maintenance', { url: 'https://shop.example/closed' });
   act(() => webViewFake.page?.onError?.({}));
   expect(screen.getByText('Under Maintenance')).toBeOnTheScreen();

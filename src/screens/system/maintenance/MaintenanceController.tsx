@@ -3,8 +3,8 @@ import { links } from '@/platform/links';
 import { restart } from '@/platform/restart';
 import { MaintenanceView } from './MaintenanceView';
 
-const RELOAD = 'app_reload';
-const mayOpen = /^(https?|tel|mailto):/i;
+const RELOAD_ACTION = 'app_reload';
+const ALLOWED_SCHEMES = /^(https?|tel|mailto):/i;
 
 export function MaintenanceController(props: ParamsOf<'Maintenance'>) {
   return (
@@ -12,11 +12,11 @@ export function MaintenanceController(props: ParamsOf<'Maintenance'>) {
       {...props}
       onReload={restart}
       onMessage={({ nativeEvent }) => {
-        if (JSON.parse(nativeEvent.data).type === RELOAD) restart();
+        if (JSON.parse(nativeEvent.data).type === RELOAD_ACTION) restart();
       }}
       onLinkPress={({ url }) => {
-        if (url === RELOAD) restart();
-        else if (mayOpen.test(url)) links.open(url);
+        if (url === RELOAD_ACTION) restart();
+        else if (ALLOWED_SCHEMES.test(url)) links.open(url);
       }}
     />
   );

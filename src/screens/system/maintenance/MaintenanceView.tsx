@@ -22,12 +22,12 @@ export function MaintenanceView(props: MaintenanceViewProps) {
   return (
     <View style={[styles().frame, { paddingTop: top, paddingBottom: bottom }]}>
       <ContrastStatusBar background={color('background')} />
-      {props.html ? <MaintenanceText {...props} /> : <MaintenancePage {...props} />}
+      {props.html ? <MaintenanceHtml {...props} /> : <MaintenancePage {...props} />}
     </View>
   );
 }
 
-/** The shop's page may be down with the rest of it, so there is a built-in notice to fall back on. */
+/** Shows the shop's maintenance page, or a built-in message if that page is down too. */
 function MaintenancePage({ url, themeConfig, onMessage, onReload }: MaintenanceViewProps) {
   const [hasFailed, setFailed] = useState(false);
   const { button, text } = systemButtonStyles(themeConfig);
@@ -54,18 +54,18 @@ function MaintenancePage({ url, themeConfig, onMessage, onReload }: MaintenanceV
   );
 }
 
-const textOf = (nodes: HtmlNode[]): string =>
-  nodes.map((node) => ('data' in node ? node.data : textOf(node.children))).join('');
+const getNodeText = (nodes: HtmlNode[]): string =>
+  nodes.map((node) => ('data' in node ? node.data : getNodeText(node.children))).join('');
 
-function MaintenanceText({ html, themeConfig, onLinkPress }: MaintenanceViewProps) {
+function MaintenanceHtml({ html, themeConfig, onLinkPress }: MaintenanceViewProps) {
   const { container, p, h1, screen } = styles();
-  const look = systemButtonStyles(themeConfig);
+  const buttonStyles = systemButtonStyles(themeConfig);
   const button: HtmlRenderer = ({ htmlAttribs, passProps }) => (
     <Button
       tertiary
-      title={textOf(passProps.rawChildren)}
-      style={[look.button, { marginTop: 14 }]}
-      textStyle={look.text}
+      title={getNodeText(passProps.rawChildren)}
+      style={[buttonStyles.button, { marginTop: 14 }]}
+      textStyle={buttonStyles.text}
       onPress={() => onLinkPress({ url: htmlAttribs.onclick ?? '' })}
     />
   );

@@ -9,166 +9,184 @@ jest.useFakeTimers();
 
 type Params = ParamsOf<'ModalDialog'>;
 
-/** What has happened, in order. */
-let log: string[];
-const note = (name: string) => () => void log.push(name);
+/** The callbacks that have been called, in order. */
+let calls: string[];
+const createCallback = (name: string) => () => void calls.push(name);
 const navigate = jest.fn();
 
-const open = (params: Params) => renderScreen('ModalDialog', params, { back: note('back'), navigate });
-const layer = () => screen.UNSAFE_getByType(Modal).props;
-const show = () => act(() => layer().onShow());
-const button = (name: string) => screen.getByRole('button', { name });
-const buttons = () => screen.getAllByRole('button').map((one) => one.props.accessibilityLabel);
+const renderDialog = (params: Params) =>
+  renderScreen('ModalDialog', params, { back: createCallback('back'), navigate });
+const getModalProps = () => screen.UNSAFE_getByType(Modal).props;
+const finishOpening = () => act(() => getModalProps().onShow());
+const getButton = (name: string) => screen.getByRole('button', { name });
+const getButtonLabels = () =>
+  screen.getAllByRole('button').map((element) => element.props.accessibilityLabel);
 
 beforeEach(() => {
-  log = [];
+  calls = [];
   navigate.mockClear();
   deviceFake.reset();
 });
 
-it('leaves its route before the button that was pressed acts, and acts once', async () => {
-  await open({ buttons: [{ text: 'Pay', onPress: note('pay') }], onRequestClose: note('closed') });
-  const pay = button('Pay');
-  const press = pay.props.onClick;
+it('closes its route before it calls `onPress`, and ignores a second press', async () => {
+  await renderDialog({
+    buttons: [{ text: 'Pay', onPress: createCallback('pay') }],
+    onRequestClose: createCallback('closed'),
+  });
+  const payButton = getButton('Pay');
+  const press = payButton.props.onClick;
   act(() => {
     press();
     press();
-    layer().onRequestClose();
+    getModalProps().onRequestClose();
   });
   screen.unmount();
-  expect(log).toEqual(['back', 'pay']);
+  expect(calls).toEqual(['back', 'pay']);
 });
 
-it.each(['back key', 'press beside it', 'cross'])('says that it was closed by the %s', async (way) => {
-  await open({ title: 'Sorry', showCloseButton: true, onRequestClose: note('closed') });
-  if (way === 'back key') act(() => layer().onRequestClose());
-  else if (way === 'cross') fireEvent.press(button('Close'));
+it.each(['back key', 'press beside it', 'cross'])('calls `onRequestClose` when closed by %s', async (way) => {
+  await renderDialog({ title: 'Sorry', showCloseButton: true, onRequestClose: createCallback('closed') });
+  if (way === 'back key') act(() => getModalProps().onRequestClose());
+  else if (way === 'cross') fireEvent.press(getButton('Close'));
   else fireEvent.press(screen.UNSAFE_getByProps({ accessible: false }));
   screen.unmount();
-  expect(log).toEqual(['back', 'closed']);
+  expect(calls).toEqual(['back', 'closed']);
 });
 
-it('keeps the style of a button', async () => {
-  await open({ buttons: [{ text: 'Pay', style: { marginTop: 33 } }] });
-  expect(button('Pay')).toHaveStyle({ marginTop: 33 });
+it('applies the custom style of a button', async () => {
+  await renderDialog({ buttons: [{ text: 'Pay', style: { marginTop: 33 } }] });
+  expect(getButton('Pay')).toHaveStyle({ marginTop: 33 });
 });
 
-it('stays open for a button that closes it itself, and takes a double tap for one', async () => {
-  await open({ buttons: [{ text: 'Check', onPress: note('check'), ignoreCloseModal: true }] });
-  fireEvent.press(button('Check'));
-  fireEvent.press(button('Check'));
-  expect(log).toEqual(['check']);
+it('stays open if the button sets `ignoreCloseModal`, and handles a double tap only once', async () => {
+  await renderDialog({
+    buttons: [{ text: 'Check', onPress: createCallback('check'), ignoreCloseModal: true }],
+  });
+  fireEvent.press(getButton('Check'));
+  fireEvent.press(getButton('Check'));
+  expect(calls).toEqual(['check']);
   jest.advanceTimersByTime(500);
-  fireEvent.press(button('Check'));
-  expect(log).toEqual(['check', 'check']);
+  fireEvent.press(getButton('Check'));
+  expect(calls).toEqual(['check', 'check']);
 });
 
-it('tells whoever waits for an answer when something else has taken its place', async () => {
-  const { reopen } = await open({ key: 'declineOrderConfirmation', onRequestClose: note('first closed') });
-  reopen({ title: 'Paid', onRequestClose: note('second closed') });
-  expect(log).toEqual(['first closed']);
+it('calls `onRequestClose` when another dialog replaces it', async () => {
+  const { reopen } = await renderDialog({
+    key: 'declineOrderConfirmation',
+    onRequestClose: createCallback('first closed'),
+  });
+  reopen({ title: 'Paid', onRequestClose: createCallback('second closed') });
+  expect(calls).toEqual(['first closed']);
   expect(screen.getByRole('heading')).toHaveTextContent('Paid');
 });
 
-it('hides while another screen lies over it, and reports each time it is shown', async () => {
+it('hides while another screen covers it, and calls `onModalShow` whenever it appears', async () => {
   const onModalShow = jest.fn();
-  const { blur, focus } = await open({ title: 'Sorry', onModalShow });
+  const { blur, focus } = await renderDialog({ title: 'Sorry', onModalShow });
   blur();
-  expect(layer().visible).toBe(false);
+  expect(getModalProps().visible).toBe(false);
   focus();
-  expect(layer().visible).toBe(true);
-  show();
+  expect(getModalProps().visible).toBe(true);
+  finishOpening();
   expect(onModalShow).toHaveBeenCalledTimes(2);
 });
 
-describe('the ready-made dialog', () => {
+describe('dialog presets', () => {
   const onNavToOrder = () => {};
   it.each<[string, Params, string[]]>([
-    ['of a claim', { key: 'assignOrderSuccess' }, ['Explore Rewards', 'Cancel']],
     [
-      'of a known order',
+      'offers no order details if the assigned order cannot be opened',
+      { key: 'assignOrderSuccess' },
+      ['Explore Rewards', 'Cancel'],
+    ],
+    [
+      'offers the details of the assigned order',
       { key: 'assignOrderSuccess', onNavToOrder },
       ['View Order Details', 'Explore Rewards'],
     ],
-    ['without other ways to order', { key: 'couponAutoAssignItemProductNotFound' }, ['Cancel']],
-    ['about NFC on an iPhone', { key: 'nfcNotEnabled' }, ['Cancel']],
-  ])('%s offers what is possible', async (_, params, expected) => {
-    await open(params);
-    expect(buttons()).toEqual(expected);
+    [
+      'offers no other order method if there is none',
+      { key: 'couponAutoAssignItemProductNotFound' },
+      ['Cancel'],
+    ],
+    ['offers no NFC settings on iOS', { key: 'nfcNotEnabled' }, ['Cancel']],
+  ])('%s', async (_title, params, expected) => {
+    await renderDialog(params);
+    expect(getButtonLabels()).toEqual(expected);
   });
 
-  it('about NFC leads to the settings of other phones', async () => {
+  it('opens the NFC settings on Android', async () => {
     device.os = 'android';
-    await open({ key: 'nfcNotEnabled', onContinue: note('settings') });
-    fireEvent.press(button('Enable NFC'));
-    expect(log).toEqual(['back', 'settings']);
+    await renderDialog({ key: 'nfcNotEnabled', onContinue: createCallback('settings') });
+    fireEvent.press(getButton('Enable NFC'));
+    expect(calls).toEqual(['back', 'settings']);
   });
 
-  it('of ways to scan asks guests to sign in before they read a tag', async () => {
+  it('asks guests to sign in before they scan an NFC tag', async () => {
     const params: Params = { key: 'selectScanMethod', scanNotRecognizedAction: 'assignOrder' };
-    await open(params);
-    fireEvent.press(button('Scan Tag'));
+    await renderDialog(params);
+    fireEvent.press(getButton('Scan Tag'));
     screen.unmount();
 
     stateStore.dispatch({ type: 'USER_PROFILE_CHANGED', user: { id: 1, isGuest: false } });
     for (const name of ['Scan Tag', 'Scan QR Code']) {
-      await open(params);
-      fireEvent.press(button(name));
+      await renderDialog(params);
+      fireEvent.press(getButton(name));
       screen.unmount();
     }
-    const forwarded = { scanNotRecognizedAction: 'assignOrder' };
+    const forwardedParams = { scanNotRecognizedAction: 'assignOrder' };
     expect(navigate.mock.calls).toEqual([
       ['LoginRegisterModal'],
-      ['NfcScan', forwarded],
-      ['CameraModal', forwarded],
+      ['NfcScan', forwardedParams],
+      ['CameraModal', forwardedParams],
     ]);
   });
 });
 
-describe('the question for a quantity', () => {
+describe('quantity dialog', () => {
   const onUpdate = jest.fn();
-  const ask = async (params: Params = {}) => {
+  const renderQuantityDialog = async (params: Params = {}) => {
     onUpdate.mockClear();
-    await open({ key: 'quantityValueInput', value: '3', min: 1, max: 12, onUpdate, ...params });
-    fireEvent.press(button('Confirm'));
+    await renderDialog({ key: 'quantityValueInput', value: '3', min: 1, max: 12, onUpdate, ...params });
+    fireEvent.press(getButton('Confirm'));
     expect(onUpdate).not.toHaveBeenCalled();
-    show();
+    finishOpening();
     act(() => jest.advanceTimersByTime(1));
   };
-  const enter = (text: string) => {
+  const submitQuantity = (text: string) => {
     fireEvent.changeText(screen.UNSAFE_getByType(TextInput), text);
     jest.advanceTimersByTime(1000);
-    fireEvent.press(button('Confirm'));
+    fireEvent.press(getButton('Confirm'));
   };
 
   it.each([
     ['', 3],
     ['1', 1],
     ['12', 12],
-  ])('takes "%s"', async (text, quantity) => {
-    await ask({ onRequestClose: note('closed') });
-    enter(text);
+  ])('accepts "%s" as input', async (text, quantity) => {
+    await renderQuantityDialog({ onRequestClose: createCallback('closed') });
+    submitQuantity(text);
     screen.unmount();
     expect(onUpdate.mock.calls).toEqual([[quantity]]);
-    expect(log).toEqual(['back']);
+    expect(calls).toEqual(['back']);
   });
 
-  it('says what is wrong until something else is typed', async () => {
-    await ask();
+  it('shows why the input is invalid until the customer changes it', async () => {
+    await renderQuantityDialog();
     for (const text of ['1.5', '-2', 'two']) {
-      enter(text);
+      submitQuantity(text);
       expect(screen.getByRole('alert')).toHaveTextContent('Please enter an integer.');
     }
-    enter('13');
+    submitQuantity('13');
     expect(screen.getByRole('alert')).toHaveTextContent('The input number should be between 1 and 12.');
     fireEvent.changeText(screen.UNSAFE_getByType(TextInput), '1');
     expect(screen.queryByRole('alert')).toBeNull();
     expect(onUpdate).not.toHaveBeenCalled();
   });
 
-  it('names no upper bound where there is none', async () => {
-    await ask({ max: undefined });
-    enter('0');
+  it('mentions only the minimum if there is no maximum', async () => {
+    await renderQuantityDialog({ max: undefined });
+    submitQuantity('0');
     expect(screen.getByRole('alert')).toHaveTextContent('Please enter 1 or more.');
   });
 });

@@ -1,22 +1,23 @@
 import { useEffect, useRef, useState } from 'react';
 import { useIsFocused, useNavigator } from '@/core/navigator';
-import type { DialogButton, DialogFields, DialogKey } from '@/core/routes';
+import type { DialogButton, DialogKey, DialogOptions } from '@/core/routes';
 import { isRecent } from '@/helpers/utils';
 import { ModalDialogView } from './ModalDialogView';
 import { modalParams } from './presets';
 import type { DialogParams, Preset } from './presets/preset';
 import { resolveFields } from './resolve-fields';
 
-const DOUBLE_TAP = 500;
+const DOUBLE_TAP_DURATION = 500;
 
-const none: Preset = () => ({});
-const presetOf = (key = '') => (Object.hasOwn(modalParams, key) ? modalParams[key as DialogKey] : none);
+const emptyPreset: Preset = () => ({});
+const getPreset = (key = '') =>
+  Object.hasOwn(modalParams, key) ? modalParams[key as DialogKey] : emptyPreset;
 
-interface ModalDialogControllerProps extends DialogFields {
+interface ModalDialogControllerProps extends DialogOptions {
   params: DialogParams;
 }
 
-export function ModalDialogController({ params, ...given }: ModalDialogControllerProps) {
+export function ModalDialogController({ params, ...props }: ModalDialogControllerProps) {
   const navigator = useNavigator<'ModalDialog'>();
   const [isOpen, setOpen] = useState(true);
   const state = useRef({ isClosed: false, isAnswered: false, pressedAt: 0 }).current;
@@ -28,32 +29,32 @@ export function ModalDialogController({ params, ...given }: ModalDialogControlle
     navigator.back();
   };
 
-  const usePreset = presetOf(params.key);
+  const usePreset = getPreset(params.key);
   const preset = usePreset({ params, navigator, close });
-  const { onRequestClose, onModalShow, ...fields } = resolveFields(given, params, preset);
+  const { onRequestClose, onModalShow, ...fields } = resolveFields(props, params, preset);
 
-  const latestRequest = useRef(onRequestClose);
-  latestRequest.current = onRequestClose;
+  const onRequestCloseRef = useRef(onRequestClose);
+  onRequestCloseRef.current = onRequestClose;
   useEffect(
     () => () => {
-      // The dialog was removed without an answer, and its opener is still waiting for one.
-      if (!state.isAnswered) latestRequest.current?.();
+      // The caller waits for an answer, so notify it if the dialog unmounts without one.
+      if (!state.isAnswered) onRequestCloseRef.current?.();
     },
     [state],
   );
 
   const visible = useIsFocused() && isOpen;
 
-  /** The dialog leaves its route first, so that what follows starts from the screen beneath. */
-  function closeBefore(next?: () => void) {
+  /** Closes the dialog before calling `callback`, so that the callback navigates from the screen below. */
+  function closeThen(callback?: () => void) {
     if (state.isClosed) return;
     close();
-    next?.();
+    callback?.();
   }
 
-  function pressButton({ ignoreCloseModal, onPress }: DialogButton) {
-    if (!ignoreCloseModal) return closeBefore(onPress);
-    if (state.isClosed || isRecent(state.pressedAt, DOUBLE_TAP)) return;
+  function handleButtonPress({ ignoreCloseModal, onPress }: DialogButton) {
+    if (!ignoreCloseModal) return closeThen(onPress);
+    if (state.isClosed || isRecent(state.pressedAt, DOUBLE_TAP_DURATION)) return;
     state.pressedAt = Date.now();
     state.isAnswered = true;
     onPress?.();
@@ -63,8 +64,8 @@ export function ModalDialogController({ params, ...given }: ModalDialogControlle
     <ModalDialogView
       {...fields}
       visible={visible}
-      onClose={() => closeBefore(onRequestClose)}
-      onPressButton={pressButton}
+      onClose={() => closeThen(onRequestClose)}
+      onPressButton={handleButtonPress}
       onShow={() => onModalShow?.()}
     />
   );

@@ -19,22 +19,22 @@ export function ModalDialogView({
   showCloseButton,
   onClose,
   onShow,
-  ...card
+  ...cardProps
 }: ModalDialogViewProps) {
-  const { title, html, text } = card;
-  // Focus goes to the first button, so the dialog's label carries the rest for screen readers.
-  const spoken = [title, decodeHtml(stripHtml(html, ' ')).trim(), text].filter(Boolean).join('. ');
+  const { title, html, text } = cardProps;
+  // Screen readers focus the first button, so repeat the text above it in the dialog's label.
+  const spokenText = [title, decodeHtml(stripHtml(html, ' ')).trim(), text].filter(Boolean).join('. ');
   return (
     <ModalLayer
       visible={visible}
       animation="slide"
-      label={spoken}
+      label={spokenText}
       onBack={onClose}
       onPressOutside={dismissable ? onClose : undefined}
       onShow={onShow}
     >
       <KeyboardAwareView keyboardVerticalOffset={0} pointerEvents="box-none" style={fill}>
-        <DialogCard {...card} onPressClose={dismissable && showCloseButton ? onClose : undefined} />
+        <DialogCard {...cardProps} onPressClose={dismissable && showCloseButton ? onClose : undefined} />
       </KeyboardAwareView>
     </ModalLayer>
   );

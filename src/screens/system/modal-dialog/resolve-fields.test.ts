@@ -1,25 +1,35 @@
 import { resolveFields } from './resolve-fields';
 
-const readyMade = { title: 'Ready', text: 'Text', buttons: [{ text: 'OK' }], dismissable: false };
+const basePreset = { title: 'Ready', text: 'Text', buttons: [{ text: 'OK' }], dismissable: false };
 
-it('takes what the caller gives, else what the ready-made dialog has', () => {
-  expect(resolveFields({}, { title: '', buttons: [] }, readyMade)).toMatchObject({
+it('prefers props to route parameters, and route parameters to the preset', () => {
+  expect(resolveFields({}, { title: '', buttons: [] }, basePreset)).toMatchObject({
     title: 'Ready',
     text: 'Text',
     buttons: [],
   });
-  expect(resolveFields({ title: '' }, { title: 'Given' }, readyMade).title).toBe('');
+  expect(resolveFields({ title: '' }, { title: 'Given' }, basePreset).title).toBe('');
 });
 
 it.each([
-  ['left out', {}, readyMade, true],
-  ['false, as the ready-made dialog has it', { dismissable: false }, readyMade, false],
-  ['false, though the ready-made dialog has true', { dismissable: false }, { dismissable: true }, true],
-])('can be dismissed: %s', (_, params, other, expected) => {
-  expect(resolveFields({}, params, other).dismissable).toBe(expected);
+  ['is dismissable if the parameter is missing', {}, basePreset, true],
+  [
+    'is not dismissable if both the parameter and the preset are false',
+    { dismissable: false },
+    basePreset,
+    false,
+  ],
+  [
+    'is dismissable if the preset is true, even if the parameter is false',
+    { dismissable: false },
+    { dismissable: true },
+    true,
+  ],
+])('%s', (_title, params, preset, expected) => {
+  expect(resolveFields({}, params, preset).dismissable).toBe(expected);
 });
 
-it('shows a cross only for the caller', () => {
+it('ignores `showCloseButton` of a preset', () => {
   expect(resolveFields({}, {}, { showCloseButton: true }).showCloseButton).toBe(false);
   expect(resolveFields({}, { showCloseButton: true }, {}).showCloseButton).toBe(true);
 });

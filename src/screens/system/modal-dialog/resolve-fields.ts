@@ -1,6 +1,6 @@
-import type { DialogFields } from '@/core/routes';
+import type { DialogOptions } from '@/core/routes';
 
-const fallingThrough = [
+const fieldsWithFallback = [
   'title',
   'banner',
   'html',
@@ -14,23 +14,23 @@ const fallingThrough = [
   'htmlContainerStylesOverride',
   'headerStylesOverride',
   'headerTextStylesOverride',
-] as const satisfies (keyof DialogFields)[];
+] as const satisfies (keyof DialogOptions)[];
 
 /**
- * Each field comes from the component's properties, else the route parameters, else the preset. An empty
- * parameter counts as absent.
+ * Takes each field from the component's props, the route parameters or the preset, in this order. Skips empty
+ * parameters.
  */
 export function resolveFields(
-  given: DialogFields,
-  params: DialogFields,
-  readyMade: DialogFields,
-): DialogFields {
-  const { dismissable = params.dismissable === undefined || params.dismissable || readyMade.dismissable } =
-    given;
-  const { showCloseButton = params.showCloseButton ?? false } = given;
-  const others = fallingThrough.map((name) => {
-    const { [name]: value = params[name] || readyMade[name] } = given;
+  props: DialogOptions,
+  params: DialogOptions,
+  preset: DialogOptions,
+): DialogOptions {
+  const { dismissable = params.dismissable === undefined || params.dismissable || preset.dismissable } =
+    props;
+  const { showCloseButton = params.showCloseButton ?? false } = props;
+  const otherFields = fieldsWithFallback.map((name) => {
+    const { [name]: value = params[name] || preset[name] } = props;
     return [name, value];
   });
-  return { ...Object.fromEntries(others), dismissable, showCloseButton };
+  return { ...Object.fromEntries(otherFields), dismissable, showCloseButton };
 }

@@ -5,9 +5,9 @@ import { connectivityFake } from '@/platform/connectivity/fake';
 import { restartFake } from '@/platform/restart/fake';
 
 it.each([
-  ['stays at the start, where nothing lies beneath it', false],
-  ['goes when the connection is back', true],
-])('%s', async (_, isReady) => {
+  ['stays open during launch, when there is no screen below it', false],
+  ['closes when the connection returns', true],
+])('%s', async (_title, isReady) => {
   restartFake.reset();
   if (isReady) stateStore.dispatch({ type: 'APP_LOADING_READY' });
   const { navigator } = await renderScreen('NetworkConnectionModal');

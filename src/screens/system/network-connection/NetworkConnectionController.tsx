@@ -4,14 +4,14 @@ import { connectivity } from '@/platform/connectivity';
 import { restart } from '@/platform/restart';
 import { NetworkConnectionView } from './NetworkConnectionView';
 
-/** Closes when the connection returns. During start-up the loading screen does that instead. */
+/** Closes when the connection returns. During launch, the loading screen closes it instead. */
 export function NetworkConnectionController({ appReady }: { appReady: boolean }) {
   const { back } = useNavigator();
-  const [wasReady] = useState(appReady);
+  const [wasAppReady] = useState(appReady);
   useEffect(() => {
-    if (!wasReady) return;
+    if (!wasAppReady) return;
     return connectivity.onChange((connected) => connected && back());
-  }, [wasReady, back]);
+  }, [wasAppReady, back]);
 
   return <NetworkConnectionView onReload={restart} />;
 }

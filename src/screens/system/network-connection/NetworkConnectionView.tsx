@@ -16,7 +16,7 @@ export function NetworkConnectionView({ onReload }: NetworkConnectionViewProps) 
       <EmptyScreen
         title={t('ui.networkConnectionError.title')}
         subtitle={t('ui.networkConnectionError.subtitle')}
-        // The subtitle has its own line breaks, and its first line must fit a narrow phone.
+        // The subtitle has fixed line breaks, so reduce the padding to fit its first line on narrow phones.
         contentViewOverride={{ paddingHorizontal: 8 }}
         buttons={[
           { text: t('ui.networkConnectionError.button'), style: button, textStyle: text, onPress: onReload },

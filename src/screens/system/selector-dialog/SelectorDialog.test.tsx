@@ -4,43 +4,43 @@ import type { ParamsOf } from '@/core/routes';
 import { renderScreen } from '@/navigation/render-screen';
 
 const data = [{ label: 'Newest', value: 1, selected: true, more: 'a' }, { label: 'Cheapest' }];
-const chosen = [
+const rowsAfterSelection = [
   { label: 'Newest', value: 1, selected: false, more: 'a' },
   { label: 'Cheapest', selected: true },
 ];
 const back = jest.fn();
 const onChange = jest.fn();
 
-function open(params: ParamsOf<'SelectorDialog'>) {
+function renderDialog(params: ParamsOf<'SelectorDialog'>) {
   jest.clearAllMocks();
   return renderScreen('SelectorDialog', { data, onChange, ...params }, { back });
 }
-const row = (name: string) => screen.getByRole('radio', { name });
+const getRow = (name: string) => screen.getByRole('radio', { name });
 
-it('answers with all rows and closes, once', async () => {
-  await open({});
-  const press = row('Cheapest').props.onClick;
+it('calls `onChange` only once if a row is pressed twice, and closes', async () => {
+  await renderDialog({});
+  const press = getRow('Cheapest').props.onClick;
   act(() => {
     press();
     press();
   });
-  expect(onChange.mock.calls).toEqual([[chosen]]);
+  expect(onChange.mock.calls).toEqual([[rowsAfterSelection]]);
   expect(back).toHaveBeenCalledTimes(1);
 });
 
-it('leaves the answer to its button when it has one', async () => {
+it('passes the rows to the header button instead of `onChange` if `changeOnSelect` is off', async () => {
   const onPress = jest.fn();
-  await open({ changeOnSelect: false, headerRight: { text: 'Done', onPress } });
-  fireEvent.press(row('Cheapest'));
-  expect(row('Cheapest')).toBeChecked();
+  await renderDialog({ changeOnSelect: false, headerRight: { text: 'Done', onPress } });
+  fireEvent.press(getRow('Cheapest'));
+  expect(getRow('Cheapest')).toBeChecked();
   fireEvent.press(screen.getByRole('button', { name: 'Done' }));
-  expect(onPress.mock.calls).toEqual([[chosen]]);
+  expect(onPress.mock.calls).toEqual([[rowsAfterSelection]]);
   expect(onChange).not.toHaveBeenCalled();
   expect(back).not.toHaveBeenCalled();
 });
 
-it('always closes by the back key, and by a cross when it may be dismissed', async () => {
-  await open({ dismissable: false });
+it('closes with the back key even if it is not dismissable', async () => {
+  await renderDialog({ dismissable: false });
   expect(screen.queryByRole('button', { name: 'Close' })).toBeNull();
   act(() => screen.UNSAFE_getByType(Modal).props.onRequestClose());
   expect(back).toHaveBeenCalledTimes(1);

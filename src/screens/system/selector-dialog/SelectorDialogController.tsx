@@ -3,10 +3,10 @@ import { useIsFocused, useNavigator, useRouteParams } from '@/core/navigator';
 import type { RouteParams } from '@/core/routes';
 import { SelectorDialogView } from './SelectorDialogView';
 
-type Fields = RouteParams['SelectorDialog'];
+type SelectorDialogParams = RouteParams['SelectorDialog'];
 
-/** Its properties, where it has any, win over the parameters of the route. */
-export function SelectorDialogController(given: Fields) {
+/** The component's props override the route parameters. */
+export function SelectorDialogController(props: SelectorDialogParams) {
   const params = useRouteParams<'SelectorDialog'>();
   const navigator = useNavigator<'SelectorDialog'>();
   const {
@@ -16,28 +16,28 @@ export function SelectorDialogController(given: Fields) {
     changeOnSelect = true,
     dismissable = true,
     headerRight,
-  }: Fields = {
+  }: SelectorDialogParams = {
     ...params,
-    ...given,
+    ...props,
   };
   const [rows, setRows] = useState(data ?? []);
   const [isOpen, setOpen] = useState(true);
-  const isClosed = useRef(false);
+  const isClosedRef = useRef(false);
   const isFocused = useIsFocused();
 
   const close = () => {
-    if (isClosed.current) return;
-    isClosed.current = true;
+    if (isClosedRef.current) return;
+    isClosedRef.current = true;
     setOpen(false);
     navigator.back();
   };
 
-  function select(chosen: number) {
-    if (isClosed.current) return;
-    const next = rows.map((row, index) => ({ ...row, selected: index === chosen }));
-    setRows(next);
+  function selectRow(selectedIndex: number) {
+    if (isClosedRef.current) return;
+    const newRows = rows.map((row, index) => ({ ...row, selected: index === selectedIndex }));
+    setRows(newRows);
     if (!changeOnSelect) return;
-    onChange?.(next);
+    onChange?.(newRows);
     close();
   }
 
@@ -48,7 +48,7 @@ export function SelectorDialogController(given: Fields) {
       rows={rows}
       dismissable={dismissable}
       headerRight={headerRight && { text: headerRight.text, onPress: () => headerRight.onPress?.(rows) }}
-      onSelect={select}
+      onSelect={selectRow}
       onClose={close}
     />
   );

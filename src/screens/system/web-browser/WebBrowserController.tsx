@@ -2,37 +2,37 @@ import { useEffect, useRef } from 'react';
 import type { CustomWebViewHandle } from '@/components/media/custom-web-view';
 import { useNavigator, useRouteParams } from '@/core/navigator';
 import { openOutside } from '@/services/linking/links';
-import { useLinks } from './use-links';
+import { useLinkHandler } from './use-links';
 import { WebBrowserView } from './WebBrowserView';
 
-/** Shows a web page and keeps the customer in the application where that has a screen for a link. */
-export function WebBrowserController(given: { pageUrl?: string }) {
+/** Shows a web page. Links open in a screen of the app if there is one for them. */
+export function WebBrowserController(props: { pageUrl?: string }) {
   const params = useRouteParams<'BrowserHome'>();
   const { setParams } = useNavigator<'BrowserHome'>();
-  const start = params.pageUrl || given.pageUrl || '';
-  const view = useRef<CustomWebViewHandle>(null);
-  const current = useRef({ start, url: start });
-  if (current.current.start !== start) current.current = { start, url: start };
+  const startUrl = params.pageUrl || props.pageUrl || '';
+  const webViewRef = useRef<CustomWebViewHandle>(null);
+  const pageRef = useRef({ startUrl, url: startUrl });
+  if (pageRef.current.startUrl !== startUrl) pageRef.current = { startUrl, url: startUrl };
 
-  // Published before the page loads: "Open" is most wanted when it loads slowly or not at all.
+  // Set these functions before the page loads, so that customers can open a slow or broken page elsewhere.
   useEffect(() => {
     setParams({
-      goBack: () => view.current?.goBack(),
-      goForward: () => view.current?.goForward(),
-      reload: () => view.current?.reload(),
-      openUrl: () => void openOutside(current.current.url),
+      goBack: () => webViewRef.current?.goBack(),
+      goForward: () => webViewRef.current?.goForward(),
+      reload: () => webViewRef.current?.reload(),
+      openUrl: () => void openOutside(pageRef.current.url),
     });
   }, [setParams]);
 
   return (
     <WebBrowserView
-      key={start}
-      ref={view}
-      pageUrl={start}
-      onLoadEnd={() => view.current?.postMessage({ eventName: 'onLoad', payload: {} })}
-      onNavigate={useLinks()}
+      key={startUrl}
+      ref={webViewRef}
+      pageUrl={startUrl}
+      onLoadEnd={() => webViewRef.current?.postMessage({ eventName: 'onLoad', payload: {} })}
+      onNavigate={useLinkHandler()}
       onNavigationStateChange={({ url, canGoBack, canGoForward }) => {
-        current.current.url = url;
+        pageRef.current.url = url;
         setParams({ canGoBack, canGoForward });
       }}
     />

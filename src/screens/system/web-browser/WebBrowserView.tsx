@@ -11,14 +11,14 @@ import { decodeUrlSafely, toSecureUrl } from '@/helpers/url';
 
 export interface WebBrowserViewProps extends Omit<CustomWebViewProps, 'source'> {
   ref?: Ref<CustomWebViewHandle>;
-  /** Where the browser starts. */
+  /** The URL of the first page. */
   pageUrl?: string;
-  /** Decides whether the page may navigate to another URL. */
+  /** Returns whether the page may navigate to the URL. */
   onNavigate?: (url: string) => boolean;
 }
 
-/** A web view may report a URL with different encoding or a trailing slash. */
-const plain = (url = '') => decodeUrlSafely(url).replace(/\/$/, '');
+/** Normalises a URL for comparison, because web views may change its encoding or add a slash. */
+const normaliseUrl = (url = '') => decodeUrlSafely(url).replace(/\/$/, '');
 
 export function WebBrowserView({
   pageUrl = '',
@@ -28,25 +28,25 @@ export function WebBrowserView({
 }: WebBrowserViewProps) {
   const [{ source, visit }, setPage] = useState({ source: toSecureUrl(pageUrl), visit: 0 });
   const [hasFailed, setFailed] = useState(false);
-  const current = useRef(source);
-  const stayHere = () => setPage({ source: current.current || toSecureUrl(pageUrl), visit });
+  const currentUrlRef = useRef(source);
+  const restoreCurrentPage = () => setPage({ source: currentUrlRef.current || toSecureUrl(pageUrl), visit });
   if (hasFailed) {
-    const tryAgain = () => {
-      stayHere();
+    const retry = () => {
+      restoreCurrentPage();
       setFailed(false);
     };
-    return <FailureView failure={t('helpers.handleError.networkFailed')} onRetry={tryAgain} />;
+    return <FailureView failure={t('helpers.handleError.networkFailed')} onRetry={retry} />;
   }
 
   function handleURLFiltered({ url, mainDocumentURL = url, isUnprompted }: LoadRequest) {
-    // Embedded frames may load but never navigate the application.
+    // Embedded frames may load web pages, but must not open screens of the app.
     if (url !== mainDocumentURL) return /^(https?|about):/i.test(url);
-    if (plain(url) === plain(source)) return true;
+    if (normaliseUrl(url) === normaliseUrl(source)) return true;
     if (onNavigate && !onNavigate(url)) return false;
-    const secured = toSecureUrl(url);
-    // A site that leads back from https to http would do so for ever. One that only adds a slash does not.
-    if (secured === url || (isUnprompted && secured === source)) return true;
-    setPage({ source: secured, visit: visit + 1 });
+    const secureUrl = toSecureUrl(url);
+    // If the site redirects the https URL back to http, load it over http to prevent an endless loop.
+    if (secureUrl === url || (isUnprompted && secureUrl === source)) return true;
+    setPage({ source: secureUrl, visit: visit + 1 });
     return false;
   }
   return (
@@ -58,9 +58,9 @@ export function WebBrowserView({
         {...props}
         source={source}
         onError={() => setFailed(true)}
-        onGone={stayHere}
+        onGone={restoreCurrentPage}
         onNavigationStateChange={(navigation) => {
-          current.current = navigation.url;
+          currentUrlRef.current = navigation.url;
           onNavigationStateChange?.(navigation);
         }}
         onShouldStartLoadWithRequest={handleURLFiltered}

@@ -7,15 +7,18 @@ import { isDeeplinkAuthenticationRequired } from '@/services/linking/deep-links'
 import { classifyUrl } from '@/services/linking/links';
 import { NavigatorService, type RouteTarget } from '@/services/linking/navigator-service';
 
-/** A web view may ask several times for one press. */
-const ONE_PRESS = 400;
+/** Ignore repeated requests within this time (in ms), because web views may send several per press. */
+const REPEAT_DURATION = 400;
 
-/** Decides whether a link of a page opens in the web view; if not, it has been opened where it belongs. */
-export function useLinks() {
+/**
+ * Returns a function that opens links in the matching screen or app. It returns true for links that the web
+ * view should load itself.
+ */
+export function useLinkHandler() {
   const { push } = useNavigator();
-  const last = useRef({ url: '', at: 0 });
+  const lastRequestRef = useRef({ url: '', at: 0 });
 
-  const open = ({ routeName, params }: RouteTarget) => {
+  const openRoute = ({ routeName, params }: RouteTarget) => {
     const isGuest = !stateStore.getState().userProfile.user.isLoggedIn;
     if (isGuest && isDeeplinkAuthenticationRequired({ routeName })) {
       push('LoginRegisterModal', { attemptedPathAndParams: { routeName, params } });
@@ -28,13 +31,14 @@ export function useLinks() {
     const route = isWeb && NavigatorService.getRoute(url);
     if (route && route.routeName === 'WebBrowserModal') return true;
 
-    const isRepeated = last.current.url === url && isRecent(last.current.at, ONE_PRESS);
-    last.current = { url, at: Date.now() };
+    const isRepeated =
+      lastRequestRef.current.url === url && isRecent(lastRequestRef.current.at, REPEAT_DURATION);
+    lastRequestRef.current = { url, at: Date.now() };
     if (isRepeated) return false;
-    if (route) open(route);
+    if (route) openRoute(route);
     else
       NavigatorService.openURL(url).catch((failure) =>
-        logger.warn('A link of a page leads nowhere', failure),
+        logger.warn('Failed to open a link from a web page', failure),
       );
     return false;
   };

@@ -1,12 +1,12 @@
 import { isEmpty } from '@/core/json';
 import type { CurrentRoute } from '@/core/store/app';
 import { MetricsService } from '../metrics-service';
-import { quietly, toFirebase } from './report';
+import { logFailure, sendToFirebase } from './report';
 
 type Route = Partial<CurrentRoute>;
 
-/** The route parameters that identify what is viewed. */
-function reported({ params, routeName }: Route) {
+/** Returns the route parameters that identify the viewed content. */
+function getContentParams({ params, routeName }: Route) {
   if (!params || isEmpty(params)) return params;
   const { filters, orderId, referenceNumber, sku } = params;
   if (routeName === 'Products') return filters;
@@ -30,8 +30,11 @@ export function trackScreenView({
   prevRoute?: Route;
 } = {}) {
   const screen = currentRoute.routeName;
-  quietly(
-    MetricsService.screenView(screen, { prevScreen: prevRoute.routeName, params: reported(currentRoute) }),
+  logFailure(
+    MetricsService.screenView(screen, {
+      prevScreen: prevRoute.routeName,
+      params: getContentParams(currentRoute),
+    }),
   );
-  toFirebase('logScreenView', { screenClass: screen, screenName: screen });
+  sendToFirebase('logScreenView', { screenClass: screen, screenName: screen });
 }

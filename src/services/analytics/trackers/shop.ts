@@ -1,14 +1,14 @@
-/** Events that also go to outside analytics: views, cart changes and purchases. */
+/** Trackers whose events go to Firebase or Facebook, and in most cases to the shop's own server too. */
 import type { Cart, Json, Order, Product, Sku } from '@/core/records';
 import { stateStore } from '@/core/store';
 import { logEvent, logPurchase } from '../facebook-analytics-service';
 import { type AnalyticsItem, FirebaseAnalyticsService, getUnitPrice } from '../firebase-analytics-service';
 import type { MetricFields } from '../metrics-service';
-import { databin, toContentId, toFirebase, toServer } from './report';
+import { sendToFirebase, sendToServer, toContentId, toDatabin } from './report';
 
 const { mapItem, mapItems } = FirebaseAnalyticsService;
 
-const products = (codes: readonly (string | null | undefined)[]) => ({
+const toFacebookContent = (codes: readonly (string | null | undefined)[]) => ({
   fb_content_type: 'product',
   fb_content_id: toContentId(codes),
 });
@@ -16,102 +16,102 @@ const products = (codes: readonly (string | null | undefined)[]) => ({
 /** A line of a cart or an order. */
 type Line = Omit<AnalyticsItem, 'id'>;
 
-const only = (lines: readonly Line[]) =>
+const toFirebaseItems = (lines: readonly Line[]) =>
   mapItems(lines.map(({ sku, priceDetails, quantity }) => ({ sku, priceDetails, quantity })));
 
-const cartCurrency = () => stateStore.getState().cart.cart.currencyCode ?? undefined;
+const getCartCurrency = () => stateStore.getState().cart.cart.currencyCode ?? undefined;
 
-/** Nothing for an empty cart. */
-function totalsOf(cart?: Partial<Cart> | null) {
+/** Returns null for an empty cart. */
+function getCartTotals(cart?: Partial<Cart> | null) {
   const lines = cart?.cartLineProperties ?? [];
   if (!lines.length) return null;
   return {
     currency: cart?.currencyCode || 'HKD',
-    items: only(lines),
+    items: toFirebaseItems(lines),
     value: Number(cart?.priceDetails?.totalPrice || 0),
   };
 }
 
-function orderTotalsOf(order?: Partial<Order> | null) {
+function getOrderTotals(order?: Partial<Order> | null) {
   const lines = order?.orderLineProperties ?? [];
   if (!lines.length) return null;
   const { orderTotalPrice, totalPrice } = order?.priceDetails ?? {};
   return {
     currency: order?.currencyCode || 'HKD',
-    items: only(lines),
+    items: toFirebaseItems(lines),
     value: Number(totalPrice || orderTotalPrice || 0),
   };
 }
 
-interface OfCart {
+interface CartEvent {
   cart?: Partial<Cart> | null;
   slugName?: string | null;
 }
 
-interface OfOrder {
+interface OrderEvent {
   order?: (Partial<Order> & { paymentRequests?: Json }) | null;
   slugName?: string | null;
 }
 
-export function trackCheckoutBeginCheckout({ cart }: OfCart = {}) {
-  const totals = totalsOf(cart);
-  if (totals) toFirebase('logBeginCheckout', totals);
+export function trackCheckoutBeginCheckout({ cart }: CartEvent = {}) {
+  const totals = getCartTotals(cart);
+  if (totals) sendToFirebase('logBeginCheckout', totals);
 }
 
-export function trackCheckoutViewCart({ cart, slugName }: OfCart = {}) {
-  const totals = totalsOf(cart);
+export function trackCheckoutViewCart({ cart, slugName }: CartEvent = {}) {
+  const totals = getCartTotals(cart);
   if (!totals) return;
-  toServer('customer_checkout_view_cart', { eventData: databin(slugName) });
-  toFirebase('logViewCart', totals);
+  sendToServer('customer_checkout_view_cart', { eventData: toDatabin(slugName) });
+  sendToFirebase('logViewCart', totals);
 }
 
 export function trackCheckoutDeliveryType({
   cart,
   shippingTier,
   slugName,
-}: OfCart & { shippingTier?: string | null } = {}) {
-  const totals = totalsOf(cart);
+}: CartEvent & { shippingTier?: string | null } = {}) {
+  const totals = getCartTotals(cart);
   if (!totals) return;
-  toServer('customer_checkout_delivery_type', { eventData: databin(slugName) });
-  toFirebase('logAddShippingInfo', { ...totals, shippingTier });
+  sendToServer('customer_checkout_delivery_type', { eventData: toDatabin(slugName) });
+  sendToFirebase('logAddShippingInfo', { ...totals, shippingTier });
 }
 
-function toServerWithOrder(event: string, { order, slugName }: OfOrder) {
+function sendOrderEventToServer(event: string, { order, slugName }: OrderEvent) {
   const orderReferenceNumber = order?.referenceNumber;
-  toServer(event, {
+  sendToServer(event, {
     orderReferenceNumber,
-    eventData: { orderReferenceNumber, ...databin(slugName) },
+    eventData: { orderReferenceNumber, ...toDatabin(slugName) },
   });
 }
 
-export function trackCheckoutCompleteOrder({ order, slugName }: OfOrder = {}) {
-  const totals = orderTotalsOf(order);
+export function trackCheckoutCompleteOrder({ order, slugName }: OrderEvent = {}) {
+  const totals = getOrderTotals(order);
   if (!totals) return;
   const lines = order?.orderLineProperties ?? [];
-  toServerWithOrder('customer_checkout_complete_order', { order, slugName });
+  sendOrderEventToServer('customer_checkout_complete_order', { order, slugName });
   logPurchase(totals.value, totals.currency, {
-    ...products(lines.map(({ sku }) => sku?.code ?? '')),
+    ...toFacebookContent(lines.map(({ sku }) => sku?.code ?? '')),
     fb_num_items: lines.reduce((sum, { quantity }) => sum + (quantity ?? 0), 0),
   });
-  toFirebase('logPurchase', {
+  sendToFirebase('logPurchase', {
     ...totals,
     shipping: Number(order?.priceDetails?.deliveryFee || 0),
     transactionId: order?.referenceNumber,
   });
 }
 
-export function trackCheckoutCompletePayment({ order, slugName }: OfOrder = {}) {
-  const totals = orderTotalsOf(order);
+export function trackCheckoutCompletePayment({ order, slugName }: OrderEvent = {}) {
+  const totals = getOrderTotals(order);
   if (!totals) return;
   const request = order?.paymentRequests?.[0];
-  toServerWithOrder('customer_checkout_complete_payment', { order, slugName });
-  toFirebase('logAddPaymentInfo', {
+  sendOrderEventToServer('customer_checkout_complete_payment', { order, slugName });
+  sendToFirebase('logAddPaymentInfo', {
     ...totals,
     paymentType: request?.providerPaymentType || request?.providerComputedName,
   });
 }
 
-interface Row {
+interface ProductRow {
   skuCode?: string | null;
 }
 
@@ -123,32 +123,32 @@ export function trackCheckoutStartPayment({
   totalPrice,
 }: {
   currencyCode?: string | null;
-  rows?: Row[];
+  rows?: ProductRow[];
   slugName?: string | null;
   totalCount?: number;
   totalPrice?: number | string | null;
 } = {}) {
-  toServer('customer_checkout_start_payment', { eventData: databin(slugName) });
+  sendToServer('customer_checkout_start_payment', { eventData: toDatabin(slugName) });
   if (!rows.length) return;
   logEvent('fb_mobile_initiated_checkout', Number(totalPrice), {
-    ...products(rows.map(({ skuCode }) => skuCode)),
+    ...toFacebookContent(rows.map(({ skuCode }) => skuCode)),
     fb_num_items: totalCount,
     fb_payment_info_available: 1,
     fb_currency: currencyCode,
   });
 }
 
-interface SignedIn {
+interface SignInEvent {
   /** The sign-in approach. */
   method?: string | null;
 }
 
-export function trackLogin({ method }: SignedIn = {}) {
-  toServer('customer_login', { eventValue: Date.now() });
-  toFirebase('logLogin', { method });
+export function trackLogin({ method }: SignInEvent = {}) {
+  sendToServer('customer_login', { eventValue: Date.now() });
+  sendToFirebase('logLogin', { method });
 }
 
-export const trackSignUp = ({ method }: SignedIn = {}) => toFirebase('logSignUp', { method });
+export const trackSignUp = ({ method }: SignInEvent = {}) => sendToFirebase('logSignUp', { method });
 
 interface CartRow {
   productId?: number | null;
@@ -158,9 +158,9 @@ interface CartRow {
   eventData?: MetricFields['eventData'];
 }
 
-const perRow = (event: string, rows: readonly CartRow[]) => {
+const sendEventPerRow = (event: string, rows: readonly CartRow[]) => {
   for (const { colorOptionId, eventData, productId, quantity, sizeOptionId } of rows) {
-    toServer(event, { productId, colorOptionId, sizeOptionId, eventValue: quantity || 1, eventData });
+    sendToServer(event, { productId, colorOptionId, sizeOptionId, eventValue: quantity || 1, eventData });
   }
 };
 
@@ -171,16 +171,16 @@ export function trackMultiAddToCart({
   items?: (AnalyticsItem & Omit<CartRow, 'quantity'>)[];
   rows?: unknown[];
 } = {}) {
-  const currency = cartCurrency();
+  const currency = getCartCurrency();
   const value = items.reduce((sum, { price, quantity }) => sum + Number(quantity) * Number(price), 0);
-  perRow('customer_add_to_cart', items);
+  sendEventPerRow('customer_add_to_cart', items);
   if (rows.length) {
     logEvent('fb_mobile_add_to_cart', value, {
-      ...products(items.map(({ id }) => id)),
+      ...toFacebookContent(items.map(({ id }) => id)),
       fb_currency: currency,
     });
   }
-  toFirebase('logAddToCart', { currency, items: mapItems(items), value });
+  sendToFirebase('logAddToCart', { currency, items: mapItems(items), value });
 }
 
 export function trackMultiRemoveFromCart({
@@ -190,10 +190,10 @@ export function trackMultiRemoveFromCart({
   items?: readonly Line[];
   rows?: CartRow[];
 } = {}) {
-  perRow('customer_remove_from_cart', rows);
-  toFirebase('logRemoveFromCart', {
-    currency: cartCurrency(),
-    items: only(items),
+  sendEventPerRow('customer_remove_from_cart', rows);
+  sendToFirebase('logRemoveFromCart', {
+    currency: getCartCurrency(),
+    items: toFirebaseItems(items),
     value: items.reduce((sum, item) => sum + Number(item.quantity) * getUnitPrice(item), 0),
   });
 }
@@ -204,15 +204,15 @@ export function trackMultiProductImpressions({
   totalPrice,
 }: {
   currencyCode?: string | null;
-  rows?: Row[];
+  rows?: ProductRow[];
   totalPrice?: number | string | null;
 } = {}) {
   if (!rows.length) return;
   const skuCodes = rows.map(({ skuCode }) => skuCode);
-  toServer('product_impressions', { eventData: { skuCodes } });
+  sendToServer('product_impressions', { eventData: { skuCodes } });
   logEvent('fb_mobile_content_view', Number(totalPrice || 0), {
-    ...products(skuCodes),
-    fb_currency: currencyCode || cartCurrency(),
+    ...toFacebookContent(skuCodes),
+    fb_currency: currencyCode || getCartCurrency(),
   });
 }
 
@@ -225,14 +225,14 @@ export function trackProductSearch({
   totalCount?: number;
   type?: string;
 } = {}) {
-  toServer('customer_search_product', {
+  sendToServer('customer_search_product', {
     eventData: { type: type || 'quick_search', keyword: keywords, totalCount },
   });
-  toFirebase('logViewSearchResults', { searchTerm: keywords });
+  sendToFirebase('logViewSearchResults', { searchTerm: keywords });
 }
 
 export function trackProductView({
-  currencyCode = cartCurrency(),
+  currencyCode = getCartCurrency(),
   eventData = {},
   product,
   refererProductId,
@@ -245,7 +245,7 @@ export function trackProductView({
   sku?: Partial<Sku> | null;
 } = {}) {
   const value = Number(sku?.sellPrice || product?.sellPrice || 0);
-  toServer('product_view', {
+  sendToServer('product_view', {
     productId: product?.id,
     colorOptionId: sku?.colorOptionId,
     sizeOptionId: sku?.sizeOptionId,
@@ -257,7 +257,7 @@ export function trackProductView({
     fb_content_id: sku?.code,
     fb_currency: currencyCode,
   });
-  toFirebase('logViewItem', {
+  sendToFirebase('logViewItem', {
     currency: currencyCode,
     items: [mapItem({ sku, product, quantity: 1 })],
     value,

@@ -3,10 +3,10 @@ import { t } from '@/core/locale';
 import { SystemSettingService } from '@/core/settings';
 import type { PaymentProviderModule } from '../provider-module';
 
-const CARD = 'cybersource___cybs_vm';
+const CARD_PROVIDER = 'cybersource___cybs_vm';
 const sectionKey = 'cybs_vm';
 
-function options(mode: string, themeKey: string) {
+function createRequestOptions(mode: string, themeKey: string) {
   const appUrl = SystemSettingService.get('frontend.app_url', '').replace(/^\/+|\/+$/g, '');
   const redirectUrl =
     SystemSettingService.getThemeConfig(`services.paymentService.${themeKey}.redirectUrl`, '') ||
@@ -16,8 +16,8 @@ function options(mode: string, themeKey: string) {
 
 export const CybersourceCardPaymentModule: PaymentProviderModule = {
   canMakePayment: () => true,
-  getExtraPaymentRequestOptions: () => options('SA', 'cybersourceVm'),
-  provider: CARD,
+  getExtraPaymentRequestOptions: () => createRequestOptions('SA', 'cybersourceVm'),
+  provider: CARD_PROVIDER,
   getProviders: (provider) => [
     {
       ...provider,
@@ -32,12 +32,14 @@ export const CybersourceCardPaymentModule: PaymentProviderModule = {
 
 export const CybersourceSavedCardPaymentModule: PaymentProviderModule = {
   canMakePayment: () => true,
-  getExtraPaymentRequestOptions: () => options('TOKEN', 'cybersourceVmToken'),
+  getExtraPaymentRequestOptions: () => createRequestOptions('TOKEN', 'cybersourceVmToken'),
   provider: 'cybersource___cybs_vm_token',
-  parentProvider: CARD,
-  getProviders: (provider, removed = []) =>
+  parentProvider: CARD_PROVIDER,
+  getProviders: (provider, removedRows = []) =>
     (provider.availablePaymentProviderTokens ?? [])
-      .filter((token) => !removed.some((row) => row.id === provider.id && row.paymentToken?.id === token.id))
+      .filter(
+        (token) => !removedRows.some((row) => row.id === provider.id && row.paymentToken?.id === token.id),
+      )
       .map((token) => ({
         ...provider,
         sectionKey,

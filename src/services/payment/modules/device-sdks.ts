@@ -11,13 +11,13 @@ import type { PaymentProviderModule, PaymentRejection } from '../provider-module
 
 const ALIPAY_CANCELLED = 6001;
 
-const failed = (failure: Json): PaymentRejection => ({
+const createRejection = (failure: Json): PaymentRejection => ({
   reason: 'FAIL',
   message: (typeof failure?.message === 'string' && failure.message) || handleErrorMsg(failure),
 });
 
-function rejectUnlessDone(outcome: Outcome) {
-  if (outcome.result === 'failed') throw failed(outcome);
+function throwUnlessPaid(outcome: Outcome) {
+  if (outcome.result === 'failed') throw createRejection(outcome);
   if (outcome.result === 'cancelled') throw { reason: 'CANCELLED', message: '' } satisfies PaymentRejection;
 }
 
@@ -35,7 +35,7 @@ export const StripePaymentModule: PaymentProviderModule = {
       scheme: __CONF__.LAUNCH_SCHEME,
       amount,
     });
-    rejectUnlessDone(await sheet.catch((failure) => Promise.reject(failed(failure))));
+    throwUnlessPaid(await sheet.catch((failure) => Promise.reject(createRejection(failure))));
   },
 };
 
@@ -44,7 +44,7 @@ export const ApplePayPaymentModule: PaymentProviderModule = {
   getExtraPaymentRequestOptions: () => ({ mode: 'APPLEPAY' }),
   provider: 'cybersource_applepay',
   async handlePaymentRequestCreated(amount, request) {
-    if (!applePay.available) throw failed('Apple Pay is not supported');
+    if (!applePay.available) throw createRejection('Apple Pay is not supported');
     const params = request.payment_data?.pay_params ?? {};
     const outcome = await applePay.requestToken(params.merchant_id, {
       amount,
@@ -53,11 +53,11 @@ export const ApplePayPaymentModule: PaymentProviderModule = {
     });
     let isAccepted = false;
     try {
-      rejectUnlessDone(outcome);
-      const sent = createPaymentResponse({ id: request.id, payload: { token: outcome.token } });
-      const reply = await sent.catch((failure) => Promise.reject(failed(failure)));
+      throwUnlessPaid(outcome);
+      const pendingResponse = createPaymentResponse({ id: request.id, payload: { token: outcome.token } });
+      const response = await pendingResponse.catch((failure) => Promise.reject(createRejection(failure)));
       isAccepted = true;
-      return reply;
+      return response;
     } finally {
       await applePay.finish(isAccepted);
     }
@@ -65,24 +65,24 @@ export const ApplePayPaymentModule: PaymentProviderModule = {
   handlePaymentRequestAborted: () => cancelRequest.cancel(['createPaymentResponse']),
 };
 
-const inWalletApp = (wallet: { available: boolean }) => ({
+const createWalletAppModule = (wallet: { available: boolean }) => ({
   canMakePayment: () => device.os === 'android' && wallet.available,
   getExtraPaymentRequestOptions: async () => ({ mode: 'app' }),
   handlePaymentRequestAborted() {},
 });
 
 export const AlipayPaymentModule: PaymentProviderModule = {
-  ...inWalletApp(payments.alipay),
+  ...createWalletAppModule(payments.alipay),
   provider: 'alipay',
   handlePaymentRequestCreated: (_amount, request) =>
     payments.alipay.pay(request.meta?.signed_order_info).catch(({ resultStatus }) => {
       if (Number(resultStatus) === ALIPAY_CANCELLED) throw { reason: 'CANCEL' } satisfies PaymentRejection;
-      throw failed(`${t('services.paymentService.alipay.alipay_error')}, ${resultStatus}`);
+      throw createRejection(`${t('services.paymentService.alipay.alipay_error')}, ${resultStatus}`);
     }),
 };
 
 export const WechatPaymentModule: PaymentProviderModule = {
-  ...inWalletApp(payments.wechatPay),
+  ...createWalletAppModule(payments.wechatPay),
   provider: 'wechat',
   handlePaymentRequestCreated: (_amount, { meta }) =>
     payments.wechatPay.pay({

@@ -11,73 +11,83 @@ import type { PaymentProviderModule } from '../provider-module';
 import { getPaymeReturnPath, getQfpayReturnPath } from '../return-url';
 
 const IP_TIMEOUT = 3000;
-/** Devices answer within milliseconds. One that does not must not hold up the payment. */
+/** Devices usually respond within milliseconds. If they don't, continue with the payment anyway. */
 const WALLETS_TIMEOUT = 1000;
-const PAYME_APP = `${__CONF__.PAYME_APP_SCHEME}://`;
+const PAYME_APP_URL = `${__CONF__.PAYME_APP_SCHEME}://`;
 
-/** Asks the device once; until it has answered, the application counts as missing. */
-function findApplication(url: string) {
-  let isThere = false;
-  const answered = links.canOpen(url).then((canOpen) => {
-    isThere = canOpen;
+/** Asks the device whether an app is installed. Until the device responds, the app counts as missing. */
+function detectApp(url: string) {
+  let isFound = false;
+  const detection = links.canOpen(url).then((canOpen) => {
+    isFound = canOpen;
   });
-  return { isInstalled: () => isThere, answered };
+  return { isInstalled: () => isFound, detection };
 }
 
-const payme = findApplication(PAYME_APP);
-const wechat = findApplication(`${__CONF__.WECHAT_APP_SCHEME}://`);
+const paymeApp = detectApp(PAYME_APP_URL);
+const wechatApp = detectApp(`${__CONF__.WECHAT_APP_SCHEME}://`);
 
-/** Settles when the device has told which wallets it has; before that, nobody can tell what to offer. Never fails. */
-export const walletsReady = withTimeout(WALLETS_TIMEOUT, Promise.all([payme.answered, wechat.answered])).then(
+/**
+ * Resolves once the installed wallets are known, or after a timeout. Wait for this before offering payment
+ * methods.
+ */
+export const walletsReady = withTimeout(
+  WALLETS_TIMEOUT,
+  Promise.all([paymeApp.detection, wechatApp.detection]),
+).then(
   () => true,
   () => false,
 );
 
-/** A wallet that has nowhere to return to must not be started. */
+/**
+ * Returns a setting that a wallet payment needs for its return URL. Throws if the setting is missing, because
+ * the customer could not return to the shop.
+ */
 function requiredSetting(name: 'frontend.app_url' | 'frontend.site_url') {
   const value = String(SystemSettingService.get(name, ''));
   if (value) return value;
-  logger.error(`The setting ${name} is missing, so the wallet cannot be paid with`);
+  logger.error(`The setting ${name} is missing, so wallet payments are unavailable`);
   throw createLocalError('screens.checkoutPayment.notConfigured');
 }
 
-const withLocale = (text: string) => text.replace(':locale', getLocaleParam());
+const insertLocale = (template: string) => template.replace(':locale', getLocaleParam());
 
-function completionUrl({ uuid }: Order) {
+function getCompletionUrl({ uuid }: Order) {
   const path =
     getQfpayReturnPath() || `/:locale/checkout/payment-processing/?uuid=${encodeURIComponent(uuid ?? '')}`;
-  return withLocale(requiredSetting('frontend.site_url') + path);
+  return insertLocale(requiredSetting('frontend.site_url') + path);
 }
 
-async function publicIp() {
-  const ask = async () => {
-    const reply = await fetch(__CONF__.PUBLIC_IP_URL);
-    if (!reply.ok) throw new Error(`Status ${reply.status}`);
-    return (await reply.text()).trim();
+async function fetchPublicIp() {
+  const requestIp = async () => {
+    const response = await fetch(__CONF__.PUBLIC_IP_URL);
+    if (!response.ok) throw new Error(`Status ${response.status}`);
+    return (await response.text()).trim();
   };
-  return withTimeout(IP_TIMEOUT, ask()).catch((failure) => {
-    logger.warn('Get public ip error', failure);
+  return withTimeout(IP_TIMEOUT, requestIp()).catch((failure) => {
+    logger.warn('Failed to fetch the public IP', failure);
     return null;
   });
 }
 
-const onWebPage = { canMakePayment: () => true, useHtml: true };
+const webPageOptions = { canMakePayment: () => true, useHtml: true };
 
-const paymeRules = {
+const paymeWebViewOptions = {
   getHtmlHeaders: () => ({}),
   shouldShowWebviewError: ({ nativeEvent: { url = '' } }) =>
-    !url.startsWith(__CONF__.PAYME_WEB_ADDRESS) && !url.startsWith(PAYME_APP),
+    !url.startsWith(__CONF__.PAYME_WEB_ADDRESS) && !url.startsWith(PAYME_APP_URL),
   shouldStartLoadWithRequest: ({ url, mainDocumentURL }) =>
-    !(mainDocumentURL || url).startsWith(PAYME_APP) || (device.os !== 'android' && payme.isInstalled()),
+    !(mainDocumentURL || url).startsWith(PAYME_APP_URL) ||
+    (device.os !== 'android' && paymeApp.isInstalled()),
 } satisfies Partial<PaymentProviderModule>;
 
 export const PaymePaymentModule: PaymentProviderModule = {
-  ...onWebPage,
-  ...paymeRules,
+  ...webPageOptions,
+  ...paymeWebViewOptions,
   provider: 'payme___payment_request',
   getExtraPaymentRequestOptions({ order }) {
     const url = new URL(requiredSetting('frontend.app_url'));
-    url.pathname = withLocale(getPaymeReturnPath()).replace(/\/?$/, '/');
+    url.pathname = insertLocale(getPaymeReturnPath()).replace(/\/?$/, '/');
     url.searchParams.append('webview', '1');
     url.searchParams.append('uuid', order.uuid ?? '');
     const redirect_url = url.href;
@@ -87,36 +97,36 @@ export const PaymePaymentModule: PaymentProviderModule = {
 };
 
 export const QfpayAlipayHkPaymentModule: PaymentProviderModule = {
-  ...onWebPage,
+  ...webPageOptions,
   provider: 'qfpay_overseas___alipay_h5_wap_mainland_hk_alipayhk',
-  getExtraPaymentRequestOptions: ({ order }) => ({ h5_complete_url: completionUrl(order) }),
+  getExtraPaymentRequestOptions: ({ order }) => ({ h5_complete_url: getCompletionUrl(order) }),
 };
 
 export const QfpayPaymePaymentModule: PaymentProviderModule = {
   ...QfpayAlipayHkPaymentModule,
-  ...paymeRules,
+  ...paymeWebViewOptions,
   provider: 'qfpay_overseas___qr_pay_payme_wap',
 };
 
 export const QfpayWechatH5PaymentModule: PaymentProviderModule = {
-  ...onWebPage,
+  ...webPageOptions,
   provider: 'qfpay_overseas___wechat_h5_web_mainland_hk',
-  canMakePayment: wechat.isInstalled,
+  canMakePayment: wechatApp.isInstalled,
   getExtraPaymentRequestOptions: async ({ order }) => ({
-    h5_complete_url: completionUrl(order),
+    h5_complete_url: getCompletionUrl(order),
     h5_wap_url: requiredSetting('frontend.site_url'),
     h5_wap_name: __CONF__.APP_NAME,
-    h5_spbill_create_ip: await publicIp(),
+    h5_spbill_create_ip: await fetchPublicIp(),
   }),
   getHtmlHeaders: () => ({ Referer: requiredSetting('frontend.site_url') }),
   shouldShowWebviewError: ({ nativeEvent }) => nativeEvent.title !== 'weixin',
 };
 
 export const QfpayOnlineCheckoutPaymentModule: PaymentProviderModule = {
-  ...onWebPage,
+  ...webPageOptions,
   provider: 'qfpay_overseas___qr_pay_online_checkout',
   getExtraPaymentRequestOptions({ order }) {
-    const url = completionUrl(order);
+    const url = getCompletionUrl(order);
     return { redirect_url: url, failed_url: url };
   },
 };

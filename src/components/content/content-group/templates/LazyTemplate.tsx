@@ -5,30 +5,30 @@ import { useAppSelector } from '@/core/store';
 import { createSignal } from '@/helpers/signal';
 import type { TemplateProps } from '../types';
 
-const FOR_MEMBERS = ['MembershipCard', 'CouponList', 'ReservationList'];
-const FOR_EVERYBODY = ['Text', 'StoreBrandLogoList'];
+const MEMBER_TEMPLATES = ['MembershipCard', 'CouponList', 'ReservationList'];
+const PUBLIC_TEMPLATES = ['Text', 'StoreBrandLogoList'];
 
-/** Whether this customer sees a template whose code is not part of the first page. */
+/** Whether the customer can see a template whose code is not in the initial bundle. */
 export const isLazyTemplate = (template: TemplateProps['template'], isLoggedIn: boolean) =>
-  FOR_EVERYBODY.includes(template ?? '') || (isLoggedIn && FOR_MEMBERS.includes(template ?? ''));
+  PUBLIC_TEMPLATES.includes(template ?? '') || (isLoggedIn && MEMBER_TEMPLATES.includes(template ?? ''));
 
-let templates: typeof import('./lazy-templates') | undefined;
-const hasLoaded = createSignal();
+let lazyTemplates: typeof import('./lazy-templates') | undefined;
+const templatesLoadedSignal = createSignal();
 
 export async function loadLazyTemplates() {
-  templates ??= await import('./lazy-templates');
-  // Lines whose own attempt has failed render now too.
-  hasLoaded.notify();
+  lazyTemplates ??= await import('./lazy-templates');
+  // Notify all mounted templates, so that those whose own attempt failed are rendered too.
+  templatesLoadedSignal.notify();
 }
 
-/** Renders a template that a new visitor seldom sees first, as soon as its code has loaded. */
+/** Renders a template whose code is loaded on demand, because new visitors rarely need it at first. */
 export function LazyTemplate(props: TemplateProps) {
   const isLoggedIn = useAppSelector(({ userProfile }) => userProfile.user.isLoggedIn);
-  const loaded = useSyncExternalStore(hasLoaded.subscribe, () => templates);
+  const loadedTemplates = useSyncExternalStore(templatesLoadedSignal.subscribe, () => lazyTemplates);
   const { status, reload } = useRequest(loadLazyTemplates, {
-    enabled: !loaded && isLazyTemplate(props.template, isLoggedIn),
+    enabled: !loadedTemplates && isLazyTemplate(props.template, isLoggedIn),
   });
-  if (loaded) return loaded.renderTemplate(props);
+  if (loadedTemplates) return loadedTemplates.renderTemplate(props);
   if (status !== 'failed') return null;
   return props.renderFailure?.(undefined, reload) ?? <RetryOnReconnect onRetry={reload} />;
 }

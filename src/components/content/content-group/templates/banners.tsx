@@ -3,7 +3,7 @@ import { PressableView } from '@/components/buttons/pressable-view';
 import { usePlainTexts } from '@/components/hooks/use-plain-texts';
 import { ScaledImage } from '@/components/media/scaled-image';
 import { t } from '@/core/locale';
-import { getMargins, sizeOption } from '../config-options';
+import { getMargins, parseSize } from '../config-options';
 import { handleRoute } from '../line-routes';
 import type { TemplateProps } from '../types';
 import { contentGroupTemplateStyles } from './styles';
@@ -20,14 +20,14 @@ function Banner({ name, attachment, route, configOptions, style, imageStyle, exp
   if (!uri) return null;
   const styles = contentGroupTemplateStyles();
   const { enableDropShadow, cornerRadius } = configOptions;
-  const corners = {
-    borderRadius: StyleSheet.flatten(imageStyle)?.borderRadius ?? sizeOption(cornerRadius, 10),
+  const cornerStyle = {
+    borderRadius: StyleSheet.flatten(imageStyle)?.borderRadius ?? parseSize(cornerRadius, 10),
   };
 
-  // Two boxes, since the one that clips the picture would clip the shadow too.
-  const picture = (
-    <View style={[styles.bannerBox, corners, enableDropShadow && styles.shadow, imageStyle]}>
-      <View style={[styles.clipped, corners]}>
+  // Clip the image in a separate view, because clipping the outer view would also cut off its shadow.
+  const image = (
+    <View style={[styles.bannerBox, cornerStyle, enableDropShadow && styles.shadow, imageStyle]}>
+      <View style={[styles.clipped, cornerStyle]}>
         <ScaledImage uri={uri} resizeMode="contain" expectedRatio={expectedRatio} />
       </View>
     </View>
@@ -35,7 +35,7 @@ function Banner({ name, attachment, route, configOptions, style, imageStyle, exp
   if (!route) {
     return (
       <View style={style} {...(label && { accessible: true, role: 'img', 'aria-label': label })}>
-        {picture}
+        {image}
       </View>
     );
   }
@@ -47,17 +47,17 @@ function Banner({ name, attachment, route, configOptions, style, imageStyle, exp
       onPress={() => handleRoute(route, configOptions)}
       style={style}
     >
-      {picture}
+      {image}
     </PressableView>
   );
 }
 
 export function TemplateBanner({ templateStyles, ...props }: TemplateProps) {
-  const { marginHorizontal, ...vertical } = getMargins(props.configOptions);
+  const { marginHorizontal, ...verticalMargins } = getMargins(props.configOptions);
   return (
     <Banner
       {...props}
-      style={[vertical, templateStyles?.bannerImageContainer]}
+      style={[verticalMargins, templateStyles?.bannerImageContainer]}
       imageStyle={[{ marginHorizontal }, templateStyles?.bannerImage]}
     />
   );

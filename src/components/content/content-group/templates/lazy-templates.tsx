@@ -5,7 +5,7 @@ import type { TemplateProps } from '../types';
 import { TemplateMembershipCard } from './TemplateMembershipCard';
 import { TemplateText } from './TemplateText';
 
-/** The templates that `LazyTemplate` loads on demand. */
+/** Renders the templates that `LazyTemplate` loads on demand. */
 export function renderTemplate(props: TemplateProps) {
   const { template, name: title, configOptions, isActive } = props;
   switch (template) {

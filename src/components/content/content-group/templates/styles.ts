@@ -10,7 +10,7 @@ export const contentGroupTemplateStyles = createStyleFactory(() => {
     cell: { width: '50%', marginBottom: 12 },
     leftCell: { marginRight: 8 },
     rightCell: { marginLeft: 8 },
-    // As high as a touch area, since the areas of rows below each other must not overlap.
+    // Use the minimum height of a touch target, so that the touch areas of adjacent rows don't overlap.
     listRow: { flexDirection: 'row', alignItems: 'center', minHeight: 44 },
     listText: { ...text, flexShrink: 1, fontSize: 15 },
     listArrow: { flexShrink: 0, marginLeft: 10, color: color('contentGroup.icon') },

@@ -18,13 +18,13 @@ import { CardStrip, CardThumbnail, StripCard } from '../widget-parts';
 interface CouponListWidgetProps {
   title?: string | null;
   configOptions: ConfigOptions;
-  /** The coupons are loaded whenever this turns on. */
+  /** Reloads the coupons whenever this becomes true. */
   isActive?: boolean;
 }
 
-const MOST = 4;
+const MAX_COUPONS = 4;
 
-/** A member's first usable coupons; nothing for a guest. */
+/** Shows a member's first usable coupons. Renders nothing for guests. */
 export function CouponListWidget({ title, configOptions, isActive = true }: CouponListWidgetProps) {
   const navigator = useNavigator();
   const userId = useAppSelector(({ userProfile: { user } }) => user.isLoggedIn && user.id);
@@ -39,7 +39,7 @@ export function CouponListWidget({ title, configOptions, isActive = true }: Coup
     (scope) =>
       fetchCouponTokens(
         {
-          pageSize: MOST,
+          pageSize: MAX_COUPONS,
           ...(enableUniqueByCoupon && { uniqueByCoupon: true }),
           filters: { store_code: '' },
         },
@@ -51,14 +51,14 @@ export function CouponListWidget({ title, configOptions, isActive = true }: Coup
       onRefreshFailure() {},
     },
   );
-  const wasActive = useRef(isActive);
+  const wasActiveRef = useRef(isActive);
   useEffect(() => {
-    if (isActive && !wasActive.current && status !== 'loading') void refresh();
-    wasActive.current = isActive;
+    if (isActive && !wasActiveRef.current && status !== 'loading') void refresh();
+    wasActiveRef.current = isActive;
   }, [isActive, status, refresh]);
 
   if (!userId) return null;
-  // After a failure the invitation would tell a customer with coupons that there are none.
+  // Don't show the empty state after a failure, because the customer may have coupons.
   if (status === 'failed') return <RetryOnReconnect onRetry={reload} />;
   return (
     <CardStrip
@@ -67,28 +67,34 @@ export function CouponListWidget({ title, configOptions, isActive = true }: Coup
       moreText={t('ui.contentGroup.couponList.more')}
       onPressMore={() => navigator.navigate('MyCoupons')}
       cards={data?.couponTokens
-        .slice(0, MOST)
+        .slice(0, MAX_COUPONS)
         .map((token) => (
-          <CouponCard key={token.id} token={token} enableUniqueByCoupon={enableUniqueByCoupon} />
+          <CouponWidgetCard key={token.id} token={token} enableUniqueByCoupon={enableUniqueByCoupon} />
         ))}
-      invitation={{
+      emptyState={{
         icon: 'IconTabBarCoupons',
-        texts: 'ui.contentGroup.couponList.emptyScreen',
+        keyPrefix: 'ui.contentGroup.couponList.emptyScreen',
         onPress: () => navigator.navigate('Coupons'),
       }}
     />
   );
 }
 
-function CouponCard({ token, enableUniqueByCoupon }: { token: CouponToken; enableUniqueByCoupon: boolean }) {
+function CouponWidgetCard({
+  token,
+  enableUniqueByCoupon,
+}: {
+  token: CouponToken;
+  enableUniqueByCoupon: boolean;
+}) {
   const navigator = useNavigator();
   const { coupon } = token;
-  // A token that has yet to start shows its whole validity period here too.
+  // Describe the token as usable, so that the whole validity period is shown even before it starts.
   const { countText, period } = describeToken({ ...token, status: 'usable' }, { enableUniqueByCoupon });
   const styles = widgetStyles();
-  const pill = couponTokensItemStyles();
+  const tokenStyles = couponTokensItemStyles();
 
-  const open = () =>
+  const openCoupon = () =>
     countText
       ? navigator.navigate('CouponTokensGroup', {
           filters: { couponId: coupon?.id },
@@ -97,19 +103,19 @@ function CouponCard({ token, enableUniqueByCoupon }: { token: CouponToken; enabl
         })
       : navigator.navigate('CouponTokenDetail', { couponTokenId: token.id });
   return (
-    <StripCard onPress={open}>
+    <StripCard onPress={openCoupon}>
       <CardThumbnail uri={coupon?.images?.[0]?.versions?.mobileSmall} />
       <View style={styles.texts}>
         <Text numberOfLines={1} style={styles.name}>
           {coupon?.name}
         </Text>
         {countText ? (
-          <View style={pill.usableCouponTokenCount}>
+          <View style={tokenStyles.usableCouponTokenCount}>
             <Text
               limitsFontScale
               numberOfLines={1}
               adjustsFontSizeToFit
-              style={pill.usableCouponTokenCountText}
+              style={tokenStyles.usableCouponTokenCountText}
             >
               {countText}
             </Text>

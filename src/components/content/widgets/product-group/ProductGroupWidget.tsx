@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { ProductCard } from '@/components/catalogue/product-card';
 import { useSiblingPrices } from '@/components/catalogue/product-search/use-sibling-prices';
-import { ProductsLoadingView, productGrid } from '@/components/catalogue/products-loading';
+import { ProductsLoadingView, productGridStyles } from '@/components/catalogue/products-loading';
 import { RetryOnReconnect } from '@/components/feedback/failure-view';
 import { useRequest } from '@/components/hooks/request';
 import { t } from '@/core/locale';
@@ -11,27 +11,27 @@ import { useAppSelector } from '@/core/store';
 import { type ConfigOptions, getMargins } from '../../content-group/config-options';
 import { handleRoute, type LineRoute } from '../../content-group/line-routes';
 import { WidgetHeader } from '../widget-parts';
-import { fetchGroupProducts, getProductsPrefetchKey, groupPageSize } from './group-products';
+import { fetchGroupProducts, getGroupPageSize, getProductsPrefetchKey } from './group-products';
 
 interface ProductGroupWidgetProps {
-  /** A number is the group's id, a text its code. */
+  /** The group's ID if it is a number, otherwise its code. */
   code?: number | string | null;
   title?: string | null;
-  /** Where the link to the whole group leads. */
+  /** The screen that shows the whole group. */
   route?: LineRoute;
   configOptions?: ConfigOptions;
-  /** Leaves out the further rows, which the start screen renders once it is idle. */
+  /** Renders only the first row. The home screen adds the other rows once it is idle. */
   firstRowOnly?: boolean;
 }
 
 const COLUMNS = 2;
 
-/** The first products of a product group, under a title. */
+/** Shows the first products of a product group below a title. */
 export function ProductGroupWidget(props: ProductGroupWidgetProps) {
   const { code, title, route, configOptions = {}, firstRowOnly } = props;
   const siblings = useSiblingPrices();
-  // Range, stock, prices and favourites differ by channel, store and customer.
-  const audience = useAppSelector(
+  // Reload when the channel, store or customer changes, since prices, stock and favourites depend on them.
+  const customerContext = useAppSelector(
     ({ orderMethod: { orderMethod }, login }) =>
       `${orderMethod.commerceChannel} ${orderMethod.store?.id} ${login.auth.userId}`,
   );
@@ -47,7 +47,7 @@ export function ProductGroupWidget(props: ProductGroupWidgetProps) {
         throw failure;
       }),
     {
-      query: [code, audience],
+      query: [code, customerContext],
       enabled: hasCode,
       prefetchKey: getProductsPrefetchKey(code),
       onData: siblings.load,
@@ -56,17 +56,17 @@ export function ProductGroupWidget(props: ProductGroupWidgetProps) {
   if (status === 'failed') return <RetryOnReconnect onRetry={reload} />;
   if (!hasCode || skus?.length === 0) return null;
 
-  const { marginHorizontal, ...vertical } = getMargins(configOptions, 16);
-  const { list, cell, column } = productGrid(COLUMNS);
+  const { marginHorizontal, ...verticalMargins } = getMargins(configOptions, 16);
+  const { list, cell, column } = productGridStyles(COLUMNS);
   return (
-    <View style={vertical}>
+    <View style={verticalMargins}>
       <WidgetHeader
         title={title}
         moreText={t('ui.contentGroup.productGroup.more')}
         onPressMore={() => handleRoute(route)}
         style={{ marginHorizontal }}
       />
-      {/* The grid keeps 16 points from its edges by itself. */}
+      {/* Subtract the horizontal margin of 16 points that the grid already has. */}
       <View style={[styles.products, { marginHorizontal: marginHorizontal - 16 }]}>
         {skus ? (
           <View style={[list, styles.rows]}>
@@ -83,7 +83,7 @@ export function ProductGroupWidget(props: ProductGroupWidgetProps) {
         ) : (
           <ProductsLoadingView
             numberOfColumns={COLUMNS}
-            totalItemCount={firstRowOnly ? COLUMNS : groupPageSize()}
+            totalItemCount={firstRowOnly ? COLUMNS : getGroupPageSize()}
             contentTextAlign="center"
           />
         )}

@@ -19,7 +19,7 @@ interface ReservationListWidgetProps {
   configOptions: ConfigOptions;
 }
 
-/** A member's pending table reservations; nothing for a guest. */
+/** Shows a member's pending table reservations. Renders nothing for guests. */
 export function ReservationListWidget({ title, configOptions }: ReservationListWidgetProps) {
   const navigator = useNavigator();
   const userId = useAppSelector(({ userProfile: { user } }) => user.isLoggedIn && user.id);
@@ -32,7 +32,7 @@ export function ReservationListWidget({ title, configOptions }: ReservationListW
   );
 
   if (!userId) return null;
-  // After a failure the invitation would tell a customer with a reservation that there is none.
+  // Don't show the empty state after a failure, because the customer may have reservations.
   if (status === 'failed') return <RetryOnReconnect onRetry={reload} />;
   return (
     <CardStrip
@@ -42,9 +42,9 @@ export function ReservationListWidget({ title, configOptions }: ReservationListW
       cards={data?.reservations.map((reservation) => (
         <ReservationCard key={reservation.id} reservation={reservation} options={configOptions} />
       ))}
-      invitation={{
+      emptyState={{
         icon: 'IconTabBarReservations',
-        texts: 'ui.contentGroup.reservationList.emptyScreen',
+        keyPrefix: 'ui.contentGroup.reservationList.emptyScreen',
         onPress: () => navigator.navigate('StoreLocator'),
       }}
     />

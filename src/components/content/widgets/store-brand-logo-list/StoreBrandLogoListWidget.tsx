@@ -2,30 +2,30 @@ import { useMemo, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { PressableView } from '@/components/buttons/pressable-view';
 import { Text } from '@/components/layout/text';
-import { Strip } from '@/components/lists/strip';
+import { HorizontalScrollView } from '@/components/lists/strip';
 import { ImageBase64 } from '@/components/media/image-base64';
 import { BottomSheet } from '@/components/overlays/bottom-sheet';
 import { t } from '@/core/locale';
 import { useNavigator } from '@/core/navigator';
 import { useAppSelector } from '@/core/store';
-import { type ConfigOptions, sizeOption } from '../../content-group/config-options';
+import { type ConfigOptions, parseSize } from '../../content-group/config-options';
 import { widgetStyles } from '../styles';
 import { WidgetHeader } from '../widget-parts';
-import { type BrandItem, getLogoColumns, storeBrands } from './brand-logos';
+import { type BrandItem, getLogoColumns, getStoreBrands } from './brand-logos';
 
 interface StoreBrandLogoListWidgetProps {
   title?: string | null;
   configOptions: ConfigOptions;
 }
 
-/** The logos of the stores' brands; each opens the store locator with the stores of its brand. */
+/** Shows the logos of the store brands. Each logo opens the store locator with the stores of its brand. */
 export function StoreBrandLogoListWidget({ title, configOptions }: StoreBrandLogoListWidgetProps) {
   const navigator = useNavigator();
   const stores = useAppSelector((state) => state.stores.stores);
   const definitions = useAppSelector(({ metaDefinitions }) => metaDefinitions.metaDefinitions);
   const [isSheetVisible, setSheetVisible] = useState(false);
-  const numRows = Math.trunc(sizeOption(configOptions.numRows, 1));
-  const brands = useMemo(() => storeBrands(definitions), [definitions]);
+  const numRows = Math.trunc(parseSize(configOptions.numRows, 1));
+  const brands = useMemo(() => getStoreBrands(definitions), [definitions]);
   const columns = useMemo(() => getLogoColumns(stores, brands, numRows), [stores, brands, numRows]);
   if (columns.length === 0) return null;
 
@@ -34,22 +34,22 @@ export function StoreBrandLogoListWidget({ title, configOptions }: StoreBrandLog
     navigator.navigate('StoreLocatorHome', { filters: { metaBrandEq: [{ name, code: value }] } });
   }
 
-  const shared = widgetStyles();
-  const tile = [shared.raised, styles.tile];
-  const size = {
-    width: sizeOption(configOptions.itemWidth, 60),
-    height: sizeOption(configOptions.itemHeight, 60),
+  const sharedStyles = widgetStyles();
+  const tileStyle = [sharedStyles.raised, styles.tile];
+  const logoSize = {
+    width: parseSize(configOptions.itemWidth, 60),
+    height: parseSize(configOptions.itemHeight, 60),
   };
   const logos = columns.flat();
   return (
-    <View style={shared.widget}>
+    <View style={sharedStyles.widget}>
       <WidgetHeader
         title={title}
         moreText={t('ui.contentGroup.couponList.more')}
         onPressMore={() => setSheetVisible(true)}
-        style={shared.inset}
+        style={sharedStyles.inset}
       />
-      <Strip contentContainerStyle={shared.strip}>
+      <HorizontalScrollView contentContainerStyle={sharedStyles.strip}>
         {columns.map((column) => (
           <View key={column[0]?.brand} style={styles.column}>
             {column.map(({ brand, brandLogo, item }) =>
@@ -60,19 +60,19 @@ export function StoreBrandLogoListWidget({ title, configOptions }: StoreBrandLog
                   aria-label={item.name ?? brand}
                   activeOpacity={0.8}
                   onPress={() => openStores(item)}
-                  style={tile}
+                  style={tileStyle}
                 >
-                  <ImageBase64 uri={brandLogo} {...size} />
+                  <ImageBase64 uri={brandLogo} {...logoSize} />
                 </PressableView>
               ) : (
-                <View key={brand} style={tile}>
-                  <ImageBase64 uri={brandLogo} {...size} />
+                <View key={brand} style={tileStyle}>
+                  <ImageBase64 uri={brandLogo} {...logoSize} />
                 </View>
               ),
             )}
           </View>
         ))}
-      </Strip>
+      </HorizontalScrollView>
       <BottomSheet
         visible={isSheetVisible}
         onRequestClose={() => setSheetVisible(false)}
@@ -91,11 +91,11 @@ export function StoreBrandLogoListWidget({ title, configOptions }: StoreBrandLog
                 style={styles.row}
               >
                 {logo && (
-                  <View style={tile}>
+                  <View style={tileStyle}>
                     <ImageBase64 uri={logo.brandLogo} width={50} height={50} />
                   </View>
                 )}
-                <Text style={shared.name}>{item.name}</Text>
+                <Text style={sharedStyles.name}>{item.name}</Text>
               </PressableView>
             );
           })}

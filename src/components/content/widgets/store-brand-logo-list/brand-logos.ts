@@ -5,17 +5,17 @@ export type BrandItem = NonNullable<MetaDefinition['metaDefinitionValueListItems
 export interface BrandLogo {
   brand: string;
   brandLogo: string;
-  /** Missing for a brand that the definition lacks or has disabled. */
+  /** Missing if the brand is disabled or not listed in the store's meta definition. */
   item?: BrandItem;
 }
 
-/** The brands under which stores trade, in their defined order. */
-export const storeBrands = (definitions: readonly MetaDefinition[]): BrandItem[] =>
+/** Returns the enabled store brands, in the order of their meta definition. */
+export const getStoreBrands = (definitions: readonly MetaDefinition[]): BrandItem[] =>
   definitions
     .find(({ metaModelName, fieldKey }) => metaModelName === 'store' && fieldKey === 'brand')
     ?.metaDefinitionValueListItems?.filter(({ enabled }) => enabled) ?? [];
 
-/** One logo per brand, taken from its first store, in columns of `numRows`. Unlisted brands come first. */
+/** Returns one logo per brand, in columns of `numRows`. Brands that are not listed in `brands` come first. */
 export function getLogoColumns(
   stores: readonly Store[],
   brands: readonly BrandItem[],
@@ -28,8 +28,12 @@ export function getLogoColumns(
     if (!brand || !brandLogo || logos.has(brand)) continue;
     logos.set(brand, { brand, brandLogo, item: brands.find(({ value }) => value === brand) });
   }
-  const place = ({ item }: BrandLogo) => (item ? brands.indexOf(item) : -1);
-  const sorted = [...logos.values()].sort((one, other) => place(one) - place(other));
-  const count = numRows > 0 ? Math.ceil(sorted.length / numRows) : 0;
-  return Array.from({ length: count }, (_, column) => sorted.slice(column * numRows, (column + 1) * numRows));
+  const getBrandIndex = ({ item }: BrandLogo) => (item ? brands.indexOf(item) : -1);
+  const sortedLogos = [...logos.values()].sort(
+    (logo, otherLogo) => getBrandIndex(logo) - getBrandIndex(otherLogo),
+  );
+  const columnCount = numRows > 0 ? Math.ceil(sortedLogos.length / numRows) : 0;
+  return Array.from({ length: columnCount }, (_, column) =>
+    sortedLogos.slice(column * numRows, (column + 1) * numRows),
+  );
 }

@@ -14,15 +14,15 @@ import { usePlaceSearch } from './use-place-search';
 export interface AddressEditMapProps {
   value: Partial<DeliveryAddress>;
   defaultDeliveryCountry: Country;
-  /** Gets the address fields of a new place, followed by `lat` and `long`. */
+  /** Called with the address fields of a new location, followed by `lat` and `long`. */
   onChange: (fields: { name: string; value: string }[]) => void;
-  /** The country could not be looked up, and the device's position has since filled the form. */
+  /** Called when the device's location has filled the form after the country lookup failed. */
   onError: () => void;
   onProcessing: (isProcessing: boolean) => void;
 }
 
 interface AddressEditMapControllerProps extends AddressEditMapProps {
-  /** 0 at the sheet's upper snap point, 1 at its lower one. */
+  /** 0 while the sheet is at its upper snap point, 1 at its lower one. */
   bottomSheetFall: Animated.Value;
   snapPoints: readonly [lower: number, upper: number];
 }
@@ -35,37 +35,37 @@ const FALLBACK_CAMERA: Camera = {
   zoom: 10,
 };
 
-const MOVE_TIME = 300;
-const FLIGHT_TIME = 1000;
-const DRAG_QUIET_TIME = 1000;
-const LOCATION_QUIET_TIME = 500;
+const MOVE_DURATION = 300;
+const FLIGHT_DURATION = 1000;
+const DRAG_DEBOUNCE = 1000;
+const LOCATION_DEBOUNCE = 500;
 const STREET_ZOOM = 17;
 const BUILDING_ZOOM = 19;
 
-const positionOf = (latitude: unknown, longitude: unknown) =>
+const toPosition = (latitude: unknown, longitude: unknown) =>
   typeof latitude === 'number' && typeof longitude === 'number' ? { latitude, longitude } : undefined;
 
-const placeOf = (result?: MapsResult) =>
-  positionOf(result?.geometry?.location?.lat, result?.geometry?.location?.lng);
+const getResultPosition = (result?: MapsResult) =>
+  toPosition(result?.geometry?.location?.lat, result?.geometry?.location?.lng);
 
-/** The map above the address form: whatever comes under its pin is looked up and handed to the form. */
+/** Shows the map above the address form. Looks up the address under the pin and fills the form with it. */
 export function AddressEditMapController(props: AddressEditMapControllerProps) {
   const { value, defaultDeliveryCountry: country, onProcessing } = props;
-  const latest = useRef(props);
-  latest.current = props;
+  const propsRef = useRef(props);
+  propsRef.current = props;
   const region = country.alpha2 || 'HK';
   const scope = useRequestScope();
-  const map = useRef<MapHandle>(null);
+  const mapRef = useRef<MapHandle>(null);
   const search = usePlaceSearch(region);
   const [isProcessing, setProcessing] = useState(true);
   useEffect(() => onProcessing(isProcessing), [isProcessing, onProcessing]);
 
   const state = useRef({
-    /** The position that the form holds. */
-    stored: positionOf(value.lat, value.long),
-    awaitsLocation: !value.id,
+    /** The position that is entered in the form. */
+    formPosition: toPosition(value.lat, value.long),
+    isAwaitingLocation: !value.id,
     isDragging: false,
-    lookups: 0,
+    lookupCount: 0,
     dragTimer: undefined as ReturnType<typeof setTimeout> | undefined,
     locationTimer: undefined as ReturnType<typeof setTimeout> | undefined,
   }).current;
@@ -77,70 +77,74 @@ export function AddressEditMapController(props: AddressEditMapControllerProps) {
     [state],
   );
 
-  const centre = useRequest((own) =>
+  const countryRequest = useRequest((requestScope) =>
     GoogleMapsService.getPlaceSuggestions({
       text: country.searchableName ?? '',
-      cancelKey: own.createCancelKey('cameraLookup'),
+      cancelKey: requestScope.createCancelKey('cameraLookup'),
     }),
   );
   const initialCamera = {
     ...FALLBACK_CAMERA,
-    center: placeOf(centre.data?.results?.[0]) ?? FALLBACK_CAMERA.center,
+    center: getResultPosition(countryRequest.data?.results?.[0]) ?? FALLBACK_CAMERA.center,
   };
 
-  const flyTo = (center: Position) => map.current?.animateCamera({ center, zoom: STREET_ZOOM }, FLIGHT_TIME);
+  const flyTo = (center: Position) =>
+    mapRef.current?.animateCamera({ center, zoom: STREET_ZOOM }, FLIGHT_DURATION);
 
-  /** Drops whatever was about to fill the form. */
-  function stopLookups() {
-    state.lookups += 1;
+  /** Cancels all lookups that could still fill the form. */
+  function cancelLookups() {
+    state.lookupCount += 1;
     clearTimeout(state.dragTimer);
     clearTimeout(state.locationTimer);
     scope.cancel();
   }
 
-  async function mapSearch(point: Position): Promise<'filled' | 'unreadable' | 'overtaken'> {
-    stopLookups();
-    search.stop();
+  async function fillFromPosition(point: Position): Promise<'filled' | 'unreadable' | 'overtaken'> {
+    cancelLookups();
+    search.cancel();
     setProcessing(true);
-    const own = state.lookups;
+    const lookupId = state.lookupCount;
     const params = { latlng: `${point.latitude},${point.longitude}`, region };
-    const reply = await GoogleMapsService.search({
+    const response = await GoogleMapsService.search({
       params,
       cancelKey: scope.createCancelKey('mapSearch'),
     }).catch(() => null);
-    if (own !== state.lookups || scope.isClosed()) return 'overtaken';
+    if (lookupId !== state.lookupCount || scope.isClosed()) return 'overtaken';
     setProcessing(false);
-    if (reply?.status !== 'OK' || !reply.results?.length) return 'unreadable';
-    state.stored = point;
-    const found = GoogleMapsService.getPreferredAddressFromSearch({
-      results: reply.results,
+    if (response?.status !== 'OK' || !response.results?.length) return 'unreadable';
+    state.formPosition = point;
+    const searchResult = GoogleMapsService.getPreferredAddressFromSearch({
+      results: response.results,
       countryCode: region,
     });
-    latest.current.onChange([
-      ...found.preferredAddressFields,
+    propsRef.current.onChange([
+      ...searchResult.preferredAddressFields,
       { name: 'lat', value: String(point.latitude) },
       { name: 'long', value: String(point.longitude) },
     ]);
     return 'filled';
   }
 
-  /** A place that the customer has chosen. The pin must never stay on one that the form does not hold. */
-  async function choose(point: Position, move?: Partial<Camera>) {
-    state.awaitsLocation = false;
+  /**
+   * Fills the form from a position that the customer has selected. If the lookup fails, moves the map back,
+   * so that the pin matches the form.
+   */
+  async function selectPosition(point: Position, cameraChange?: Partial<Camera>) {
+    state.isAwaitingLocation = false;
     state.isDragging = false;
-    if (move) map.current?.animateCamera({ ...move, center: point }, MOVE_TIME);
-    if ((await mapSearch(point)) !== 'unreadable') return;
+    if (cameraChange) mapRef.current?.animateCamera({ ...cameraChange, center: point }, MOVE_DURATION);
+    if ((await fillFromPosition(point)) !== 'unreadable') return;
     alertErrorMessage(t('screens.addressEdit.map.placeNotFound'));
-    if (state.stored) map.current?.animateCamera({ center: state.stored }, MOVE_TIME);
+    if (state.formPosition) mapRef.current?.animateCamera({ center: state.formPosition }, MOVE_DURATION);
   }
 
-  async function fillFromLocation(point: Position) {
-    state.awaitsLocation = false;
+  async function fillFromDeviceLocation(point: Position) {
+    state.isAwaitingLocation = false;
     flyTo(point);
-    const outcome = await mapSearch(point);
-    // The next update tries again, so there is nothing to say.
-    if (outcome === 'unreadable') state.awaitsLocation = true;
-    if (outcome === 'filled' && centre.status === 'failed') latest.current.onError();
+    const outcome = await fillFromPosition(point);
+    // Retry with the next location update instead of showing an error.
+    if (outcome === 'unreadable') state.isAwaitingLocation = true;
+    if (outcome === 'filled' && countryRequest.status === 'failed') propsRef.current.onError();
   }
 
   return (
@@ -150,32 +154,32 @@ export function AddressEditMapController(props: AddressEditMapControllerProps) {
       isProcessing={isProcessing}
       search={{
         value: search.text,
-        loading: search.inProgress,
+        loading: search.isSearching,
         suggestions: search.results.map(({ formattedAddress }) => formattedAddress ?? ''),
-        onChangeText: search.type,
+        onChangeText: search.changeText,
         onSearch: search.submit,
         onSuggestionSelect(index, text) {
-          const point = placeOf(search.results[index]);
-          search.show(text);
-          if (point) choose(point, { zoom: BUILDING_ZOOM });
+          const point = getResultPosition(search.results[index]);
+          search.showText(text);
+          if (point) selectPosition(point, { zoom: BUILDING_ZOOM });
         },
       }}
       map={
-        centre.status === 'loading'
+        countryRequest.status === 'loading'
           ? undefined
           : {
-              ref: map,
+              ref: mapRef,
               initialCamera,
               onReady() {
-                // A place may have been chosen while the map was still loading.
-                if (!state.lookups) setProcessing(false);
-                if (state.stored) flyTo(state.stored);
+                // Stay in the loading state if the customer selected a position before the map was ready.
+                if (!state.lookupCount) setProcessing(false);
+                if (state.formPosition) flyTo(state.formPosition);
               },
-              onPress: (point) => choose(point, {}),
-              onPoiPress: (point) => choose(point, {}),
+              onPress: (point) => selectPosition(point, {}),
+              onPoiPress: (point) => selectPosition(point, {}),
               onPan() {
-                stopLookups();
-                state.awaitsLocation = false;
+                cancelLookups();
+                state.isAwaitingLocation = false;
                 state.isDragging = true;
                 setProcessing(true);
               },
@@ -183,15 +187,15 @@ export function AddressEditMapController(props: AddressEditMapControllerProps) {
                 if (!state.isDragging) return;
                 clearTimeout(state.dragTimer);
                 state.dragTimer = setTimeout(() => {
-                  search.show('');
+                  search.showText('');
                   Keyboard.dismiss();
-                  choose(center);
-                }, DRAG_QUIET_TIME);
+                  selectPosition(center);
+                }, DRAG_DEBOUNCE);
               },
               onUserLocation(point) {
                 clearTimeout(state.locationTimer);
-                if (!state.awaitsLocation) return;
-                state.locationTimer = setTimeout(() => fillFromLocation(point), LOCATION_QUIET_TIME);
+                if (!state.isAwaitingLocation) return;
+                state.locationTimer = setTimeout(() => fillFromDeviceLocation(point), LOCATION_DEBOUNCE);
               },
             }
       }

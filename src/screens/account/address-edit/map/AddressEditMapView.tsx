@@ -12,8 +12,8 @@ export interface AddressEditMapViewProps {
   snapPoints: readonly [lower: number, upper: number];
   isProcessing: boolean;
   search: TextInputWithSuggestionsProps;
-  /** Absent until it is known where the map starts. */
-  map?: Omit<MapViewProps, 'label' | 'positionTitle' | 'covered'>;
+  /** Undefined until the initial camera position has been looked up. */
+  map?: Omit<MapViewProps, 'label' | 'positionTitle' | 'coveredHeight'>;
 }
 
 export function AddressEditMapView({
@@ -24,7 +24,7 @@ export function AddressEditMapView({
   map,
 }: AddressEditMapViewProps) {
   const [lower, upper] = snapPoints;
-  // Keeps the map's centre in the middle of what the sheet leaves uncovered.
+  // Keeps the map's centre in the middle of the area above the sheet.
   const translateY = bottomSheetFall.interpolate({
     inputRange: [0, 1],
     outputRange: [-upper / 2, -lower / 2],
@@ -33,13 +33,13 @@ export function AddressEditMapView({
   return (
     <>
       <TextInputWithSuggestions {...search} />
-      <View style={styles().area}>
-        <Animated.View style={[styles().layer, { transform: [{ translateY }] }]}>
+      <View style={styles().mapArea}>
+        <Animated.View style={[styles().mapLayer, { transform: [{ translateY }] }]}>
           {map && (
             <MapView
               {...map}
-              // The layer moves up by this much.
-              covered={lower / 2}
+              // How far the map extends out of view at the top and at the bottom.
+              coveredHeight={lower / 2}
               label={t('screens.addressEdit.formField.lat.errors.required')}
               positionTitle={t('screens.addressEdit.map.userLocationAnnotationTitle')}
             />
@@ -51,7 +51,7 @@ export function AddressEditMapView({
                 size="small"
                 color={color('googleMap.loadingIndicator')}
                 accessibilityLabel={t('ui.accessibility.loading')}
-                style={styles().busy}
+                style={styles().spinner}
               />
             )}
           </View>

@@ -18,12 +18,14 @@ export interface TextInputWithSuggestionsProps {
   onSuggestionSelect: (index: number, text: string) => void;
 }
 
-/** A search bar whose suggestions cover the rest of its parent, since Android takes no touches outside a view. */
+/**
+ * Renders the suggestions beside the search bar, not in it: Android ignores touches outside a view's bounds.
+ */
 export function TextInputWithSuggestions({
   value,
   loading,
   suggestions,
-  ...on
+  ...handlers
 }: TextInputWithSuggestionsProps) {
   const [isOpen, setOpen] = useState(false);
   function close() {
@@ -32,7 +34,7 @@ export function TextInputWithSuggestions({
   }
   function search() {
     setOpen(true);
-    on.onSearch();
+    handlers.onSearch();
   }
   useBackKey(isOpen, close);
 
@@ -48,7 +50,7 @@ export function TextInputWithSuggestions({
           maxFontSizeMultiplier={CAPPED_FONT_SCALE}
           returnKeyType="search"
           onFocus={() => setOpen(true)}
-          onChangeText={on.onChangeText}
+          onChangeText={handlers.onChangeText}
           onSubmitEditing={search}
           style={styles().input}
         />
@@ -63,7 +65,7 @@ export function TextInputWithSuggestions({
         </PressableView>
       </View>
       {isOpen && (
-        <View style={styles().veil}>
+        <View style={styles().backdrop}>
           <Pressable
             role="button"
             aria-label={t('ui.alert.close')}
@@ -77,7 +79,7 @@ export function TextInputWithSuggestions({
                 role="button"
                 activeOpacity={0.5}
                 onPress={() => {
-                  on.onSuggestionSelect(index, text);
+                  handlers.onSuggestionSelect(index, text);
                   close();
                 }}
                 style={styles().suggestion}

@@ -1,5 +1,5 @@
 import { color, createStyleFactory, ScreenHeight, ThemeConst } from '@/theme';
-import { withAlpha } from '@/theme/color-functions';
+import { addAlpha } from '@/theme/color-functions';
 
 export const SEARCH_BAR_HEIGHT = 64;
 
@@ -31,8 +31,8 @@ export default createStyleFactory(() => ({
     paddingHorizontal: 16,
     justifyContent: 'center',
   },
-  searchIcon: { color: withAlpha(color('input.default.icon'), '55') },
-  veil: {
+  searchIcon: { color: addAlpha(color('input.default.icon'), '55') },
+  backdrop: {
     position: 'absolute',
     top: SEARCH_BAR_HEIGHT,
     right: 0,
@@ -52,10 +52,10 @@ export default createStyleFactory(() => ({
   },
   suggestion: { paddingHorizontal: 20, paddingVertical: 16 },
   suggestionText: { color: color('input.selectionList.item.text') },
-  area: { flex: 1, overflow: 'hidden', backgroundColor: '#ffffff' },
-  layer: { position: 'absolute', top: 0, right: 0, bottom: -10, left: 0 },
-  // The tip of the pin marks the centre.
+  mapArea: { flex: 1, overflow: 'hidden', backgroundColor: '#ffffff' },
+  mapLayer: { position: 'absolute', top: 0, right: 0, bottom: -10, left: 0 },
+  // Places the tip of the pin at the centre of the map.
   pin: { position: 'absolute', top: '50%', left: '50%', marginLeft: -14, marginTop: -35 },
   marker: { color: color('googleMap.marker') },
-  busy: { position: 'absolute', top: -3, right: 0, bottom: 3, left: 0 },
+  spinner: { position: 'absolute', top: -3, right: 0, bottom: 3, left: 0 },
 }));

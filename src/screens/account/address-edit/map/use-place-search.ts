@@ -2,59 +2,59 @@ import { useEffect, useRef, useState } from 'react';
 import { useRequestScope } from '@/api/scope';
 import { GoogleMapsService, type MapsResult } from '@/services/address/google-maps-service';
 
-const DEBOUNCE = 700;
+const SEARCH_DEBOUNCE = 700;
 const MIN_LENGTH = 2;
 
-const withoutRepeats = (results: MapsResult[]) =>
+const dedupeByAddress = (results: MapsResult[]) =>
   results.filter(
     ({ formattedAddress }, index) =>
       formattedAddress && results.findIndex((other) => other.formattedAddress === formattedAddress) === index,
   );
 
-/** The text of the map's search field and the places that it finds. */
+/** Manages the text of the map's search field and the places that the search has found. */
 export function usePlaceSearch(region: string) {
   const scope = useRequestScope();
   const [text, setText] = useState('');
   const [results, setResults] = useState<MapsResult[]>([]);
-  const [inProgress, setInProgress] = useState(false);
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  const runs = useRef(0);
-  useEffect(() => () => clearTimeout(timer.current), []);
+  const [isSearching, setSearching] = useState(false);
+  const timerRef = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const searchCountRef = useRef(0);
+  useEffect(() => () => clearTimeout(timerRef.current), []);
 
-  function stop() {
-    runs.current += 1;
-    clearTimeout(timer.current);
+  function cancel() {
+    searchCountRef.current += 1;
+    clearTimeout(timerRef.current);
     scope.cancel();
-    setInProgress(false);
+    setSearching(false);
   }
 
-  async function search(wanted: string) {
-    stop();
-    if (!wanted) return;
-    const own = runs.current;
-    setInProgress(true);
+  async function search(query: string) {
+    cancel();
+    if (!query) return;
+    const searchId = searchCountRef.current;
+    setSearching(true);
     const cancelKey = scope.createCancelKey('placeSearch');
-    const reply = await GoogleMapsService.getPlaceSuggestions({ text: wanted, region, cancelKey }).catch(
+    const response = await GoogleMapsService.getPlaceSuggestions({ text: query, region, cancelKey }).catch(
       () => null,
     );
-    if (own !== runs.current) return;
-    setInProgress(false);
-    if (reply) setResults(withoutRepeats(reply.results ?? []));
+    if (searchId !== searchCountRef.current) return;
+    setSearching(false);
+    if (response) setResults(dedupeByAddress(response.results ?? []));
   }
 
-  /** Sets the text without searching for it. */
-  function show(next: string) {
-    stop();
-    setText(next);
+  /** Shows a text in the search field without searching for it. */
+  function showText(newText: string) {
+    cancel();
+    setText(newText);
     setResults([]);
   }
 
-  function type(next: string) {
-    show(next);
-    if (next.length < MIN_LENGTH) return;
-    setInProgress(true);
-    timer.current = setTimeout(() => search(next), DEBOUNCE);
+  function changeText(newText: string) {
+    showText(newText);
+    if (newText.length < MIN_LENGTH) return;
+    setSearching(true);
+    timerRef.current = setTimeout(() => search(newText), SEARCH_DEBOUNCE);
   }
 
-  return { text, results, inProgress, type, show, stop, submit: () => search(text) };
+  return { text, results, isSearching, changeText, showText, cancel, submit: () => search(text) };
 }

@@ -5,28 +5,28 @@ import type { ProductAddon, Sku } from '@/core/records';
 import { SystemSettingService } from '@/core/settings';
 import { defaultRankCode } from '@/helpers/customer-rank';
 import type { AddonValueEntry } from '../addon-value';
-import { failedChecksOf } from '../failed-checks';
+import { getFailedChecks } from '../failed-checks';
 import { buildSections, type SectionSources } from './build-sections';
 import { type ProductAddonsHandle, ProductAddonsView } from './ProductAddonsView';
 import type { RowChange } from './types';
 import { applyDefaults, applyRowChange } from './value-changes';
 
-type Touched = readonly (number | null)[];
+type SectionIds = readonly (number | null)[];
 
 export interface ProductAddonsControllerProps extends Pick<ScrollViewProps, 'onContentSizeChange'> {
   addons: readonly ProductAddon[];
-  /** How many sections the product announces. */
+  /** Number of add-on sections to expect, which is known before they have loaded. */
   numAddons: number;
   skus: readonly Sku[];
   value: readonly AddonValueEntry[];
   onChange: (value: readonly AddonValueEntry[]) => void;
-  /** The sections that the customer or a default selection has changed. */
-  touched: Touched;
-  onTouch: (update: (touched: Touched) => Touched) => void;
+  /** IDs of the sections that the customer or a default selection has changed. */
+  touched: SectionIds;
+  onTouch: (update: (touched: SectionIds) => SectionIds) => void;
   onValidate: (isValid: boolean) => void;
   displayErrors: boolean;
-  /** Each new value brings the first incomplete section into view again. */
-  errorsRequest?: unknown;
+  /** Scrolls to the first section with an error whenever this value changes. */
+  scrollTrigger?: unknown;
   loading: boolean;
   mainIdentifierUuid: string;
   getAddonAvailableQuantity: (skuId: number) => number;
@@ -43,15 +43,15 @@ const hasStickyHeaders = () =>
   SystemSettingService.getThemeConfig('screens.pdp.addonsList.stickySectionHeadersEnabled', false) ||
   SystemSettingService.getThemeConfig('screens.productDetail.addonsList.stickySectionHeadersEnabled', true);
 
-const touching = (ids: Touched) => (touched: Touched) => [...new Set([...touched, ...ids])];
+const addSectionIds = (ids: SectionIds) => (touched: SectionIds) => [...new Set([...touched, ...ids])];
 
-/** The scrolling body of the product page: header content, add-on sections, footer content. */
+/** Renders the scrollable part of the product page: the header, the add-on sections and the footer. */
 export function ProductAddonsController(props: ProductAddonsControllerProps) {
   const { skus, value, touched, loading, displayErrors, numAddons, orderMethod, storeMenuCodes } = props;
   const invalidSkuIds = useMemo(
     () =>
       new Set(
-        skus.filter((sku) => failedChecksOf(sku, orderMethod, storeMenuCodes).length).map(({ id }) => id),
+        skus.filter((sku) => getFailedChecks(sku, orderMethod, storeMenuCodes).length).map(({ id }) => id),
       ),
     [skus, orderMethod, storeMenuCodes],
   );
@@ -60,44 +60,44 @@ export function ProductAddonsController(props: ProductAddonsControllerProps) {
     invalidSkuIds,
     rankCode: props.isLoggedIn ? props.customerRankCode : defaultRankCode(),
   };
-  const announced = buildSections(sources);
-  // An optional section without rows would be a bare title.
-  const sections = announced.filter(({ type, options, required }) => !type || required || options.length);
+  const allSections = buildSections(sources);
+  // Hide optional sections without options, which would consist only of a title.
+  const sections = allSections.filter(({ type, options, required }) => !type || required || options.length);
 
-  const list = useRef<ProductAddonsHandle>(null);
+  const listRef = useRef<ProductAddonsHandle>(null);
   const [headerHeight, setHeaderHeight] = useState(0);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the list must not move while the customer corrects the errors
+  // biome-ignore lint/correctness/useExhaustiveDependencies: don't scroll while the customer fixes errors
   useEffect(() => {
-    const first = sections.findIndex(({ error }) => error);
-    if (first >= 0) list.current?.scrollToSection(first);
-  }, [displayErrors, props.errorsRequest, headerHeight]);
+    const firstErrorIndex = sections.findIndex(({ error }) => error);
+    if (firstErrorIndex >= 0) listRef.current?.scrollToSection(firstErrorIndex);
+  }, [displayErrors, props.scrollTrigger, headerHeight]);
 
-  // A product whose announced sections are missing cannot be bought.
-  const isValid = announced.length ? sections.every(({ isComplete }) => isComplete) : numAddons === 0;
+  // If the product should have sections but none have loaded, don't let the customer buy it.
+  const isValid = allSections.length ? sections.every(({ isComplete }) => isComplete) : numAddons === 0;
   const { onValidate } = props;
   useEffect(() => onValidate(isValid), [onValidate, isValid]);
 
   useEffect(() => {
     if (loading || props.defaultSelectDisabled) return;
-    const { value: next, defaulted } = applyDefaults(value, sections, touched);
-    if (!defaulted.length) return;
-    props.onTouch(touching(defaulted));
-    props.onChange(next);
+    const { value: nextValue, defaultedIds } = applyDefaults(value, sections, touched);
+    if (!defaultedIds.length) return;
+    props.onTouch(addSectionIds(defaultedIds));
+    props.onChange(nextValue);
   });
 
-  const latest = useRef({ ...props, ...sources });
-  latest.current = { ...props, ...sources };
+  const latestPropsRef = useRef({ ...props, ...sources });
+  latestPropsRef.current = { ...props, ...sources };
   const onItemChange = useCallback((change: RowChange) => {
-    const now = latest.current;
-    // A second change may come before the page has rendered the first.
-    now.value = applyRowChange(now.value, buildSections(now), change);
-    now.onTouch(touching([change.sectionId]));
-    now.onChange(now.value);
+    const latestProps = latestPropsRef.current;
+    // Update the ref immediately. The next change may come before the page has rendered this one.
+    latestProps.value = applyRowChange(latestProps.value, buildSections(latestProps), change);
+    latestProps.onTouch(addSectionIds([change.sectionId]));
+    latestProps.onChange(latestProps.value);
   }, []);
 
   return (
     <ProductAddonsView
-      ref={list}
+      ref={listRef}
       sections={sections}
       numAddons={loading ? numAddons : 0}
       stickySectionHeadersEnabled={hasStickyHeaders()}

@@ -20,7 +20,7 @@ interface ProductAddonsItemProps {
   onChange: (change: Pick<RowChange, 'value' | 'customerRemark'>) => void;
 }
 
-function Description({ item: { thumbnailUrl, title, requiredLabel, price } }: { item: AddonOption }) {
+function ItemDescription({ item: { thumbnailUrl, title, requiredLabel, price } }: { item: AddonOption }) {
   return (
     <>
       {thumbnailUrl ? (
@@ -31,8 +31,8 @@ function Description({ item: { thumbnailUrl, title, requiredLabel, price } }: { 
           containerStyle={styles().thumbnail}
         />
       ) : null}
-      <View style={styles().texts}>
-        <View style={styles().titleLine}>
+      <View style={styles().textColumn}>
+        <View style={styles().titleRow}>
           {title ? <Text style={styles().title}>{title}</Text> : null}
           {requiredLabel && <ProductAddonsRequiredLabel requiredLabel={requiredLabel} />}
         </View>
@@ -45,49 +45,50 @@ function Description({ item: { thumbnailUrl, title, requiredLabel, price } }: { 
 function Row({ item, type, readOnly, displayErrors, onChange }: ProductAddonsItemProps) {
   const { quantity, max, disabled, remarkLimits } = item;
   const selected = quantity > 0;
-  // The value list forgets the remark of a row that is unticked; it comes back with the row.
+  // Remember the remark of a deselected row, to restore it if the row is selected again.
   const [draft, setDraft] = useState('');
   const remark = selected ? (item.customerRemark ?? '') : draft;
   if (remark !== draft) setDraft(remark);
-  const send = (value: boolean | number, customerRemark = remark) => onChange({ value, customerRemark });
-  const isFixed = disabled || readOnly;
+  const handleChange = (value: boolean | number, customerRemark = remark) =>
+    onChange({ value, customerRemark });
+  const isReadOnly = disabled || readOnly;
 
   return (
     <View style={[styles().item, disabled && styles().disabled]}>
       {type === 'quantity' ? (
         <View style={styles().stepperRow} aria-disabled={disabled || undefined}>
-          {/* A shortcut for fingers: screen readers and the keyboard have the stepper. */}
+          {/* Hide this tap shortcut from screen readers and the keyboard, which can use the stepper. */}
           <PressableView
             role="none"
             accessible={false}
             tabIndex={-1}
-            disabled={isFixed || quantity >= max}
-            onPress={() => send(quantity + 1)}
+            disabled={isReadOnly || quantity >= max}
+            onPress={() => handleChange(quantity + 1)}
             hitSlop={0}
-            style={[styles().row, styles().beforeStepper]}
+            style={[styles().row, styles().rowWithStepper]}
           >
-            <Description item={item} />
+            <ItemDescription item={item} />
           </PressableView>
           <QuantityInput
             inline
             label={item.name}
             value={quantity}
             max={max}
-            readOnly={isFixed}
-            onChange={(value) => send(value)}
+            readOnly={isReadOnly}
+            onChange={(value) => handleChange(value)}
           />
         </View>
       ) : (
         <PressableView
           role={type === 'single' ? 'radio' : 'checkbox'}
           aria-checked={selected}
-          disabled={isFixed}
-          onPress={() => send(type === 'single' || !selected)}
+          disabled={isReadOnly}
+          onPress={() => handleChange(type === 'single' || !selected)}
           activeOpacity={0.6}
           hitSlop={0}
           style={styles().row}
         >
-          <Description item={item} />
+          <ItemDescription item={item} />
           {type === 'single' ? <RadioButton selected={selected} /> : <CheckboxMark ticked={selected} />}
         </PressableView>
       )}
@@ -96,12 +97,18 @@ function Row({ item, type, readOnly, displayErrors, onChange }: ProductAddonsIte
           text={remark}
           limits={remarkLimits}
           displayErrors={displayErrors}
-          onChange={(text) => send(type === 'quantity' ? quantity : true, text)}
+          onChange={(text) => handleChange(type === 'quantity' ? quantity : true, text)}
         />
       )}
     </View>
   );
 }
 
-/** `onChange` is left out of the comparison: it names only the row and its section, which never change. */
-export const ProductAddonsItem = memo(Row, (before, now) => JSON.stringify(before) === JSON.stringify(now));
+/**
+ * Skips re-rendering if only `onChange` is new, because JSON.stringify omits functions. An outdated
+ * `onChange` still works, because the IDs of the row and its section never change.
+ */
+export const ProductAddonsItem = memo(
+  Row,
+  (previousProps, nextProps) => JSON.stringify(previousProps) === JSON.stringify(nextProps),
+);

@@ -16,10 +16,10 @@ const ITEM_BARS = [
 const HeaderLoader = () => <Skeleton style={styles().headerLoader} bars={HEADER_BARS} />;
 const ItemLoader = () => <Skeleton style={styles().itemLoader} bars={ITEM_BARS} />;
 
-/** Skeletons for the add-on sections that are still loading. */
+/** Renders skeletons while the add-on sections are loading. */
 export function ProductAddonsLoader({ sections = 0 }: { sections?: number }) {
   return Array.from({ length: sections }, (_, index) => (
-    // biome-ignore lint/suspicious/noArrayIndexKey: placeholders have no identity
+    // biome-ignore lint/suspicious/noArrayIndexKey: the skeletons are identical
     <View key={index}>
       <HeaderLoader />
       <ItemLoader />

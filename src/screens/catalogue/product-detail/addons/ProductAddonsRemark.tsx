@@ -5,7 +5,7 @@ import { Field } from '@/components/forms/field';
 import { HTMLView } from '@/components/media/html-view';
 import { Icon } from '@/components/media/icon';
 import { t } from '@/core/locale';
-import { remarkError, withDefaults } from './remark-limits';
+import { addDefaultLimits, getRemarkError } from './remark-limits';
 import styles from './styles';
 import type { RemarkLimits } from './types';
 
@@ -16,17 +16,17 @@ interface ProductAddonsRemarkProps {
   onChange: (text: string) => void;
 }
 
-const USUAL_LINES = 2;
+const DEFAULT_LINES = 2;
 
 export function ProductAddonsRemark({ text, limits, displayErrors, onChange }: ProductAddonsRemarkProps) {
   const [isEdited, setEdited] = useState(false);
-  const edit = (next: string, showsError = true) => {
-    setEdited(showsError);
-    onChange(next);
+  const updateText = (newText: string, showError = true) => {
+    setEdited(showError);
+    onChange(newText);
   };
   const { maxCharacters, maxNonEnglishCharacters, maxNoOfLines } = limits;
-  // The notes name all three limits, and would have gaps without one.
-  const hasNotes = [maxCharacters, maxNonEnglishCharacters, maxNoOfLines].every(
+  // Show the notes only if all three limits are set, because the text mentions each of them.
+  const canShowNotes = [maxCharacters, maxNonEnglishCharacters, maxNoOfLines].every(
     (limit) => typeof limit === 'number',
   );
   const { note } = styles();
@@ -36,25 +36,25 @@ export function ProductAddonsRemark({ text, limits, displayErrors, onChange }: P
         type="textarea"
         noContainer
         value={text}
-        numberOfLine={(maxNoOfLines ?? USUAL_LINES) + 1}
+        numberOfLine={(maxNoOfLines ?? DEFAULT_LINES) + 1}
         placeholder={t('screens.productDetail.addons.remarks.placeholder')}
-        errors={isEdited || displayErrors ? remarkError(text, limits) : undefined}
+        errors={isEdited || displayErrors ? getRemarkError(text, limits) : undefined}
         inputStyle={styles().remarkInput}
-        onChange={(next) => edit(next)}
+        onChange={(newText) => updateText(newText)}
       />
       {text ? (
         <PressableView
           role="button"
           aria-label={t('ui.selectorDialog.clear')}
-          onPress={() => edit('', false)}
-          style={styles().clear}
+          onPress={() => updateText('', false)}
+          style={styles().clearButton}
         >
           <Icon name="IconClear" style={styles().clearIcon} />
         </PressableView>
       ) : null}
-      {hasNotes && (
+      {canShowNotes && (
         <HTMLView
-          html={t('screens.productDetail.addons.remarks.notes', withDefaults(limits))}
+          html={t('screens.productDetail.addons.remarks.notes', addDefaultLimits(limits))}
           tagsStylesOverride={{ p: note, li: note }}
           containerStyleOverride={styles().notes}
         />

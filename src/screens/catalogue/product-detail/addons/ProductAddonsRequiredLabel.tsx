@@ -6,21 +6,21 @@ import type { RequiredLabel } from './types';
 
 interface ProductAddonsRequiredLabelProps {
   requiredLabel: RequiredLabel;
-  /** A row names its minimum quantity, a header how many choices it needs. */
-  place?: 'item' | 'header';
+  /** Items show their minimum quantity. Headers show how many options to select. */
+  position?: 'item' | 'header';
 }
 
-export const requiredText = ({ state, count }: RequiredLabel, place: 'item' | 'header') =>
-  t(`screens.productDetail.addons.${place}.requiredLabel.${state}`, { count, defaultValue: '' });
+export const getRequiredText = ({ state, count }: RequiredLabel, position: 'item' | 'header') =>
+  t(`screens.productDetail.addons.${position}.requiredLabel.${state}`, { count, defaultValue: '' });
 
 export function ProductAddonsRequiredLabel({
   requiredLabel,
-  place = 'item',
+  position = 'item',
 }: ProductAddonsRequiredLabelProps) {
   const sheet = badgeStyles(requiredLabel.state);
   return (
     <View style={sheet.badge}>
-      <Text style={sheet.text}>{requiredText(requiredLabel, place)}</Text>
+      <Text style={sheet.text}>{getRequiredText(requiredLabel, position)}</Text>
     </View>
   );
 }

@@ -3,7 +3,7 @@ import { Text } from '@/components/layout/text';
 import { Announcement } from '@/components/layout/text/Announcement';
 import { Icon } from '@/components/media/icon';
 import { t } from '@/core/locale';
-import { ProductAddonsRequiredLabel, requiredText } from './ProductAddonsRequiredLabel';
+import { getRequiredText, ProductAddonsRequiredLabel } from './ProductAddonsRequiredLabel';
 import { headerStyles } from './styles';
 import type { AddonSection } from './types';
 
@@ -23,12 +23,17 @@ export function ProductAddonsSectionHeader({
   const title = section.title ?? t('screens.productDetail.addons.title');
   if (!title && !description && !parentTitle) return null;
   const sheet = headerStyles(error);
-  const spoken = [title, parentTitle, description, requiredLabel && requiredText(requiredLabel, 'header')];
+  const spokenTexts = [
+    title,
+    parentTitle,
+    description,
+    requiredLabel && getRequiredText(requiredLabel, 'header'),
+  ];
   return (
     <View style={sheet.container} role={error ? 'alert' : undefined}>
-      {error && <Announcement>{spoken.filter(Boolean).join(', ')}</Announcement>}
-      {error && <Icon name="IconCaution" width={18} height={18} style={sheet.caution} />}
-      <View style={sheet.texts}>
+      {error && <Announcement>{spokenTexts.filter(Boolean).join(', ')}</Announcement>}
+      {error && <Icon name="IconCaution" width={18} height={18} style={sheet.cautionIcon} />}
+      <View style={sheet.textColumn}>
         {title ? (
           <Text role="heading" aria-level={2} style={sheet.title}>
             {required ? `${title}*` : title}
@@ -37,7 +42,7 @@ export function ProductAddonsSectionHeader({
         {parentTitle ? <Text style={sheet.subtitle}>{parentTitle}</Text> : null}
         {description ? <Text style={sheet.subtitle}>{description}</Text> : null}
       </View>
-      {requiredLabel && <ProductAddonsRequiredLabel requiredLabel={requiredLabel} place="header" />}
+      {requiredLabel && <ProductAddonsRequiredLabel requiredLabel={requiredLabel} position="header" />}
     </View>
   );
 }

@@ -21,7 +21,7 @@ export interface ProductAddonsHandle {
 export interface ProductAddonsViewProps extends Pick<ScrollViewProps, 'onContentSizeChange'> {
   ref?: Ref<ProductAddonsHandle>;
   sections: readonly AddonSection[];
-  /** How many skeletons to show until the sections have loaded. */
+  /** Number of skeletons to show until the sections have loaded. */
   numAddons: number;
   stickySectionHeadersEnabled: boolean;
   displayErrors: boolean;
@@ -61,7 +61,10 @@ function Rows({ section, displayErrors, onItemChange }: RowsProps) {
   );
 }
 
-/** Not a recycling list: the sections are short, and their rows hold text fields with a state of their own. */
+/**
+ * Renders all sections in a plain scroll view. A virtualised list would unmount rows that are off screen, and
+ * their remark fields would lose their state.
+ */
 export function ProductAddonsView({
   ref,
   sections,
@@ -70,22 +73,24 @@ export function ProductAddonsView({
   footer,
   ...props
 }: ProductAddonsViewProps) {
-  const scroll = useRef<ScrollViewInstance>(null);
-  const top = useRef<ViewInstance>(null);
-  const anchors = useRef<(ViewInstance | null)[]>([]);
+  const scrollRef = useRef<ScrollViewInstance>(null);
+  const headerRef = useRef<ViewInstance>(null);
+  const anchorsRef = useRef<(ViewInstance | null)[]>([]);
   useImperativeHandle(ref, () => ({
     scrollToSection(index) {
-      top.current?.measureInWindow((_left, start) =>
-        anchors.current[index]?.measureInWindow((_x, y) => scroll.current?.scrollTo({ y: y - start })),
+      headerRef.current?.measureInWindow((_left, headerY) =>
+        anchorsRef.current[index]?.measureInWindow((_x, y) =>
+          scrollRef.current?.scrollTo({ y: y - headerY }),
+        ),
       );
     },
   }));
 
   const blocks = sections.map((section, index) => ({
-    // The next item has another parent, and so its rows start without the remarks of the last.
+    // Include the parent UUID, which changes once the product is in the cart. This resets the remark fields.
     key: `${section.id} ${section.parentIdentifierUuid}`,
     anchor(view: ViewInstance | null) {
-      anchors.current[index] = view;
+      anchorsRef.current[index] = view;
     },
     header: <ProductAddonsSectionHeader {...section} />,
     rows: <Rows section={section} displayErrors={props.displayErrors} onItemChange={props.onItemChange} />,
@@ -94,12 +99,12 @@ export function ProductAddonsView({
 
   return (
     <ScrollView
-      ref={scroll}
+      ref={scrollRef}
       keyboardShouldPersistTaps="handled"
       stickyHeaderIndices={stickyHeaderIndices}
       onContentSizeChange={props.onContentSizeChange}
     >
-      <View ref={top} onLayout={({ nativeEvent }) => props.onHeaderLayout(nativeEvent.layout.height)}>
+      <View ref={headerRef} onLayout={({ nativeEvent }) => props.onHeaderLayout(nativeEvent.layout.height)}>
         {header}
       </View>
       {children}

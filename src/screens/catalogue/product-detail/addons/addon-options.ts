@@ -5,35 +5,35 @@ import { createThemeConfigReader } from '@/core/settings';
 import { isAmount } from '@/helpers/decimal';
 import { parseStockLevel } from '@/helpers/stock';
 import type { AddonValueEntry } from '../addon-value';
-import { maximaOf, remarkLimitsOf, selectionType, totalOf } from './section-rules';
+import { findRemarkLimits, getMaximums, getTotalQuantity, selectionType } from './section-rules';
 import type { AddonOption } from './types';
 
-/** What the page knows about the skus that add-ons offer. */
+/** Prices, stock and availability of the add-ons' SKUs. */
 export interface AddonStock {
-  /** Fresh prices and stock. */
+  /** SKUs with their current prices and stock. */
   skus: readonly Sku[];
-  /** The skus that cannot be ordered here and now. */
+  /** IDs of the SKUs that fail a check, such as the store's opening hours. */
   invalidSkuIds: ReadonlySet<number>;
   getAddonAvailableQuantity: (skuId: number) => number;
-  /** The rank whose member prices are shown. */
+  /** The customer rank that determines the member prices. */
   rankCode: string;
   loading: boolean;
 }
 
-const option = createThemeConfigReader('screens.productDetail.addonsList');
+const getThemeOption = createThemeConfigReader('screens.productDetail.addonsList');
 
-const recordOf = ({ skus }: AddonStock, sku: Sku) => skus.find(({ id }) => id === sku.id);
+const findCurrentSku = ({ skus }: AddonStock, sku: Sku) => skus.find(({ id }) => id === sku.id);
 
 export const skuStockLevel = (stock: AddonStock, sku: Sku) =>
-  parseStockLevel(recordOf(stock, sku)?.stockLevel);
+  parseStockLevel(findCurrentSku(stock, sku)?.stockLevel);
 
-export function addonSkuPrice(stock: AddonStock, sku: Sku, display: string): AddonOption['price'] {
-  const record = recordOf(stock, sku);
-  const sellPrice = record?.sellPrice;
-  if (!isAmount(sellPrice) || Number(sellPrice) === 0 || display === 'hidden') return false;
+export function addonSkuPrice(stock: AddonStock, sku: Sku, priceDisplay: string): AddonOption['price'] {
+  const currentSku = findCurrentSku(stock, sku);
+  const sellPrice = currentSku?.sellPrice;
+  if (!isAmount(sellPrice) || Number(sellPrice) === 0 || priceDisplay === 'hidden') return false;
   const rank = camelCase(stock.rankCode);
-  const memberPrice = record?.meta?.memberPrice?.[rank] ?? sku.meta?.memberPrice?.[rank];
-  const prefix = display === 'fixed' ? undefined : '+';
+  const memberPrice = currentSku?.meta?.memberPrice?.[rank] ?? sku.meta?.memberPrice?.[rank];
+  const prefix = priceDisplay === 'fixed' ? undefined : '+';
   if (!isAmount(memberPrice)) return [{ sellPrice, prefix }, undefined];
   return [
     { label: t('screens.products.price.nonMember'), sellPrice, prefix },
@@ -41,40 +41,42 @@ export function addonSkuPrice(stock: AddonStock, sku: Sku, display: string): Add
   ];
 }
 
-function looksOf(product: Product, sku: Sku, isUnavailable: boolean, loading: boolean) {
+function getDisplayProps(product: Product, sku: Sku, isUnavailable: boolean, loading: boolean) {
   const colorOption = product.colorOptions?.find(({ id }) => id === sku.colorOptionId);
   const name = colorOption?.name ?? product.title ?? '';
-  const unavailable = isUnavailable ? ` (${t('screens.productDetail.addons.unavailable')})` : '';
-  const hasThumbnail = product.isSibling
-    ? option('siblingsThumbnailEnabled', false)
-    : option('thumbnailEnabled', true);
-  const picture =
+  const unavailableSuffix = isUnavailable ? ` (${t('screens.productDetail.addons.unavailable')})` : '';
+  const isThumbnailEnabled = product.isSibling
+    ? getThemeOption('siblingsThumbnailEnabled', false)
+    : getThemeOption('thumbnailEnabled', true);
+  const imageUrl =
     colorOption?.defaultImage?.versions?.mobileSmall || colorOption?.images?.[0]?.versions?.mobileSmall;
   return {
     name,
-    title: name + (loading ? ` - ${t('screens.productDetail.addons.loading')}` : unavailable),
-    thumbnailUrl: (hasThumbnail && picture) || undefined,
+    title: name + (loading ? ` - ${t('screens.productDetail.addons.loading')}` : unavailableSuffix),
+    thumbnailUrl: (isThumbnailEnabled && imageUrl) || undefined,
   };
 }
 
-/** The rows of a section, each with the product that offers it. `entries` are the section's own. */
-export function optionsOf(
+/** Builds the options of a section, each with its product. `entries` must belong to this section. */
+export function buildOptions(
   addon: ProductAddon,
   parentIdentifierUuid: string,
   entries: readonly AddonValueEntry[],
   stock: AddonStock,
 ): { row: AddonOption; product: Product }[] {
-  const chosen = entries.filter(({ quantity }) => quantity > 0);
-  const maxima = maximaOf(addon);
+  const selectedEntries = entries.filter(({ quantity }) => quantity > 0);
+  const maximums = getMaximums(addon);
   const minimum = addon.minimumPerSkuQuantity ?? 0;
-  const display = addon.meta?.price ?? (addon.id === null ? 'fixed' : 'increment');
+  const priceDisplay = addon.meta?.price ?? (addon.id === null ? 'fixed' : 'increment');
 
-  function whatIsLeft(quantity: number) {
+  function getRemainingQuantity(quantity: number) {
     if (selectionType(addon) === 'single') return 1;
-    return !quantity && chosen.length >= maxima.skus ? 0 : maxima.units - totalOf(chosen) + quantity;
+    return !quantity && selectedEntries.length >= maximums.skus
+      ? 0
+      : maximums.units - getTotalQuantity(selectedEntries) + quantity;
   }
 
-  function rowOf(product: Product, sku: Sku): AddonOption {
+  function createOption(product: Product, sku: Sku): AddonOption {
     const entry = entries.find(({ skuId }) => skuId === sku.id);
     const quantity = entry?.quantity ?? 0;
     const stockLevel = skuStockLevel(stock, sku);
@@ -83,7 +85,7 @@ export function optionsOf(
       addon.maximumPerSkuQuantity,
       stockLevel,
       stock.getAddonAvailableQuantity(sku.id),
-      whatIsLeft(quantity),
+      getRemainingQuantity(quantity),
     ];
     const max = Math.max(
       0,
@@ -93,7 +95,7 @@ export function optionsOf(
       ),
     );
     return {
-      ...looksOf(product, sku, isUnavailable, stock.loading),
+      ...getDisplayProps(product, sku, isUnavailable, stock.loading),
       id: sku.id,
       skuCode: sku.code,
       addonId: product.id,
@@ -106,13 +108,13 @@ export function optionsOf(
       max,
       isUnavailable,
       disabled: !quantity && max < 1,
-      price: addonSkuPrice(stock, sku, display),
+      price: addonSkuPrice(stock, sku, priceDisplay),
       requiredLabel: quantity > 0 && quantity < minimum ? { state: 'incomplete', count: minimum } : undefined,
-      remarkLimits: remarkLimitsOf(addon, sku.code),
+      remarkLimits: findRemarkLimits(addon, sku.code),
     };
   }
 
   return (addon.addons ?? []).flatMap((product) =>
-    (product.skus ?? []).map((sku) => ({ row: rowOf(product, sku), product })),
+    (product.skus ?? []).map((sku) => ({ row: createOption(product, sku), product })),
   );
 }

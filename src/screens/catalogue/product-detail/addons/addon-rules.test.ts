@@ -1,13 +1,13 @@
 import type { Product, ProductAddon } from '@/core/records';
 import type { AddonValueEntry } from '../addon-value';
 import { buildSections, type SectionSources } from './build-sections';
-import { remarkError } from './remark-limits';
+import { getRemarkError } from './remark-limits';
 import { selectionType } from './section-rules';
 import { applyDefaults, applyRowChange } from './value-changes';
 
 type Range = [least: number, most: number | null];
 
-const product = (id: number, productAddons: ProductAddon[] = []): Product => ({
+const createProduct = (id: number, productAddons: ProductAddon[] = []): Product => ({
   id,
   title: `Product ${id}`,
   skus: [{ id, code: `S${id}`, colorOptionId: id }],
@@ -15,7 +15,7 @@ const product = (id: number, productAddons: ProductAddon[] = []): Product => ({
   productAddons,
 });
 
-const addon = (
+const createSection = (
   id: number | null,
   addons: Product[],
   {
@@ -23,7 +23,7 @@ const addon = (
     each = [0, 1],
     total = [0, null],
   }: Partial<Record<'skus' | 'each' | 'total', Range>> = {},
-  more: Partial<ProductAddon> = {},
+  fields: Partial<ProductAddon> = {},
 ): ProductAddon => ({
   id,
   addons,
@@ -33,17 +33,17 @@ const addon = (
   maximumPerSkuQuantity: each[1],
   minimumTotalQuantity: total[0],
   maximumTotalQuantity: total[1],
-  ...more,
+  ...fields,
 });
 
-const ONE = { skus: [1, 1] as Range };
-const three = [1, 2, 3].map((id) => product(id));
+const EXACTLY_ONE = { skus: [1, 1] as Range };
+const products = [1, 2, 3].map((id) => createProduct(id));
 
-/** A product page without its views. */
-function page(addons: ProductAddon[], given: Partial<SectionSources> = {}) {
+/** Simulates the add-ons of a product page without rendering it. */
+function createPage(addons: ProductAddon[], overrides: Partial<SectionSources> = {}) {
   const state = {
     value: [] as readonly AddonValueEntry[],
-    sections: () =>
+    getSections: () =>
       buildSections({
         addons,
         mainIdentifierUuid: 'main',
@@ -53,46 +53,56 @@ function page(addons: ProductAddon[], given: Partial<SectionSources> = {}) {
         getAddonAvailableQuantity: () => Infinity,
         rankCode: 'base',
         loading: false,
-        ...given,
+        ...overrides,
         value: state.value,
       }),
-    row: (id: number) =>
+    getRow: (id: number) =>
       state
-        .sections()
+        .getSections()
         .flatMap(({ options }) => options)
         .find((row) => row.id === id)!,
-    set(id: number, value: boolean | number, customerRemark?: string) {
-      const item = state.row(id);
-      const place = {
+    setRow(id: number, value: boolean | number, customerRemark?: string) {
+      const item = state.getRow(id);
+      const sectionKey = {
         sectionId: item.productAddonId,
         sectionParentIdentifierUuid: item.parentIdentifierUuid,
       };
-      state.value = applyRowChange(state.value, state.sections(), { value, customerRemark, item, ...place });
+      state.value = applyRowChange(state.value, state.getSections(), {
+        value,
+        customerRemark,
+        item,
+        ...sectionKey,
+      });
     },
-    chosen: () =>
+    getSelection: () =>
       state.value.filter(({ quantity }) => quantity).map(({ skuId, quantity }) => [skuId, quantity]),
-    errors: () =>
+    getErrorIds: () =>
       state
-        .sections()
+        .getSections()
         .filter(({ error }) => error)
         .map(({ id }) => id),
   };
   return state;
 }
 
-test.each<[Parameters<typeof addon>[2], string]>([
-  [ONE, 'single'],
+test.each<[Parameters<typeof createSection>[2], string]>([
+  [EXACTLY_ONE, 'single'],
   [{ skus: [0, 1] }, 'multiple'],
   [{ skus: [1, 2] }, 'multiple'],
-  [{ ...ONE, each: [0, 2] }, 'quantity'],
-])('a section with %j is of the type %s', (limits, type) => {
-  expect(selectionType(addon(1, [], limits))).toBe(type);
+  [{ ...EXACTLY_ONE, each: [0, 2] }, 'quantity'],
+])('treats a section with the limits %j as "%s"', (limits, type) => {
+  expect(selectionType(createSection(1, [], limits))).toBe(type);
 });
 
-test.each<[string, Parameters<typeof addon>[2], [number, number | boolean][], number[]]>([
-  ['a single section lets every row replace the choice', { ...ONE, total: [1, 1] }, [[1, true]], [1, 1, 1]],
+test.each<[string, Parameters<typeof createSection>[2], [number, number | boolean][], number[]]>([
   [
-    'ticks end at the number of skus',
+    'lets every option replace the selected one in a single-choice section',
+    { ...EXACTLY_ONE, total: [1, 1] },
+    [[1, true]],
+    [1, 1, 1],
+  ],
+  [
+    'disables the remaining options at the maximum number of SKUs',
     { skus: [0, 2] },
     [
       [1, true],
@@ -100,10 +110,15 @@ test.each<[string, Parameters<typeof addon>[2], [number, number | boolean][], nu
     ],
     [1, 1, 0],
   ],
-  ['ticks end at the total', { total: [0, 1] }, [[2, true]], [0, 1, 0]],
-  ['quantities share the total', { each: [0, 3], total: [0, 4] }, [[1, 3]], [3, 1, 1]],
+  ['disables the remaining options at the maximum total quantity', { total: [0, 1] }, [[2, true]], [0, 1, 0]],
   [
-    'quantities end at the number of skus',
+    'limits each quantity to what is left of the maximum total quantity',
+    { each: [0, 3], total: [0, 4] },
+    [[1, 3]],
+    [3, 1, 1],
+  ],
+  [
+    'disables the remaining quantity inputs at the maximum number of SKUs',
     { skus: [0, 2], each: [0, 3] },
     [
       [1, 1],
@@ -112,75 +127,91 @@ test.each<[string, Parameters<typeof addon>[2], [number, number | boolean][], nu
     [3, 0, 3],
   ],
 ])('%s', (_, limits, changes, maxima) => {
-  const { set, sections } = page([addon(1, three, limits)]);
+  const { setRow: set, getSections } = createPage([createSection(1, products, limits)]);
   for (const [id, value] of changes) set(id, value);
-  const [{ options }] = sections() as [ReturnType<typeof sections>[number]];
+  const [{ options }] = getSections() as [ReturnType<typeof getSections>[number]];
   expect(options.map(({ max }) => max)).toEqual(maxima);
   expect(options.map(({ disabled }) => disabled)).toEqual(maxima.map((max) => max === 0));
 });
 
-test('an unavailable row is disabled, but can be deselected once chosen', () => {
+test('disables an unavailable option, but lets the customer deselect it', () => {
   const invalidSkuIds = new Set<number>();
-  const shop = page([addon(1, three, { each: [2, 4] })], { skus: [{ id: 1, stockLevel: 1 }], invalidSkuIds });
-  expect(shop.row(1)).toMatchObject({ disabled: true, title: 'Row 1 (Unavailable)' });
-  shop.set(2, 3);
+  const page = createPage([createSection(1, products, { each: [2, 4] })], {
+    skus: [{ id: 1, stockLevel: 1 }],
+    invalidSkuIds,
+  });
+  expect(page.getRow(1)).toMatchObject({ disabled: true, title: 'Row 1 (Unavailable)' });
+  page.setRow(2, 3);
   invalidSkuIds.add(2);
-  shop.set(2, 4);
-  expect(shop.chosen()).toEqual([[2, 3]]);
-  shop.set(2, 1);
-  expect(shop.row(2).requiredLabel).toEqual({ state: 'incomplete', count: 2 });
-  expect(shop.value.find(({ skuId }) => skuId === 2)?.title).toBe('Row 2');
-  expect(shop.errors()).toEqual([1]);
-  shop.set(2, 0);
-  expect(shop.errors()).toEqual([]);
+  page.setRow(2, 4);
+  expect(page.getSelection()).toEqual([[2, 3]]);
+  page.setRow(2, 1);
+  expect(page.getRow(2).requiredLabel).toEqual({ state: 'incomplete', count: 2 });
+  expect(page.value.find(({ skuId }) => skuId === 2)?.title).toBe('Row 2');
+  expect(page.getErrorIds()).toEqual([1]);
+  page.setRow(2, 0);
+  expect(page.getErrorIds()).toEqual([]);
 });
 
 describe('nested sections', () => {
-  const inner = addon(30, [product(31)], ONE);
-  const nested = addon(20, [product(21, [inner]), product(22)], ONE);
-  const parents = [product(11, [nested]), product(12)];
+  const innerSection = createSection(30, [createProduct(31)], EXACTLY_ONE);
+  const nestedSection = createSection(
+    20,
+    [createProduct(21, [innerSection]), createProduct(22)],
+    EXACTLY_ONE,
+  );
+  const parentProducts = [createProduct(11, [nestedSection]), createProduct(12)];
 
-  test('follow their row, once for all its units, and go with it at every depth', () => {
-    const shop = page([addon(10, parents, { each: [0, 3] }, { isEntangle: true }), addon(40, three)]);
-    shop.set(11, 2);
-    expect(shop.errors()).toEqual([20]);
-    shop.set(21, true);
-    shop.set(31, true);
-    expect(shop.sections().map(({ id, parentTitle }) => [id, parentTitle])).toEqual([
+  test('shows nested sections once for all units of an option and removes them with it', () => {
+    const page = createPage([
+      createSection(10, parentProducts, { each: [0, 3] }, { isEntangle: true }),
+      createSection(40, products),
+    ]);
+    page.setRow(11, 2);
+    expect(page.getErrorIds()).toEqual([20]);
+    page.setRow(21, true);
+    page.setRow(31, true);
+    expect(page.getSections().map(({ id, parentTitle }) => [id, parentTitle])).toEqual([
       [10, undefined],
       [20, 'Row 11 1'],
       [30, undefined],
       [40, undefined],
     ]);
-    expect(shop.sections().every(({ isComplete }) => isComplete)).toBe(true);
-    shop.set(11, 1);
-    expect(shop.chosen()).toEqual([
+    expect(page.getSections().every(({ isComplete }) => isComplete)).toBe(true);
+    page.setRow(11, 1);
+    expect(page.getSelection()).toEqual([
       [21, 1],
       [31, 1],
       [11, 1],
     ]);
-    shop.set(11, 0);
-    expect(shop.chosen()).toEqual([]);
+    page.setRow(11, 0);
+    expect(page.getSelection()).toEqual([]);
   });
 
-  test('come back with the last tick of a section, but not with one of several', () => {
-    const shop = page([addon(10, parents)]);
-    shop.set(11, true);
-    shop.set(22, true);
-    shop.set(11, false);
-    expect(shop.sections()).toHaveLength(1);
-    shop.set(11, true);
-    expect(shop.row(22).quantity).toBe(1);
-    shop.set(12, true);
-    shop.set(11, false);
-    expect(shop.chosen()).toEqual([[12, 1]]);
+  test('restores nested selections if the only selected option is deselected and selected again', () => {
+    const page = createPage([createSection(10, parentProducts)]);
+    page.setRow(11, true);
+    page.setRow(22, true);
+    page.setRow(11, false);
+    expect(page.getSections()).toHaveLength(1);
+    page.setRow(11, true);
+    expect(page.getRow(22).quantity).toBe(1);
+    page.setRow(12, true);
+    page.setRow(11, false);
+    expect(page.getSelection()).toEqual([[12, 1]]);
   });
 });
 
-test('every title is shown, required like the section after it', () => {
-  const title = (id: number) => addon(id, [product(id)], {}, { meta: { sectionHeader: true } });
-  const { sections } = page([title(7), addon(1, three, ONE), title(8), addon(2, three)]);
-  expect(sections().map(({ title, required }) => [title, required])).toEqual([
+test('marks a title as required if the section after it is required', () => {
+  const createTitleSection = (id: number) =>
+    createSection(id, [createProduct(id)], {}, { meta: { sectionHeader: true } });
+  const { getSections } = createPage([
+    createTitleSection(7),
+    createSection(1, products, EXACTLY_ONE),
+    createTitleSection(8),
+    createSection(2, products),
+  ]);
+  expect(getSections().map(({ title, required }) => [title, required])).toEqual([
     ['Product 7', true],
     [undefined, true],
     ['Product 8', false],
@@ -188,15 +219,15 @@ test('every title is shown, required like the section after it', () => {
   ]);
 });
 
-test('each chosen row keeps its own remark, and one that breaks a limit flags even an optional section', () => {
+test('flags an optional section if a selected option has an invalid remark', () => {
   const addonCustomerRemarks = ['S1', 'S2'].map((code) => ({ code, minCharacters: 3 }));
-  const shop = page([addon(1, three, {}, { meta: { addonCustomerRemarks } })]);
-  shop.set(1, true, 'Hello');
-  shop.set(2, true);
-  shop.set(3, true);
-  expect([shop.row(1).customerRemark, shop.errors()]).toEqual(['Hello', [1]]);
-  shop.set(2, true, '生日');
-  expect(shop.errors()).toEqual([]);
+  const page = createPage([createSection(1, products, {}, { meta: { addonCustomerRemarks } })]);
+  page.setRow(1, true, 'Hello');
+  page.setRow(2, true);
+  page.setRow(3, true);
+  expect([page.getRow(1).customerRemark, page.getErrorIds()]).toEqual(['Hello', [1]]);
+  page.setRow(2, true, '生日');
+  expect(page.getErrorIds()).toEqual([]);
 });
 
 test.each([
@@ -205,13 +236,13 @@ test.each([
   ['一二三四', '3 Chinese characters max allowed.'],
   ['一二三abc', '8 characters max allowed.'],
   ['a', '2 characters minimum required'],
-])('the remark %j: %s', (text, message) => {
+])('validates the remark %j and returns the error %s', (text, message) => {
   const limits = { maxNoOfLines: 2, maxNonEnglishCharacters: 3, maxCharacters: 8, minCharacters: 2 };
-  expect(remarkError(text, limits)).toBe(message);
+  expect(getRemarkError(text, limits)).toBe(message);
 });
 
-test.each<[Parameters<typeof addon>[2], number[][]]>([
-  [ONE, [[2, 1]]],
+test.each<[Parameters<typeof createSection>[2], number[][]]>([
+  [EXACTLY_ONE, [[2, 1]]],
   [
     { skus: [0, 3] },
     [
@@ -233,29 +264,34 @@ test.each<[Parameters<typeof addon>[2], number[][]]>([
       [3, 1],
     ],
   ],
-])('defaults keep to stock and to %j, and apply once', (limits, chosen) => {
+])('limits the default selection to the stock and to %j', (limits, expectedSelection) => {
   const defaultSelectedSkuCodes = ['S9', 'S1', 'S2', 'S3'].map((code) => ({ code, quantity: 3 }));
   const skus = [
     { id: 1, stockLevel: 0 },
     { id: 2, stockLevel: 2 },
   ];
-  const shop = page([addon(1, three, limits, { meta: { defaultSelectedSkuCodes } })], { skus });
-  expect(applyDefaults([], shop.sections(), [1]).defaulted).toEqual([]);
-  shop.value = applyDefaults([], shop.sections(), []).value;
-  expect(shop.chosen()).toEqual(chosen);
+  const page = createPage([createSection(1, products, limits, { meta: { defaultSelectedSkuCodes } })], {
+    skus,
+  });
+  expect(applyDefaults([], page.getSections(), [1]).defaultedIds).toEqual([]);
+  page.value = applyDefaults([], page.getSections(), []).value;
+  expect(page.getSelection()).toEqual(expectedSelection);
 });
 
-test('prices are surcharges except among siblings, with the member price of the rank', () => {
+test('shows add-on prices as surcharges and sibling prices in full', () => {
   const skus = [
     { id: 1, sellPrice: '0.0' },
     { id: 2, sellPrice: '12.0', meta: { memberPrice: { goldPlus: '10.0' } } },
     { id: 3, sellPrice: '8.0' },
   ];
-  const { row } = page([addon(1, three.slice(0, 2)), addon(null, three.slice(2), ONE)], {
-    skus,
-    rankCode: 'gold_plus',
-  });
-  expect([1, 2, 3].map((id) => row(id).price)).toEqual([
+  const { getRow } = createPage(
+    [createSection(1, products.slice(0, 2)), createSection(null, products.slice(2), EXACTLY_ONE)],
+    {
+      skus,
+      rankCode: 'gold_plus',
+    },
+  );
+  expect([1, 2, 3].map((id) => getRow(id).price)).toEqual([
     false,
     [
       { label: 'Non-member', sellPrice: '12.0', prefix: '+' },

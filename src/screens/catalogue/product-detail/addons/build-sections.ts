@@ -1,7 +1,7 @@
 import type { LocalisedText, ProductAddon } from '@/core/records';
 import { getLocalisedText } from '@/helpers/localised';
-import { type AddonValueEntry, chosenUnits } from '../addon-value';
-import { type AddonStock, optionsOf } from './addon-options';
+import { type AddonValueEntry, getSelectedUnits } from '../addon-value';
+import { type AddonStock, buildOptions } from './addon-options';
 import { isComplete, isFulfilled, isRequired, selectionType } from './section-rules';
 import type { AddonSection, RequiredLabel } from './types';
 
@@ -12,44 +12,53 @@ export interface SectionSources extends AddonStock {
   displayErrors: boolean;
 }
 
-interface Place {
+interface SectionDefinition {
   addon: ProductAddon;
   parentIdentifierUuid: string;
   parentTitle?: string;
 }
 
-/** Keeps an empty text, which hides the header, apart from a missing one, which gets the default title. */
-const textOf = (text?: LocalisedText | null) => {
-  const shown = getLocalisedText(text);
+/**
+ * Returns an empty string for a blank text, which hides the header, and undefined for a missing text, which
+ * shows the default title.
+ */
+const getHeaderText = (text?: LocalisedText | null) => {
+  const localisedText = getLocalisedText(text);
   const isBlank = text === '' || Object.values(text ?? {}).includes('');
-  return shown || (isBlank ? '' : undefined);
+  return localisedText || (isBlank ? '' : undefined);
 };
 
-function requiredLabelOf(addon: ProductAddon, fulfilled: boolean, displayErrors: boolean): RequiredLabel {
+function getRequiredLabel(
+  addon: ProductAddon,
+  isSectionFulfilled: boolean,
+  displayErrors: boolean,
+): RequiredLabel {
   const count = Math.max(addon.minimumSkuSelect ?? 0, (addon.minimumTotalQuantity ?? 0) > 0 ? 1 : 0);
   if (!isRequired(addon)) return { state: 'optional', count };
-  if (fulfilled) return { state: 'fulfilled', count };
+  if (isSectionFulfilled) return { state: 'fulfilled', count };
   return { state: displayErrors ? 'incompleteError' : 'incomplete', count };
 }
 
-/** The sections in the order of the list: each one is followed by those nested under its chosen rows. */
+/**
+ * Builds the sections in display order. Each section is followed by those nested under its selected options.
+ */
 export function buildSections(sources: SectionSources): AddonSection[] {
   const { addons, value, mainIdentifierUuid, displayErrors } = sources;
-  // Choices nested under a deselected entry stay in the list, but do not count.
-  const parents = new Set([
+  // Ignore entries nested under a deselected one. They are only kept to be restored later.
+  const parentUuids = new Set([
     mainIdentifierUuid,
-    ...chosenUnits(value, mainIdentifierUuid).map(({ identifierUuid }) => identifierUuid),
+    ...getSelectedUnits(value, mainIdentifierUuid).map(({ identifierUuid }) => identifierUuid),
   ]);
-  // A nested section is shown once, under the first unit that has it.
+  // Keyed by ID to show a nested section only once, even if several units have it.
   const sections = new Map<number | null, AddonSection>();
 
-  function createSection({ addon, ...place }: Place, following?: ProductAddon) {
+  function createSection({ addon, ...parentFields }: SectionDefinition, nextAddon?: ProductAddon) {
     if (sections.has(addon.id)) return;
     const { addons: products, ...fields } = addon;
     if (addon.meta?.sectionHeader) {
       const { title, detailsPlainText: description } = products?.[0] ?? {};
-      const { parentIdentifierUuid } = place;
-      const state = { required: isRequired(following), isComplete: true, error: false };
+      const { parentIdentifierUuid } = parentFields;
+      const state = { required: isRequired(nextAddon), isComplete: true, error: false };
       sections.set(addon.id, {
         id: addon.id,
         parentIdentifierUuid,
@@ -61,37 +70,39 @@ export function buildSections(sources: SectionSources): AddonSection[] {
       return;
     }
 
-    const ofAllUnits = value.filter(({ productAddonId }) => productAddonId === addon.id);
-    const own = ofAllUnits.filter((entry) => entry.parentIdentifierUuid === place.parentIdentifierUuid);
-    const rows = optionsOf(addon, place.parentIdentifierUuid, own, sources);
+    const sectionEntries = value.filter(({ productAddonId }) => productAddonId === addon.id);
+    const parentEntries = sectionEntries.filter(
+      (entry) => entry.parentIdentifierUuid === parentFields.parentIdentifierUuid,
+    );
+    const rows = buildOptions(addon, parentFields.parentIdentifierUuid, parentEntries, sources);
     const options = rows.map(({ row }) => row);
-    const fulfilled = isFulfilled(
+    const isSectionFulfilled = isFulfilled(
       addon,
       options.filter(({ quantity }) => quantity > 0),
     );
-    const complete = isComplete(
+    const isSectionComplete = isComplete(
       addon,
-      ofAllUnits.filter((entry) => entry.quantity > 0 && parents.has(entry.parentIdentifierUuid)),
+      sectionEntries.filter((entry) => entry.quantity > 0 && parentUuids.has(entry.parentIdentifierUuid)),
     );
     sections.set(addon.id, {
       ...fields,
-      ...place,
+      ...parentFields,
       type: selectionType(addon),
-      title: textOf(addon.meta?.addonHeader?.title),
-      description: textOf(addon.meta?.addonHeader?.description),
+      title: getHeaderText(addon.meta?.addonHeader?.title),
+      description: getHeaderText(addon.meta?.addonHeader?.description),
       required: isRequired(addon),
-      requiredLabel: requiredLabelOf(addon, fulfilled, displayErrors),
-      isComplete: complete,
-      error: displayErrors && !(fulfilled && complete),
+      requiredLabel: getRequiredLabel(addon, isSectionFulfilled, displayErrors),
+      isComplete: isSectionComplete,
+      error: displayErrors && !(isSectionFulfilled && isSectionComplete),
       options,
     });
 
     for (const { row, product } of rows) {
-      const [firstUnit] = row.identifierUuids;
-      if (!row.quantity || !firstUnit) continue;
+      const [firstUnitUuid] = row.identifierUuids;
+      if (!row.quantity || !firstUnitUuid) continue;
       const parentTitle = addon.isEntangle ? `${row.name}${row.quantity > 1 ? ' 1' : ''}` : undefined;
-      for (const nested of product.productAddons ?? []) {
-        createSection({ addon: nested, parentIdentifierUuid: firstUnit, parentTitle }, following);
+      for (const nestedAddon of product.productAddons ?? []) {
+        createSection({ addon: nestedAddon, parentIdentifierUuid: firstUnitUuid, parentTitle }, nextAddon);
       }
     }
   }

@@ -3,13 +3,13 @@ import type { ViewInstance } from 'react-native';
 
 export interface SectionBlock {
   key: string;
-  /** Gets a view at the start of the section that is never pinned, to scroll to. */
+  /** Ref to a view at the start of the section. It is never sticky, so the page can scroll to it. */
   anchor: Ref<ViewInstance>;
   header: ReactNode;
   rows: ReactNode;
 }
 
-/** Makes children of a scroll view out of sections; `firstIndex` is the number of children before them. */
+/** Converts sections to children of a scroll view. `firstIndex` is the number of children before them. */
 export type LayOutSections = (
   blocks: readonly SectionBlock[],
   isSticky: boolean,

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import type { LayOutSections } from './section-block';
 
-/** A scroll view pins only its direct children, each until the next pinned one pushes it away. */
+/** Makes each header a direct child of the scroll view, because only direct children can be sticky. */
 export const layOutSections: LayOutSections = (blocks, isSticky, firstIndex) => ({
   children: blocks
     .flatMap(({ key, anchor, header, rows }) => [
@@ -10,7 +10,8 @@ export const layOutSections: LayOutSections = (blocks, isSticky, firstIndex) => 
       <View key={`${key} rows`}>{rows}</View>,
     ])
     .concat(<View key="end" />),
-  // The empty view at the end keeps the last header from staying over the rest of the page.
+  // Make the empty view at the end sticky too. It pushes the last section header off the screen, which would
+  // otherwise stay on top of the rest of the page.
   stickyHeaderIndices:
     isSticky && blocks.length
       ? [...blocks.map((_, index) => firstIndex + index * 3 + 1), firstIndex + blocks.length * 3]

@@ -1,8 +1,8 @@
 import { color, createStyleFactory, ThemeConst } from '@/theme';
-import { withAlpha } from '@/theme/color-functions';
+import { addAlpha } from '@/theme/color-functions';
 import type { RequiredLabel } from './types';
 
-const SIDE = 16;
+const HORIZONTAL_PADDING = 16;
 
 export default createStyleFactory(() => ({
   separator: { backgroundColor: color('list.item.separator') },
@@ -14,27 +14,27 @@ export default createStyleFactory(() => ({
     gap: 12,
     minHeight: 56,
     paddingVertical: 10,
-    paddingHorizontal: SIDE,
+    paddingHorizontal: HORIZONTAL_PADDING,
   },
-  stepperRow: { flexDirection: 'row', alignItems: 'center', paddingRight: SIDE },
-  beforeStepper: { flex: 1 },
+  stepperRow: { flexDirection: 'row', alignItems: 'center', paddingRight: HORIZONTAL_PADDING },
+  rowWithStepper: { flex: 1 },
   thumbnail: { width: 60, borderRadius: 6, overflow: 'hidden' },
-  texts: { flex: 1, gap: 4 },
-  titleLine: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 6, rowGap: 2 },
+  textColumn: { flex: 1, gap: 4 },
+  titleRow: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 6, rowGap: 2 },
   title: { flexShrink: 1, fontSize: 15, lineHeight: 20, color: color('card.title') },
 
-  remark: { paddingHorizontal: SIDE, paddingBottom: 4 },
+  remark: { paddingHorizontal: HORIZONTAL_PADDING, paddingBottom: 4 },
   remarkInput: { paddingRight: 40 },
-  clear: {
+  clearButton: {
     position: 'absolute',
     top: 0,
-    right: SIDE,
+    right: HORIZONTAL_PADDING,
     width: 40,
     height: 40,
     alignItems: 'center',
     justifyContent: 'center',
   },
-  clearIcon: { color: withAlpha(color('input.default.icon'), '55') },
+  clearIcon: { color: addAlpha(color('input.default.icon'), '55') },
   notes: { marginTop: 8 },
   note: { fontSize: 12, lineHeight: 17, color: color('card.info') },
 
@@ -48,14 +48,14 @@ export const headerStyles = createStyleFactory((error: boolean) => ({
     alignItems: 'flex-start',
     gap: 8,
     paddingVertical: 14,
-    paddingLeft: error ? SIDE - 3 : SIDE,
-    paddingRight: SIDE,
+    paddingLeft: error ? HORIZONTAL_PADDING - 3 : HORIZONTAL_PADDING,
+    paddingRight: HORIZONTAL_PADDING,
     borderLeftWidth: error ? 3 : 0,
     borderLeftColor: color('list.sectionHeader.titleError'),
     backgroundColor: color(error ? 'list.sectionHeader.backgroundError' : 'list.sectionHeader.background'),
   },
-  caution: { marginTop: 2, color: color('textError') },
-  texts: { flex: 1, gap: 2 },
+  cautionIcon: { marginTop: 2, color: color('textError') },
+  textColumn: { flex: 1, gap: 2 },
   title: {
     fontFamily: ThemeConst.fontFamilyTitle,
     fontSize: 16,

@@ -10,12 +10,12 @@ export interface RequiredLabel {
   count: number;
 }
 
-/** One sku that a section offers. */
+/** A SKU that the customer can select in a section. */
 export interface AddonOption {
-  /** The id of the sku. */
+  /** ID of the SKU. */
   id: number;
   skuCode?: string | null;
-  /** The id of the product that has the sku. */
+  /** ID of the product that the SKU belongs to. */
   addonId: number;
   productAddonId: number | null;
   parentIdentifierUuid: string;
@@ -25,20 +25,22 @@ export interface AddonOption {
   stockLevel: number;
   max: number;
   isUnavailable: boolean;
-  /** Never true for a chosen row, which can always be taken back. */
+  /** Never true for a selected option, so that the customer can always deselect it. */
   disabled: boolean;
-  /** The plain name, as it goes into the cart. */
+  /** The name without a suffix, as shown in the cart. */
   name: string;
-  /** The name with its "loading" or "unavailable" suffix. */
+  /** The name, with a suffix while it is loading or if it is unavailable. */
   title: string;
   price: false | readonly (PriceTagProps | undefined)[];
   thumbnailUrl?: string;
   requiredLabel?: RequiredLabel;
-  /** Only on a row that takes a remark. */
+  /** Only set if the option accepts a remark. */
   remarkLimits?: RemarkLimits;
 }
 
-/** A section is known by its id together with its parent. One without a `type` is only a title. */
+/**
+ * A section is identified by `id` and `parentIdentifierUuid` together. Without a `type`, it is only a title.
+ */
 export interface AddonSection extends Omit<ProductAddon, 'addons'> {
   parentIdentifierUuid: string;
   type?: SelectionType;
@@ -47,14 +49,14 @@ export interface AddonSection extends Omit<ProductAddon, 'addons'> {
   parentTitle?: string;
   required: boolean;
   requiredLabel?: RequiredLabel;
-  /** Whether the product may go into the cart, as far as this section goes. */
+  /** Whether the selection in this section is complete, so that the product can be added to the cart. */
   isComplete: boolean;
   error: boolean;
   options: readonly AddonOption[];
 }
 
 export interface RowChange {
-  /** Whether the row is chosen, or its new quantity. */
+  /** Whether the option is selected, or its new quantity. */
   value: boolean | number;
   customerRemark?: string;
   item: Pick<AddonOption, 'id'>;

@@ -1,11 +1,11 @@
 import { uuid } from '@/platform/random';
 import type { AddonValueEntry } from '../addon-value';
-import { maximaOf, totalOf } from './section-rules';
+import { getMaximums, getTotalQuantity } from './section-rules';
 import type { AddonOption, AddonSection, RowChange } from './types';
 
-type Value = readonly AddonValueEntry[];
+type AddonsValue = readonly AddonValueEntry[];
 
-/** A row with its new quantity and remark. */
+/** An option with its new quantity and remark. */
 interface RowValue {
   row: AddonOption;
   quantity: number;
@@ -13,17 +13,17 @@ interface RowValue {
 }
 
 /** Removes the entries nested under the given units, at every depth. */
-function withoutNested(value: Value, units: readonly string[]): Value {
-  const isNested = ({ parentIdentifierUuid }: AddonValueEntry) => units.includes(parentIdentifierUuid);
-  const nested = value.filter(isNested);
-  if (!nested.length) return value;
-  return withoutNested(
+function removeNestedEntries(value: AddonsValue, unitUuids: readonly string[]): AddonsValue {
+  const isNested = ({ parentIdentifierUuid }: AddonValueEntry) => unitUuids.includes(parentIdentifierUuid);
+  const nestedEntries = value.filter(isNested);
+  if (!nestedEntries.length) return value;
+  return removeNestedEntries(
     value.filter((entry) => !isNested(entry)),
-    nested.flatMap(({ identifierUuids }) => identifierUuids),
+    nestedEntries.flatMap(({ identifierUuids }) => identifierUuids),
   );
 }
 
-const entryOf = ({ row, quantity, customerRemark }: RowValue): AddonValueEntry => ({
+const toEntry = ({ row, quantity, customerRemark }: RowValue): AddonValueEntry => ({
   productAddonId: row.productAddonId,
   parentIdentifierUuid: row.parentIdentifierUuid,
   addonId: row.addonId,
@@ -36,31 +36,41 @@ const entryOf = ({ row, quantity, customerRemark }: RowValue): AddonValueEntry =
   customerRemark: customerRemark || undefined,
 });
 
-/** The whole value list with a section's entries replaced by these rows. */
-export function parseSectionValue(value: Value, section: AddonSection, rows: readonly RowValue[]): Value {
-  const isOwn = (entry: AddonValueEntry) =>
+/** Returns the entries of all sections, with those of `section` replaced by `rows`. */
+export function parseSectionValue(
+  value: AddonsValue,
+  section: AddonSection,
+  rows: readonly RowValue[],
+): AddonsValue {
+  const isInSection = (entry: AddonValueEntry) =>
     entry.productAddonId === section.id && entry.parentIdentifierUuid === section.parentIdentifierUuid;
-  const current = value.filter(isOwn);
-  // A cleared section keeps its units, so that their nested choices return when it is ticked again.
-  const entries = rows.length ? rows.map(entryOf) : current.map((entry) => ({ ...entry, quantity: 0 }));
+  const currentEntries = value.filter(isInSection);
+  // Keep the units of a cleared section, to restore their nested add-ons if the option is selected again.
+  const entries = rows.length
+    ? rows.map(toEntry)
+    : currentEntries.map((entry) => ({ ...entry, quantity: 0 }));
   if (section.type === 'quantity') {
-    entries.push(...current.filter(({ skuId }) => !rows.some(({ row }) => row.id === skuId)));
+    entries.push(...currentEntries.filter(({ skuId }) => !rows.some(({ row }) => row.id === skuId)));
   }
-  const kept = entries.flatMap(({ identifierUuids }) => identifierUuids);
-  const removed = current
+  const keptUuids = entries.flatMap(({ identifierUuids }) => identifierUuids);
+  const removedUuids = currentEntries
     .flatMap(({ identifierUuids }) => identifierUuids)
-    .filter((unit) => !kept.includes(unit));
+    .filter((unit) => !keptUuids.includes(unit));
   return [
-    ...withoutNested(
-      value.filter((entry) => !isOwn(entry)),
-      removed,
+    ...removeNestedEntries(
+      value.filter((entry) => !isInSection(entry)),
+      removedUuids,
     ),
     ...entries,
   ];
 }
 
-/** The value list after a change of one row; `sections` must have been built from `value`. */
-export function applyRowChange(value: Value, sections: readonly AddonSection[], change: RowChange): Value {
+/** Returns the entries after one option has changed. `sections` must have been built from `value`. */
+export function applyRowChange(
+  value: AddonsValue,
+  sections: readonly AddonSection[],
+  change: RowChange,
+): AddonsValue {
   const section = sections.find(
     ({ id, parentIdentifierUuid }) =>
       id === change.sectionId && parentIdentifierUuid === change.sectionParentIdentifierUuid,
@@ -68,47 +78,59 @@ export function applyRowChange(value: Value, sections: readonly AddonSection[], 
   const row = section?.options.find(({ id }) => id === change.item.id);
   if (!section || !row || row.disabled) return value;
 
-  // The row that has sent the change may not have seen the last one yet.
+  // Check the maximum again, because the row may have sent this change before it rendered the previous one.
   const quantity = Math.min(Number(change.value), Math.max(row.max, row.quantity));
-  const changed = { row, quantity, customerRemark: change.customerRemark };
+  const changedRow = { row, quantity, customerRemark: change.customerRemark };
   const rows = section.options.map((other) =>
-    other === row ? changed : { row: other, quantity: other.quantity, customerRemark: other.customerRemark },
+    other === row
+      ? changedRow
+      : { row: other, quantity: other.quantity, customerRemark: other.customerRemark },
   );
   if (section.type === 'quantity') return parseSectionValue(value, section, rows);
-  const chosen = [changed, ...rows.filter((other) => other !== changed)].filter((one) => one.quantity > 0);
-  return parseSectionValue(value, section, section.type === 'single' ? chosen.slice(0, 1) : chosen);
+  const selectedRows = [changedRow, ...rows.filter((other) => other !== changedRow)].filter(
+    (item) => item.quantity > 0,
+  );
+  return parseSectionValue(
+    value,
+    section,
+    section.type === 'single' ? selectedRows.slice(0, 1) : selectedRows,
+  );
 }
 
-function defaultRows(section: AddonSection): RowValue[] {
+function getDefaultRows(section: AddonSection): RowValue[] {
   const rows: RowValue[] = [];
-  const maxima = maximaOf(section);
-  for (const { code, quantity: wanted } of section.meta?.defaultSelectedSkuCodes ?? []) {
+  const maximums = getMaximums(section);
+  for (const { code, quantity: defaultQuantity } of section.meta?.defaultSelectedSkuCodes ?? []) {
     const row = section.options.find(({ skuCode }) => skuCode === code);
-    if (!row || rows.length >= maxima.skus || rows.some((taken) => taken.row === row)) continue;
+    if (!row || rows.length >= maximums.skus || rows.some((other) => other.row === row)) continue;
     const quantity = Math.min(
-      wanted ?? 1,
+      defaultQuantity ?? 1,
       section.type === 'quantity' ? Infinity : 1,
       row.max,
-      maxima.units - totalOf(rows),
+      maximums.units - getTotalQuantity(rows),
     );
     if (quantity > 0) rows.push({ row, quantity });
   }
   return rows;
 }
 
-/** Gives the untouched, empty sections their default choices, and tells which sections got any. */
+/**
+ * Applies the default selections to sections that are untouched and empty. Also returns the IDs of the
+ * sections that have changed.
+ */
 export function applyDefaults(
-  value: Value,
+  value: AddonsValue,
   sections: readonly AddonSection[],
   touched: readonly (number | null)[],
 ) {
-  const defaulted: (number | null)[] = [];
-  let next = value;
+  const defaultedIds: (number | null)[] = [];
+  let nextValue = value;
   for (const section of sections) {
-    const rows = touched.includes(section.id) || totalOf(section.options) > 0 ? [] : defaultRows(section);
+    const rows =
+      touched.includes(section.id) || getTotalQuantity(section.options) > 0 ? [] : getDefaultRows(section);
     if (!rows.length) continue;
-    next = parseSectionValue(next, section, rows);
-    defaulted.push(section.id);
+    nextValue = parseSectionValue(nextValue, section, rows);
+    defaultedIds.push(section.id);
   }
-  return { value: next, defaulted };
+  return { value: nextValue, defaultedIds };
 }

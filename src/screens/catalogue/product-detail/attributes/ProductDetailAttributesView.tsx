@@ -10,12 +10,11 @@ interface ProductDetailAttributesViewProps {
   productDetailAttributes: Product['productDetailAttributes'];
 }
 
-/** The product's attributes as a table. */
 export const ProductDetailAttributesView = memo(function ProductDetailAttributesView({
   productDetailAttributes,
 }: ProductDetailAttributesViewProps) {
   return (
-    <View style={styles().block}>
+    <View style={styles().container}>
       <Text role="heading" style={productDetailStyles().descriptionHeader}>
         {t('screens.productDetail.attributes.title')}
       </Text>

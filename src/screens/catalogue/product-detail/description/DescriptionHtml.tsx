@@ -7,7 +7,7 @@ interface DescriptionHtmlProps {
   onOpenUrl: (url: string) => void;
 }
 
-/** The description rendered natively. */
+/** Renders the description with native components instead of a web view. */
 export function DescriptionHtml({ details, onOpenUrl }: DescriptionHtmlProps) {
   const { p, h1, h2, h3 } = productDetailStyles();
   return (

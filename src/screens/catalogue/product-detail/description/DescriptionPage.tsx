@@ -3,7 +3,7 @@ import { t } from '@/core/locale';
 import type { Html } from '@/core/records';
 import { color } from '@/theme';
 
-const pageStyles = () => `
+const getPageCss = () => `
 html, body { margin: 0; padding: 0; color: ${color('card.content') ?? '#222222'}; }
 body { padding-bottom: 20px; font-size: 14px; }
 p, li, td { font-size: 14px; margin-bottom: 18px; }
@@ -24,13 +24,13 @@ interface DescriptionPageProps {
   onOpenUrl: (url: string) => void;
 }
 
-/** The description in a web view that grows to fit its content. */
+/** Renders the description in a web view that grows to fit its content. */
 export function DescriptionPage({ details, onOpenUrl }: DescriptionPageProps) {
   return (
     <MeasuredPage
       html={details?.trim() ?? ''}
       title={t('screens.productDetail.descriptions.productDetails')}
-      css={pageStyles()}
+      css={getPageCss()}
       optionsPath="screens.productDetail.descriptions.webview"
       onOpenUrl={onOpenUrl}
     />

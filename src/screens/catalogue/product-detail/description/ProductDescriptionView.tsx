@@ -11,12 +11,12 @@ import { DescriptionHtml } from './DescriptionHtml';
 import { DescriptionPage } from './DescriptionPage';
 import styles from './styles';
 
-interface PartProps {
+interface DescriptionPartProps {
   title: string;
   children: ReactNode;
 }
 
-function Part({ title, children }: PartProps) {
+function DescriptionPart({ title, children }: DescriptionPartProps) {
   return (
     <View style={styles().part}>
       <Text role="heading" style={productDetailStyles().descriptionHeader}>
@@ -34,37 +34,37 @@ export interface ProductDescriptionViewProps {
   handleHtmlDescriptionOpenUrl: (url: string) => void;
 }
 
-/** The description, the note on delivery and returns, and the brand story. */
+/** Renders the description, the shipping and returns information, and the brand story. */
 export const ProductDescriptionView = memo(function ProductDescriptionView({
   product: { id, details, detailsPlainText, brands },
   settings,
   handleOpenShippingReturns,
   handleHtmlDescriptionOpenUrl,
 }: ProductDescriptionViewProps) {
-  const delivery = getLocalisedText(getSetting(settings, 'frontend.shipping_and_return_info.mobile'));
-  const story = brands?.[0]?.detailsPlainText;
-  const usesPage = SystemSettingService.getThemeConfig('ui.htmlContent.useWebView', true);
-  const Description = usesPage ? DescriptionPage : DescriptionHtml;
-  if (!detailsPlainText && !delivery && !story) return null;
+  const shippingInfo = getLocalisedText(getSetting(settings, 'frontend.shipping_and_return_info.mobile'));
+  const brandStory = brands?.[0]?.detailsPlainText;
+  const isWebViewEnabled = SystemSettingService.getThemeConfig('ui.htmlContent.useWebView', true);
+  const Description = isWebViewEnabled ? DescriptionPage : DescriptionHtml;
+  if (!detailsPlainText && !shippingInfo && !brandStory) return null;
   return (
     <View style={productDetailStyles().sectionContainer}>
       {Boolean(detailsPlainText) && (
-        <Part title={t('screens.productDetail.descriptions.productDetails')}>
+        <DescriptionPart title={t('screens.productDetail.descriptions.productDetails')}>
           <Description key={id} details={details} onOpenUrl={handleHtmlDescriptionOpenUrl} />
-        </Part>
+        </DescriptionPart>
       )}
-      {Boolean(delivery) && (
-        <Part title={t('screens.productDetail.descriptions.shippingAndReturns')}>
-          <Text style={productDetailStyles().descriptionText}>{delivery}</Text>
-          <View style={styles().more}>
+      {Boolean(shippingInfo) && (
+        <DescriptionPart title={t('screens.productDetail.descriptions.shippingAndReturns')}>
+          <Text style={productDetailStyles().descriptionText}>{shippingInfo}</Text>
+          <View style={styles().readMoreButton}>
             <ReadMoreButton onPress={handleOpenShippingReturns} />
           </View>
-        </Part>
+        </DescriptionPart>
       )}
-      {Boolean(story) && (
-        <Part title={t('screens.productDetail.descriptions.brandStory')}>
-          <Text style={productDetailStyles().descriptionText}>{story}</Text>
-        </Part>
+      {Boolean(brandStory) && (
+        <DescriptionPart title={t('screens.productDetail.descriptions.brandStory')}>
+          <Text style={productDetailStyles().descriptionText}>{brandStory}</Text>
+        </DescriptionPart>
       )}
     </View>
   );

@@ -2,5 +2,5 @@ import { createStyleFactory } from '@/theme';
 
 export default createStyleFactory(() => ({
   part: { paddingHorizontal: 16, marginBottom: 24 },
-  more: { marginTop: 12 },
+  readMoreButton: { marginTop: 12 },
 }));

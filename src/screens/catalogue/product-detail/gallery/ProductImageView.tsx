@@ -5,32 +5,32 @@ import type { PagerHandle } from '@/components/lists/pager';
 
 export interface ProductImageViewProps {
   images: readonly { imageUrl: string; previewUrl?: string | null }[];
-  /** Width and height, such as "1:1". */
+  /** Ratio of width to height, such as "1:1". */
   ratio: string;
   onImagePress: (url: string) => void;
 }
 
-/** The full-width gallery of the selected colour. */
+/** Renders the images of the selected colour as a full-width carousel. */
 export const ProductImageView = memo(function ProductImageView({
   images,
   ratio,
   onImagePress,
 }: ProductImageViewProps) {
-  const carousel = useRef<PagerHandle>(null);
+  const carouselRef = useRef<PagerHandle>(null);
   const key = images.map(({ imageUrl }) => imageUrl).join(' ');
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the list changes only when its URLs do
-  const shown = useMemo(() => images, [key]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: update the list only if a URL changes
+  const stableImages = useMemo(() => images, [key]);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another colour starts at its first image
+  // biome-ignore lint/correctness/useExhaustiveDependencies: return to the first image of a new colour
   useEffect(() => {
-    if (carousel.current?.currentIndex) carousel.current.snapToItem(0, false);
+    if (carouselRef.current?.currentIndex) carouselRef.current.snapToItem(0, false);
   }, [key]);
 
   return (
     <View style={{ overflow: 'hidden' }}>
       <CarouselController
-        ref={{ carousel }}
-        images={shown}
+        ref={{ carousel: carouselRef }}
+        images={stableImages}
         ratio={ratio}
         onImagePress={(image) => typeof image === 'object' && image.imageUrl && onImagePress(image.imageUrl)}
       />

@@ -3,15 +3,15 @@ import { Button } from '@/components/buttons/button';
 import { QuantityInput } from '@/components/forms/quantity-input';
 import { getSingleLineTitle } from '@/helpers/names';
 import type { ProductPageProps } from '../view-props';
-import { purchaseOf } from './purchase';
+import { getPurchaseProps } from './purchase';
 import styles from './styles';
 
-/** The button below the add-ons that puts the product into the cart. */
+/** Renders the quantity input and the add-to-cart button below the add-ons. */
 export function AddToCartBlock({ page }: { page: ProductPageProps }) {
-  const purchase = purchaseOf(page);
+  const purchase = getPurchaseProps(page);
   return (
     <View style={styles().block}>
-      {purchase.hasQuantity && <PageQuantity page={page} />}
+      {purchase.hasQuantity && <ProductQuantityInput page={page} />}
       <Button
         fullWidth
         title={purchase.title}
@@ -24,7 +24,7 @@ export function AddToCartBlock({ page }: { page: ProductPageProps }) {
   );
 }
 
-export function PageQuantity({ page }: { page: ProductPageProps }) {
+export function ProductQuantityInput({ page }: { page: ProductPageProps }) {
   return (
     <QuantityInput
       label={getSingleLineTitle(page.product.title)}
@@ -32,7 +32,7 @@ export function PageQuantity({ page }: { page: ProductPageProps }) {
       max={page.availableQuantity}
       value={page.quantity}
       onChange={page.onQuantityChange}
-      valueEditMode={purchaseOf(page).valueEditMode}
+      valueEditMode={getPurchaseProps(page).valueEditMode}
     />
   );
 }

@@ -9,21 +9,21 @@ import { productDetailStyles } from '../styles';
 import type { ProductPageProps } from '../view-props';
 import styles from './styles';
 
-const Reason = ({ failure }: { failure: unknown }) => (
+const FailureMessage = ({ failure }: { failure: unknown }) => (
   <Text role="alert" style={productDetailStyles().descriptionText}>
     {stripHtml(filterMessage(handleErrorMsg(failure)), ' ')}
   </Text>
 );
 
-/** Replaces the add-to-cart button when prices, stock or add-ons failed to load. */
+/** Replaces the add-to-cart button if prices, stock or add-ons failed to load. */
 export const LoadFailure = ({ page }: { page: ProductPageProps }) => (
   <View style={styles().block}>
-    <Reason failure={page.failure} />
+    <FailureMessage failure={page.failure} />
     <Button fullWidth outlined title={t('ui.alert.retry')} onPress={page.onRetry} />
   </View>
 );
 
-/** The same in the sticky footer, where it is seen without scrolling past the add-ons. */
+/** Shows the failure in the sticky footer, so that customers see it without scrolling past the add-ons. */
 export const StickyLoadFailure = ({
   page,
   onLayout,
@@ -34,6 +34,6 @@ export const StickyLoadFailure = ({
     onLayout={onLayout}
     containerStyle={styles().panel}
     buttonProps={{ outlined: true }}
-    AboveButtonComponent={<Reason failure={page.failure} />}
+    AboveButtonComponent={<FailureMessage failure={page.failure} />}
   />
 );

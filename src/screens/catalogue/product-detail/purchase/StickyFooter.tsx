@@ -1,8 +1,8 @@
 import { View, type ViewProps } from 'react-native';
 import { FooterView } from '@/components/layout/footer-view';
 import type { ProductPageProps } from '../view-props';
-import { PageQuantity } from './AddToCartBlock';
-import { purchaseOf } from './purchase';
+import { ProductQuantityInput } from './AddToCartBlock';
+import { getPurchaseProps } from './purchase';
 import styles from './styles';
 
 interface StickyFooterProps {
@@ -10,9 +10,9 @@ interface StickyFooterProps {
   onLayout?: ViewProps['onLayout'];
 }
 
-/** The add-to-cart button in a footer that does not scroll. */
+/** Renders the quantity input and the add-to-cart button in a footer that stays on screen. */
 export function StickyFooter({ page, onLayout }: StickyFooterProps) {
-  const { title, disabled, loading, onDisabledPress, hasQuantity, isRow } = purchaseOf(page);
+  const { title, disabled, loading, onDisabledPress, hasQuantity, isRow } = getPurchaseProps(page);
   const sheet = styles({ isRow });
   return (
     <FooterView
@@ -27,7 +27,7 @@ export function StickyFooter({ page, onLayout }: StickyFooterProps) {
       AboveButtonComponent={
         hasQuantity && (
           <View style={sheet.quantity}>
-            <PageQuantity page={page} />
+            <ProductQuantityInput page={page} />
           </View>
         )
       }

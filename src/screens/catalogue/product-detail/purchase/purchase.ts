@@ -1,24 +1,24 @@
 import { t } from '@/core/locale';
 import { createThemeConfigReader } from '@/core/settings';
-import { chosenSibling } from '../addon-value';
-import { buttonState } from '../button-state';
+import { findSelectedSibling } from '../addon-value';
+import { getButtonState } from '../button-state';
 import type { ProductPageProps } from '../view-props';
 
-const option = createThemeConfigReader('screens.productDetail');
+const getThemeOption = createThemeConfigReader('screens.productDetail');
 
-export const isFooterSticky = () => option('enableStickyFooter', false) === true;
+export const isFooterSticky = () => getThemeOption('enableStickyFooter', false) === true;
 
-/** The props of the add-to-cart button and the quantity input. */
-export function purchaseOf(page: ProductPageProps) {
-  const { loadings, boughtSku, isAddonsValid, product } = page;
-  const state = buttonState({
+/** Returns the props of the add-to-cart button and the quantity input. */
+export function getPurchaseProps(page: ProductPageProps) {
+  const { loadings, skuToAdd, isAddonsValid, product } = page;
+  const state = getButtonState({
     ...page,
-    sku: boughtSku,
+    sku: skuToAdd,
     isLoading: loadings.length > 0,
-    // A sibling comes with its size.
-    isSizeChosen: Boolean(page.selectedSizeId || chosenSibling(page.addonsValue)),
+    // Don't ask for a size if a sibling is selected, because that selection includes the size.
+    isSizeSelected: Boolean(page.selectedSizeId || findSelectedSibling(page.addonsValue)),
   });
-  const picker = option('enableQuantityInputValuePicker', false) ? 'picker' : 'default';
+  const defaultEditMode = getThemeOption('enableQuantityInputValuePicker', false) ? 'picker' : 'default';
   return {
     title: t(`screens.productDetail.button.${state}`, {
       sizeOptionVariantLabel: product.sizeOptionVariantType?.name || t('screens.productDetail.size'),
@@ -26,8 +26,8 @@ export function purchaseOf(page: ProductPageProps) {
     disabled: loadings.length > 0 || !['normal', 'update'].includes(state),
     loading: loadings.includes('addToCart'),
     onDisabledPress: isAddonsValid ? undefined : page.onCheckAddons,
-    hasQuantity: option('enableQuantityInput', false) === true,
-    valueEditMode: option('quantityInputValueEditMode', picker),
-    isRow: option('footerDisplay', 'column') === 'row',
+    hasQuantity: getThemeOption('enableQuantityInput', false) === true,
+    valueEditMode: getThemeOption('quantityInputValueEditMode', defaultEditMode),
+    isRow: getThemeOption('footerDisplay', 'column') === 'row',
   };
 }

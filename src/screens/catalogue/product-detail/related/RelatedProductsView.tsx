@@ -7,7 +7,7 @@ import { PriceLoader, ProductPriceView } from '@/components/catalogue/product-pr
 import { ProductTitle } from '@/components/catalogue/product-title';
 import { connectFavourites } from '@/components/hooks/state-connectors';
 import { Text } from '@/components/layout/text';
-import { Strip } from '@/components/lists/strip';
+import { HorizontalScrollView } from '@/components/lists/strip';
 import { ImageRatio } from '@/components/media/image-views';
 import { t } from '@/core/locale';
 import { SystemSettingService } from '@/core/settings';
@@ -18,14 +18,14 @@ const ConnectedFavouriteButton = connectFavourites(FavouriteButton);
 
 export interface RelatedProductsViewProps {
   products: readonly RecommendedItem[];
-  /** That of the page's product, since the recommendations come without one. */
+  /** Currency of the main product, because recommendations have none. */
   currencyCode?: string | null;
   pricesLoading: boolean;
   onProductPress: (product: Pick<RecommendedItem, 'productId' | 'colorOptionId'>) => void;
   favouritesEnabled: boolean;
 }
 
-/** A horizontal strip of recommended products. */
+/** Renders the recommended products in a horizontal strip. */
 export const RelatedProductsView = memo(function RelatedProductsView({
   products,
   currencyCode,
@@ -39,7 +39,7 @@ export const RelatedProductsView = memo(function RelatedProductsView({
       <Text role="heading" style={[productDetailStyles().descriptionHeader, styles().heading]}>
         {t('screens.productDetail.youMayAlsoLike')}
       </Text>
-      <Strip contentContainerStyle={styles().row}>
+      <HorizontalScrollView contentContainerStyle={styles().row}>
         {products.map(({ productId, colorOptionId, ...product }, index) => (
           <View key={`${productId} ${colorOptionId ?? index}`} style={styles().card}>
             <PressableView
@@ -48,11 +48,7 @@ export const RelatedProductsView = memo(function RelatedProductsView({
               hitSlop={0}
               onPress={() => onProductPress({ productId, colorOptionId })}
             >
-              <ImageRatio
-                source={{ uri: product.imageUrl }}
-                ratio={ratio}
-                containerStyle={styles().picture}
-              />
+              <ImageRatio source={{ uri: product.imageUrl }} ratio={ratio} containerStyle={styles().image} />
               <ProductTitle title={product.title} style={styles().title} titleStyle={[styles().titleText]} />
               {Boolean(product.name) && product.name !== product.title && (
                 <Text style={styles().text}>{product.name}</Text>
@@ -71,7 +67,7 @@ export const RelatedProductsView = memo(function RelatedProductsView({
                 />
               )}
               {product.totalColorOptions > 1 && (
-                <Text style={styles().colours}>{t('screens.productDetail.colours')}</Text>
+                <Text style={styles().coloursHint}>{t('screens.productDetail.colours')}</Text>
               )}
             </PressableView>
             {favouritesEnabled && colorOptionId !== undefined && (
@@ -79,12 +75,12 @@ export const RelatedProductsView = memo(function RelatedProductsView({
                 id={colorOptionId}
                 label={product.title}
                 favourited={product.favourite?.liked === true}
-                style={styles().heart}
+                style={styles().favouriteButton}
               />
             )}
           </View>
         ))}
-      </Strip>
+      </HorizontalScrollView>
     </View>
   );
 });

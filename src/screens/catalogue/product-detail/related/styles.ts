@@ -11,14 +11,14 @@ export default createStyleFactory(() => {
     heading: { paddingHorizontal: 16, marginBottom: 20 },
     row: { paddingHorizontal: 21, columnGap: 15 },
     card: { width: ScreenWidth() / 2.5 - 15 },
-    picture: { borderRadius: 4, overflow: 'hidden' },
-    heart: { position: 'absolute', top: 2, right: 2 },
+    image: { borderRadius: 4, overflow: 'hidden' },
+    favouriteButton: { position: 'absolute', top: 2, right: 2 },
     title: { marginTop: 6 },
     titleText: { ...text, fontFamily: ThemeConst.fontFamilyTitle, color: color('card.title') },
     text: { ...text, marginTop: 2 },
-    colours: { ...text, marginTop: 6 },
+    coloursHint: { ...text, marginTop: 6 },
     prices: { marginTop: 6, justifyContent: 'center' },
-    // As high as the price, so that nothing moves when it loads.
+    // Match the height of the price, to avoid a layout shift when it loads.
     pricesLoading: { height: 20, justifyContent: 'flex-end', alignItems: 'center' },
     price: { fontFamily: ThemeConst.fontFamilySubtitle, color: color('productPrice.price') },
   };

@@ -10,10 +10,10 @@ import styles from './styles';
 export function ProductReviewCardView({ rating, comment, createdAt, user }: Review) {
   return (
     <View role="listitem" style={styles().card}>
-      <View style={styles().picture}>
+      <View style={styles().avatar}>
         <Avatar size={36} avatarUrl={user?.avatarImage?.thumbnail} />
       </View>
-      <View style={styles().words}>
+      <View style={styles().content}>
         <View style={styles().reviewer}>
           <Text style={styles().alias}>{user?.alias || t('screens.productDetail.reviews.anonymous')}</Text>
           {Boolean(rating) && <StarRatingView value={rating} size={13} />}

@@ -12,25 +12,26 @@ interface ProductReviewsControllerProps {
   isLoggedIn: boolean;
 }
 
-const NOTHING = { rating: null as number | null, comment: '' };
+const EMPTY_REVIEW = { rating: null as number | null, comment: '' };
 
-/** A product's reviews and the form for writing one. */
+/** Renders the reviews of a product and a form to write one. */
 export const ProductReviewsController = memo(function ProductReviewsController({
   productId,
   isLoggedIn,
 }: ProductReviewsControllerProps) {
   const navigator = useNavigator();
   const userId = useAppSelector(({ userProfile }) => userProfile.user.id);
-  const [draft, setDraft] = useState({ ...NOTHING, userId });
-  // The server may end the sign-in while the page is open, and the next member must not find the draft.
-  const own = (present: typeof draft) => (present.userId === userId ? present : { ...NOTHING, userId });
-  const { rating, comment } = own(draft);
+  const [draft, setDraft] = useState({ ...EMPTY_REVIEW, userId });
+  // Ignore the draft if another customer has signed in since, for example after the session has expired.
+  const getOwnDraft = (currentDraft: typeof draft) =>
+    currentDraft.userId === userId ? currentDraft : { ...EMPTY_REVIEW, userId };
+  const { rating, comment } = getOwnDraft(draft);
   const list = usePagedList('reviews', (scope) => fetchReviews({ productId }, scope), {
     query: productId,
     enabled: Boolean(productId),
   });
 
-  const tell = (key: 'noRating' | 'addReview') =>
+  const showReviewDialog = (key: 'noRating' | 'addReview') =>
     navigator.navigate('ModalDialog', {
       title: t(`screens.productDetail.modalDialog.${key}.title`),
       text: t(`screens.productDetail.modalDialog.${key}.text`),
@@ -39,13 +40,13 @@ export const ProductReviewsController = memo(function ProductReviewsController({
 
   const [submit, submitting] = useAction(async () => {
     if (!rating) {
-      tell('noRating');
+      showReviewDialog('noRating');
       return;
     }
     const { review } = await createReview({ productId, rating, comment });
     list.update((reviews) => [review, ...reviews.filter(({ id }) => id !== review.id)]);
-    setDraft({ ...NOTHING, userId });
-    tell('addReview');
+    setDraft({ ...EMPTY_REVIEW, userId });
+    showReviewDialog('addReview');
   });
 
   if (!productId) return null;
@@ -56,7 +57,9 @@ export const ProductReviewsController = memo(function ProductReviewsController({
       rating={rating}
       comment={comment}
       submitting={submitting}
-      onChange={(field, value) => setDraft((present) => ({ ...own(present), [field]: value }))}
+      onChange={(field, value) =>
+        setDraft((currentDraft) => ({ ...getOwnDraft(currentDraft), [field]: value }))
+      }
       onSubmit={submit}
       onLogin={() => navigator.navigate('LoginRegisterModal')}
     />

@@ -41,7 +41,7 @@ export function ProductReviewsForm(props: ProductReviewsFormProps) {
         style={styles().stars}
         onPress={(stars) => onChange('rating', stars)}
       />
-      <View style={styles().writing}>
+      <View style={styles().commentRow}>
         <TextInput
           multiline
           scrollEnabled={false}
@@ -53,7 +53,7 @@ export function ProductReviewsForm(props: ProductReviewsFormProps) {
           autoCapitalize={device.os === 'ios' ? 'words' : 'sentences'}
           onFocus={() => setFocused(true)}
           onBlur={() => setFocused(false)}
-          style={[styles().input, isFocused && styles().focused, IN_BROWSER]}
+          style={[styles().input, isFocused && styles().focusedInput, WEB_INPUT_STYLE]}
         />
         <Button
           mini
@@ -67,5 +67,8 @@ export function ProductReviewsForm(props: ProductReviewsFormProps) {
   );
 }
 
-/** A browser's field needs `fieldSizing` to grow with its text; its bottom border shows the focus. */
-const IN_BROWSER = device.os === 'web' && ({ fieldSizing: 'content', outlineStyle: 'none' } as object);
+/**
+ * Makes the field grow with its text in browsers. Hides the outline, because the bottom border shows the
+ * focus.
+ */
+const WEB_INPUT_STYLE = device.os === 'web' && ({ fieldSizing: 'content', outlineStyle: 'none' } as object);

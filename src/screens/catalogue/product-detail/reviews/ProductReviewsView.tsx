@@ -32,7 +32,7 @@ export function ProductReviewsView({ list, ...form }: ProductReviewsViewProps) {
         <FailureView failure={list.failure} onRetry={list.refresh} contentViewOverride={styles().failure} />
       )}
       {list.status === 'empty' && (
-        <Text style={styles().first}>{t('screens.productDetail.reviews.first')}</Text>
+        <Text style={styles().emptyText}>{t('screens.productDetail.reviews.first')}</Text>
       )}
       <View role="list">
         {list.items.map((review) => (
@@ -43,8 +43,8 @@ export function ProductReviewsView({ list, ...form }: ProductReviewsViewProps) {
         <TextButton
           title={t('screens.productDetail.reviews.viewMore')}
           disabled={list.loadingMore}
-          style={styles().more}
-          textStyle={styles().moreText}
+          style={styles().moreButton}
+          textStyle={styles().moreButtonText}
           onPress={list.loadMore}
         />
       )}

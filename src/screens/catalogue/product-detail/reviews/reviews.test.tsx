@@ -11,17 +11,17 @@ function Reviews() {
   return <ProductReviewsController productId={1009} isLoggedIn={isLoggedIn} />;
 }
 
-test('a review that was begun stays for its writer, and no other member finds it', async () => {
+test('keeps the draft of a review for its author, but hides it from other customers', async () => {
   const signOut = () => act(() => void stateStore.dispatch({ type: 'CLEAR_STORE_STATE' }));
-  const field = () => screen.findByPlaceholderText('Write a comment...');
+  const findField = () => screen.findByPlaceholderText('Write a comment...');
   await shop.signIn();
   renderInRoute(<Reviews />);
-  fireEvent.changeText(await field(), 'Too small for me');
+  fireEvent.changeText(await findField(), 'Too small for me');
 
   signOut();
   await act(() => shop.signIn());
-  expect((await field()).props.value).toBe('Too small for me');
+  expect((await findField()).props.value).toBe('Too small for me');
   signOut();
   await act(() => shop.signIn('new'));
-  expect((await field()).props.value).toBe('');
+  expect((await findField()).props.value).toBe('');
 });

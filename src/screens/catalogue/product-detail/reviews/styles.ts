@@ -14,13 +14,13 @@ export default createStyleFactory(() => {
     },
     title: { fontSize: 20 },
     failure: { marginTop: 8 },
-    first: { ...text, color: color('card.title') },
-    more: { alignSelf: 'flex-start', paddingVertical: 8 },
-    moreText: { ...text, color: color('card.title'), textDecorationLine: 'underline' },
+    emptyText: { ...text, color: color('card.title') },
+    moreButton: { alignSelf: 'flex-start', paddingVertical: 8 },
+    moreButtonText: { ...text, color: color('card.title'), textDecorationLine: 'underline' },
 
     card: { flexDirection: 'row', alignItems: 'flex-start', columnGap: 10, paddingVertical: 12 },
-    picture: { borderRadius: 18, overflow: 'hidden', backgroundColor: color('light') },
-    words: { flex: 1, rowGap: 4 },
+    avatar: { borderRadius: 18, overflow: 'hidden', backgroundColor: color('light') },
+    content: { flex: 1, rowGap: 4 },
     reviewer: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8 },
     alias: { ...text, fontWeight: 'bold', color: color('card.title') },
     comment: { ...text, color: color('card.content') },
@@ -29,7 +29,7 @@ export default createStyleFactory(() => {
     signIn: { marginTop: 12 },
     form: { marginTop: 16, rowGap: 12 },
     stars: { flexWrap: 'wrap', columnGap: 8 },
-    writing: { flexDirection: 'row', alignItems: 'flex-end', columnGap: 12 },
+    commentRow: { flexDirection: 'row', alignItems: 'flex-end', columnGap: 12 },
     input: {
       ...text,
       fontFamily: ThemeConst.fontFamilyNormal,
@@ -42,6 +42,6 @@ export default createStyleFactory(() => {
       borderBottomWidth: 1,
       borderBottomColor: color('input.default.border'),
     },
-    focused: { borderBottomColor: color('input.default.text') },
+    focusedInput: { borderBottomColor: color('input.default.text') },
   };
 });

@@ -15,8 +15,7 @@ const renderPoints: HtmlRenderer = ({ children }) => (
   </Text>
 );
 
-/** The customer's points balance. */
-export function PointsLine({ balance }: { balance?: Money | null }) {
+export function PointsBalance({ balance }: { balance?: Money | null }) {
   const points = escapeHtml(parseLoyaltyPoints(balance));
   return (
     <HTMLView

@@ -5,11 +5,11 @@ import { Text } from '@/components/layout/text';
 import { t } from '@/core/locale';
 import type { LoyaltyInformation, Sku } from '@/core/records';
 import { productDetailStyles } from '../styles';
-import { PointsLine } from './PointsLine';
+import { PointsBalance } from './PointsLine';
 import { SizeLabel } from './SizeLabel';
 import { SizeOptionsLoader } from './SizeOptionsLoader';
 import { SizePickerController } from './SizePickerController';
-import { sizeOptionsOf } from './size-options';
+import { toSizeOptions } from './size-options';
 import styles from './size-styles';
 
 export interface ProductSizeOptionsViewProps {
@@ -18,7 +18,7 @@ export interface ProductSizeOptionsViewProps {
   value?: number | null;
   onChange?: (id: number) => void;
   title: string;
-  /** "list" shows all sizes, anything else a dropdown. */
+  /** "list" shows all sizes at once. Any other value shows a dropdown. */
   displayMode?: string;
   enableInlinePrice?: boolean;
   disabled?: boolean;
@@ -49,21 +49,23 @@ export function ProductSizeOptionsView({
       </View>
     );
   }
-  const options = sizeOptionsOf(data, loyaltyInformation);
+  const options = toSizeOptions(data, loyaltyInformation);
   const isAllSoldOut = options.every(({ isSoldOut }) => isSoldOut);
   const isList = displayMode === 'list';
-  const costsPoints = data.some(({ sellLoyaltyPoints }) => sellLoyaltyPoints != null);
-  const points = costsPoints && isLoggedIn && <PointsLine balance={loyaltyInformation.totalLoyaltyPoints} />;
+  const hasPointsPrice = data.some(({ sellLoyaltyPoints }) => sellLoyaltyPoints != null);
+  const pointsBalance = hasPointsPrice && isLoggedIn && (
+    <PointsBalance balance={loyaltyInformation.totalLoyaltyPoints} />
+  );
   const choices = options.map((option) => {
-    const isPlain = !enableInlinePrice && !option.isSoldOut;
-    const label = isPlain ? (
+    const isNameOnly = !enableInlinePrice && !option.isSoldOut;
+    const label = isNameOnly ? (
       option.name
     ) : (
       <SizeLabel key={option.id} option={option} isInline={displayMode === 'dropdown'} />
     );
     return { id: option.id, disabled: option.disabled, name: label, title: label };
   });
-  const choose = (id?: number | string) => id && onChange?.(Number(id));
+  const selectSize = (id?: number | string) => id && onChange?.(Number(id));
 
   if (isList) {
     return (
@@ -75,14 +77,14 @@ export function ProductSizeOptionsView({
             </Text>
             {children}
           </View>
-          {points}
+          {pointsBalance}
         </View>
         <RadioGroup
           aria-label={title}
           options={choices}
           selected={value}
           disabled={disabled || isAllSoldOut}
-          onChange={choose}
+          onChange={selectSize}
         />
       </View>
     );
@@ -93,7 +95,7 @@ export function ProductSizeOptionsView({
         <Text style={productDetailStyles().sectionTitle}>{title}</Text>
         {children}
       </View>
-      {points}
+      {pointsBalance}
       <SizePickerController
         dataSource={isAllSoldOut ? [] : choices}
         selectedId={value}
@@ -103,7 +105,7 @@ export function ProductSizeOptionsView({
             ? t('screens.productDetail.sizePickerPlaceholderSoldOut')
             : t('screens.productDetail.sizePickerPlaceholder', { name: title })
         }
-        onSelect={(index) => choose(choices[index]?.id)}
+        onSelect={(index) => selectSize(choices[index]?.id)}
       />
     </View>
   );

@@ -8,11 +8,11 @@ import styles from './size-styles';
 
 interface SizeLabelProps {
   option: SizeOption;
-  /** Puts the price beside the name instead of below it. */
+  /** Whether to show the price beside the name instead of below it. */
   isInline: boolean;
 }
 
-/** A size's name with its price or "Sold Out". */
+/** Renders the name of a size with its price or "Sold Out". */
 export function SizeLabel({ option: { name, isSoldOut, sku }, isInline }: SizeLabelProps) {
   const { sellPrice, originalPrice, sellLoyaltyPoints, currencyCode } = sku;
   const sheet = styles({ isInline });

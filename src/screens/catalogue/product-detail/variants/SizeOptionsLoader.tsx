@@ -5,7 +5,7 @@ const BARS = [
   { y: 26, height: 40 },
 ] as const;
 
-/** The skeleton of a title and its field. */
+/** Renders a skeleton for a title and the field below it. */
 export function SizeOptionsLoader() {
   return <Skeleton style={{ height: 70, width: '100%' }} bars={BARS} />;
 }

@@ -7,12 +7,12 @@ export interface SizePickerControllerProps {
   dataSource?: readonly { id: number; name: ReactNode; disabled: boolean }[];
   placeholder?: string;
   selectedId?: number | null;
-  /** Called with the index of the chosen size. */
+  /** Called with the index of the selected size. */
   onSelect?: (index: number) => void;
   disabled?: boolean;
 }
 
-/** A field with the chosen size that opens a sheet with all of them. */
+/** Shows the selected size in a field. Pressing the field opens a sheet with all sizes. */
 export function SizePickerController({
   dataSource = [],
   placeholder = t('ui.sizePicker.selectSize'),

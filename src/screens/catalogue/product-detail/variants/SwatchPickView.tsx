@@ -5,7 +5,7 @@ import { t } from '@/core/locale';
 import { productDetailStyles } from '../styles';
 import type { ProductPageProps } from '../view-props';
 
-/** The colour swatches; an edited cart line shows only its own colour. */
+/** Renders the colour swatches. For an edited cart line, shows only its own colour. */
 export function SwatchPickView({ page }: { page: ProductPageProps }) {
   const { product, selectedColor, fromShoppingCart } = page;
   const colorOptions = product.colorOptions?.filter(

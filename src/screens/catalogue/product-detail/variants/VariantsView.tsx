@@ -9,28 +9,29 @@ import { SizeOptionsLoader } from './SizeOptionsLoader';
 import { SwatchPickView } from './SwatchPickView';
 import styles from './size-styles';
 
-const option = createThemeConfigReader('screens.productDetail');
+const getThemeOption = createThemeConfigReader('screens.productDetail');
 
-/** The colour and size selectors, with skeletons while they load. */
+/** Renders the colour and size selectors, or skeletons while they load. */
 export function VariantsView({ page }: { page: ProductPageProps }) {
   const { product, fromShoppingCart, loadings, sizeGuide } = page;
-  const { colorOptionVariantType: colors, sizeOptionVariantType: sizes, meta } = product;
-  const isWaiting = loadings.includes('init');
-  // Sizes that failed to load must not read "Sold Out".
-  const isMissing = page.failure && !page.availableSizes.length;
+  const { colorOptionVariantType: colorVariantType, sizeOptionVariantType: sizeVariantType, meta } = product;
+  const isProductLoading = loadings.includes('init');
+  // Hide sizes that failed to load, because they would appear as "Sold Out".
+  const haveSizesFailed = page.failure && !page.availableSizes.length;
   return (
     <View style={productDetailStyles().contentRow}>
-      {!colors?.hideVariant && (isWaiting ? <SizeOptionsLoader /> : <SwatchPickView page={page} />)}
-      {!sizes?.hideVariant && !isMissing && (
+      {!colorVariantType?.hideVariant &&
+        (isProductLoading ? <SizeOptionsLoader /> : <SwatchPickView page={page} />)}
+      {!sizeVariantType?.hideVariant && !haveSizesFailed && (
         <ProductSizeOptionsView
-          loading={isWaiting || loadings.includes('noCache')}
+          loading={isProductLoading || loadings.includes('noCache')}
           data={page.availableSizes}
           value={page.selectedSizeId}
           onChange={page.onSelectSize}
-          title={sizes?.name || t('screens.productDetail.size')}
-          displayMode={meta?.sizeOptionDisplayMode || option('sizeOptionDisplayMode', 'dropdown')}
+          title={sizeVariantType?.name || t('screens.productDetail.size')}
+          displayMode={meta?.sizeOptionDisplayMode || getThemeOption('sizeOptionDisplayMode', 'dropdown')}
           enableInlinePrice={
-            meta?.enableSizeOptionInlinePrice ?? option('enableSizeOptionInlinePrice', false)
+            meta?.enableSizeOptionInlinePrice ?? getThemeOption('enableSizeOptionInlinePrice', false)
           }
           disabled={fromShoppingCart}
           isLoggedIn={page.isLoggedIn}

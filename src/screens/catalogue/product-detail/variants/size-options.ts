@@ -10,19 +10,22 @@ export interface SizeOption {
   sku: Sku;
 }
 
-/** The sizes to choose from; those that cost more points than the customer has are disabled. */
-export const sizeOptionsOf = (
+/**
+ * Returns the sizes to select from. Disables those that are sold out or cost more points than the customer
+ * has.
+ */
+export const toSizeOptions = (
   skus: readonly Sku[],
   { totalLoyaltyPoints }: LoyaltyInformation,
 ): SizeOption[] =>
   skus.map((sku) => {
     const isSoldOut = parseStockLevel(sku.stockLevel) <= 0;
-    const isTooDear = compareAmounts(sku.sellLoyaltyPoints ?? 0, totalLoyaltyPoints ?? 0) > 0;
+    const costsTooManyPoints = compareAmounts(sku.sellLoyaltyPoints ?? 0, totalLoyaltyPoints ?? 0) > 0;
     return {
       id: sku.sizeOption?.id ?? sku.sizeOptionId ?? 0,
       name: sku.sizeOption?.name?.trim() ?? '',
       isSoldOut,
-      disabled: isSoldOut || isTooDear,
+      disabled: isSoldOut || costsTooManyPoints,
       sku,
     };
   });

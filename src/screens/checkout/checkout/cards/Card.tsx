@@ -42,7 +42,7 @@ export const InlineError = ({ children }: { children: string }) => (
   </Text>
 );
 
-/** Stands in a card whose options could not be loaded. */
+/** Shows why the options of a card could not be loaded, with a retry button. */
 export function CardFailure({ failure, onRetry }: OptionFailure) {
   return (
     <View style={styles().failure}>
@@ -59,15 +59,15 @@ interface AddressCardProps {
 }
 
 export const AddressCard = memo(function AddressCard({ kind, address, onPress }: AddressCardProps) {
-  const key = `screens.checkout.${kind}Address` as const;
+  const keyPrefix = `screens.checkout.${kind}Address` as const;
   return (
     <PressableView activeOpacity={0.5} style={styles().card} onPress={() => onPress(kind)}>
-      <Text style={styles().title}>{t(`${key}.title`)}</Text>
+      <Text style={styles().title}>{t(`${keyPrefix}.title`)}</Text>
       <View style={styles().row}>
         <Text style={[styles().text, styles().grow]}>
-          {address ? formatAddress(address.formattedAddressLines) : t(`${key}.addNew`)}
+          {address ? formatAddress(address.formattedAddressLines) : t(`${keyPrefix}.addNew`)}
         </Text>
-        <Icon name="IconDisclosureRight" style={styles().arrow} />
+        <Icon name="IconDisclosureRight" style={styles().disclosureIcon} />
       </View>
       {kind === 'delivery' && address?.isPrimary ? (
         <Text style={styles().auxText}>{t('screens.checkout.deliveryAddress.default')}</Text>

@@ -9,7 +9,7 @@ import { color, createStyleFactory } from '@/theme';
 
 interface CheckoutCouponProps {
   couponToken: NonNullable<CartCouponToken['couponToken']>;
-  /** What the cart's validation errors say about it. */
+  /** The names of the cart's validation errors that concern this coupon. */
   errors: string[];
   onRemove: (couponToken: CouponToken) => void;
 }
@@ -20,22 +20,29 @@ const styles = createStyleFactory(() => ({
   period: { fontSize: 12, color: color('card.content') },
   periodLabel: { color: color('card.subtitle') },
   danger: { fontSize: 14, color: color('danger') },
-  remove: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', gap: 6, minHeight: 24 },
+  removeButton: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'flex-start',
+    gap: 6,
+    minHeight: 24,
+  },
 }));
 
-function messageOf({ couponToken, errors }: Omit<CheckoutCouponProps, 'onRemove'>) {
-  const invalid = t('screens.checkout.coupon.errorMessage.invalid');
-  const code =
+function getErrorMessage({ couponToken, errors }: Omit<CheckoutCouponProps, 'onRemove'>) {
+  const invalidMessage = t('screens.checkout.coupon.errorMessage.invalid');
+  const errorName =
     errors[0] ?? (couponToken.errors?.notFulfilledCartTotalAmount && 'notFulfilledCartTotalAmount');
-  if (code) return t(`screens.checkout.coupon.errorMessage.${code}`, { defaultValue: invalid });
-  return couponToken.isValid ? '' : invalid;
+  if (errorName)
+    return t(`screens.checkout.coupon.errorMessage.${errorName}`, { defaultValue: invalidMessage });
+  return couponToken.isValid ? '' : invalidMessage;
 }
 
 export function CheckoutCoupon({ couponToken, errors, onRemove }: CheckoutCouponProps) {
   const name = couponToken.coupon?.name;
-  const message = messageOf({ couponToken, errors });
+  const message = getErrorMessage({ couponToken, errors });
   const period = formatDateRange(couponToken.computedStartAt, couponToken.computedGracePeriodExpiresAt);
-  const remove = t('screens.checkout.coupons.button.delete');
+  const removeLabel = t('screens.checkout.coupons.button.delete');
   return (
     <View style={styles().row}>
       <Text style={styles().name}>{name}</Text>
@@ -51,14 +58,14 @@ export function CheckoutCoupon({ couponToken, errors, onRemove }: CheckoutCoupon
         </Text>
       ) : null}
       <PressableView
-        aria-label={[remove, name].filter(Boolean).join(', ')}
+        aria-label={[removeLabel, name].filter(Boolean).join(', ')}
         activeOpacity={0.5}
         hitSlop={10}
-        style={styles().remove}
+        style={styles().removeButton}
         onPress={() => onRemove(couponToken)}
       >
         <Icon name="IconCross" width={12} height={12} style={styles().danger} />
-        <Text style={styles().danger}>{remove}</Text>
+        <Text style={styles().danger}>{removeLabel}</Text>
       </PressableView>
     </View>
   );

@@ -5,7 +5,7 @@ import { OrderLineItem } from '@/components/orders/order-line-item/OrderLineItem
 import type { CheckoutLine } from '../checkout-lines';
 import { checkoutStyles as styles } from '../styles';
 
-function Item({ item, inlineError, last }: CheckoutLine & { last: boolean }) {
+function Item({ item, inlineError, isLast }: CheckoutLine & { isLast: boolean }) {
   return (
     <>
       <OrderLineItem {...item} />
@@ -14,10 +14,13 @@ function Item({ item, inlineError, last }: CheckoutLine & { last: boolean }) {
           {inlineError}
         </Text>
       ) : null}
-      {!last && <HrLine style={styles().lineDivider} />}
+      {!isLast && <HrLine style={styles().lineDivider} />}
     </>
   );
 }
 
-/** Every reply about delivery and coupons renders the page again, and few of them change a product. */
-export const CheckoutItem = memo(Item, (before, now) => JSON.stringify(before) === JSON.stringify(now));
+/** Compares the props by content, since each render of the checkout creates new objects. */
+export const CheckoutItem = memo(
+  Item,
+  (previousProps, nextProps) => JSON.stringify(previousProps) === JSON.stringify(nextProps),
+);

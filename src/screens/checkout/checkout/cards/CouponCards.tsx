@@ -8,7 +8,7 @@ import { t } from '@/core/locale';
 import type { CouponToken } from '@/core/records';
 import { subscribeToTheme } from '@/theme/theme-subscription';
 import { checkoutStyles as styles } from '../styles';
-import type { AppliedCoupon, RemindedToken, useCoupons } from '../use-coupons';
+import type { AppliedCoupon, ReminderToken, useCoupons } from '../use-coupons';
 import { Card, CardTitle } from './Card';
 import { CheckoutCoupon } from './CheckoutCoupon';
 
@@ -17,13 +17,13 @@ export type CouponProps = ReturnType<typeof useCoupons>;
 interface AppliedCouponsProps {
   title: string;
   addLabel: string;
-  entries: AppliedCoupon[];
+  coupons: AppliedCoupon[];
   onAdd: () => void;
   onRemove: (couponToken: CouponToken) => void;
 }
 
-function AppliedCoupons({ title, addLabel, entries, onAdd, onRemove }: AppliedCouponsProps) {
-  if (!entries.length) {
+function AppliedCoupons({ title, addLabel, coupons, onAdd, onRemove }: AppliedCouponsProps) {
+  if (!coupons.length) {
     return (
       <PressableView activeOpacity={0.5} style={styles().card} onPress={() => onAdd()}>
         <Text style={styles().addText}>{addLabel}</Text>
@@ -40,8 +40,8 @@ function AppliedCoupons({ title, addLabel, entries, onAdd, onRemove }: AppliedCo
           <Icon name="IconAdd" style={styles().addIcon} />
         </PressableView>
       </View>
-      <Card style={styles().flush}>
-        {entries.map(
+      <Card style={styles().noPadding}>
+        {coupons.map(
           ({ id, couponToken, errors }) =>
             couponToken && (
               <CheckoutCoupon key={id} couponToken={couponToken} errors={errors} onRemove={onRemove} />
@@ -53,7 +53,7 @@ function AppliedCoupons({ title, addLabel, entries, onAdd, onRemove }: AppliedCo
 }
 
 interface ReminderProps {
-  couponToken: RemindedToken;
+  couponToken: ReminderToken;
   onPressItem: (couponToken: CouponToken) => void;
 }
 
@@ -80,19 +80,19 @@ export const CouponCards = memo(function CouponCards({ cartDiscountReminders = [
       <AppliedCoupons
         title={t('screens.checkout.coupons.promoCodeTitle')}
         addLabel={t('screens.checkout.coupons.button.addPromoCode')}
-        entries={props.promoCodes}
+        coupons={props.promoCodes}
         onAdd={props.onPressAddPromoCode}
         onRemove={props.onPressRemoveCoupon}
       />
       <AppliedCoupons
         title={t('screens.checkout.coupons.couponsTitle')}
         addLabel={t('screens.checkout.coupons.button.useCoupons')}
-        entries={props.coupons}
+        coupons={props.coupons}
         onAdd={props.onPressUseCoupons}
         onRemove={props.onPressRemoveCoupon}
       />
       {cartDiscountReminders.length > 0 && (
-        <Card style={[styles().flush, styles().transparent]}>
+        <Card style={[styles().noPadding, styles().transparent]}>
           <View style={styles().reminderHeader}>
             <CardTitle>{t('screens.checkout.cartDiscountReminders.title')}</CardTitle>
             <Text style={styles().text}>{t('screens.checkout.cartDiscountReminders.content')}</Text>

@@ -8,27 +8,27 @@ import { Text } from '@/components/layout/text';
 import { t } from '@/core/locale';
 import type { CartShipment, DeliveryAddress } from '@/core/records';
 import { subscribeToTheme } from '@/theme/theme-subscription';
-import { requires, uses } from '../checkout-rules';
+import { requiresField, usesField } from '../checkout-rules';
 import { checkoutStyles as styles } from '../styles';
 import type { useDeliveryOptions } from '../use-delivery-options';
 import { Card, CardFailure, InlineError } from './Card';
 
 export type DeliveryProps = ReturnType<typeof useDeliveryOptions>;
 
-interface ChoiceRowProps {
+interface RadioRowProps {
   name?: string | null;
   summary?: string | null;
   selected: boolean;
   onPress: () => void;
 }
 
-function ChoiceRow({ name, summary, selected, onPress }: ChoiceRowProps) {
+function RadioRow({ name, summary, selected, onPress }: RadioRowProps) {
   return (
     <PressableView
       role="radio"
       aria-checked={selected}
       activeOpacity={0.5}
-      style={styles().choice}
+      style={styles().radioRow}
       onPress={onPress}
     >
       <RadioButton selected={selected} />
@@ -40,19 +40,19 @@ function ChoiceRow({ name, summary, selected, onPress }: ChoiceRowProps) {
   );
 }
 
-type TypeProps = Pick<
+type DeliveryTypeCardProps = Pick<
   DeliveryProps,
   'availableDeliveryTypes' | 'shipmentDeliveryTypeCode' | 'onPressDeliveryType'
 >;
 
-export const DeliveryTypeCard = memo(function DeliveryTypeCard(props: TypeProps) {
+export const DeliveryTypeCard = memo(function DeliveryTypeCard(props: DeliveryTypeCardProps) {
   subscribeToTheme();
   const title = t('screens.checkout.deliveryType.title');
   return (
     <Card title={title}>
       <View role="radiogroup" aria-label={title}>
         {props.availableDeliveryTypes.map((type) => (
-          <ChoiceRow
+          <RadioRow
             key={type.id}
             name={type.name}
             selected={type.code === props.shipmentDeliveryTypeCode}
@@ -64,14 +64,17 @@ export const DeliveryTypeCard = memo(function DeliveryTypeCard(props: TypeProps)
   );
 });
 
-type MethodProps = DeliveryProps & { shipment?: CartShipment; selectedDeliveryAddress?: DeliveryAddress };
+type DeliveryMethodCardProps = DeliveryProps & {
+  shipment?: CartShipment;
+  selectedDeliveryAddress?: DeliveryAddress;
+};
 
-export function DeliveryMethodCard(props: MethodProps) {
+export function DeliveryMethodCard(props: DeliveryMethodCardProps) {
   const { courierServices, selectedCourierService, courierServiceError, deliveryMethodFailure } = props;
   const title = t('screens.checkout.deliveryMethod.title');
   return (
     <Card title={title}>
-      {uses(props.shipment, 'delivery_address_id') && !props.selectedDeliveryAddress && (
+      {usesField(props.shipment, 'delivery_address_id') && !props.selectedDeliveryAddress && (
         <Text style={styles().text}>{t('screens.checkout.deliveryMethod.needsAddress')}</Text>
       )}
       {props.getOptionsLoadings.includes('availableCourierServices') && (
@@ -80,13 +83,13 @@ export function DeliveryMethodCard(props: MethodProps) {
       <View role="radiogroup" aria-label={title}>
         {courierServices.map((courier) => (
           <View key={courier.id}>
-            <ChoiceRow
+            <RadioRow
               name={courier.name}
               summary={courier.summary}
               selected={courier === selectedCourierService}
               onPress={() => props.onPressDeliveryMethod(courier)}
             />
-            {courier === selectedCourierService && <DateAndSlot {...props} />}
+            {courier === selectedCourierService && <DeliveryTimeFields {...props} />}
           </View>
         ))}
       </View>
@@ -96,14 +99,17 @@ export function DeliveryMethodCard(props: MethodProps) {
   );
 }
 
-function DateAndSlot({ shipment, ...props }: MethodProps) {
+function DeliveryTimeFields({ shipment, ...props }: DeliveryMethodCardProps) {
   const dates = props.availableDeliveryDates ?? [];
   const slots = props.availableDeliveryTimeSlots ?? [];
-  const [hasDate, hasSlot] = [uses(shipment, 'delivery_date'), uses(shipment, 'delivery_time_slot_id')];
-  if (!hasDate && !hasSlot) return null;
+  const [hasDateField, hasSlotField] = [
+    usesField(shipment, 'delivery_date'),
+    usesField(shipment, 'delivery_time_slot_id'),
+  ];
+  if (!hasDateField && !hasSlotField) return null;
   return (
-    <View style={styles().choiceDetails}>
-      {hasDate && (
+    <View style={styles().courierDetails}>
+      {hasDateField && (
         <FormInput
           inputType="selector"
           label={t('screens.checkout.deliveryDate.label')}
@@ -111,13 +117,13 @@ function DateAndSlot({ shipment, ...props }: MethodProps) {
           list={dates}
           value={props.selectedDeliveryDate}
           isEditable={dates.length > 0}
-          isFieldRequired={requires(shipment, 'delivery_date')}
+          isFieldRequired={requiresField(shipment, 'delivery_date')}
           onChange={props.onSelectDeliveryDate}
         />
       )}
-      {hasSlot && (
+      {hasSlotField && (
         <FormInput
-          // A new date's only slot is chosen by itself again.
+          // Remount the field for each date, so that a single time slot is selected automatically.
           key={props.selectedDeliveryDate}
           inputType="selector"
           label={t('screens.checkout.deliveryTimeSlot.label')}
@@ -125,7 +131,7 @@ function DateAndSlot({ shipment, ...props }: MethodProps) {
           list={slots.map(({ id, label }) => ({ name: label ?? '', value: id }))}
           value={props.selectedDeliveryTimeSlot?.id}
           isEditable={slots.length > 0}
-          isFieldRequired={requires(shipment, 'delivery_time_slot_id')}
+          isFieldRequired={requiresField(shipment, 'delivery_time_slot_id')}
           onChange={(id) => props.onSelectDeliveryTimeSlot(slots.find((slot) => slot.id === id))}
         />
       )}

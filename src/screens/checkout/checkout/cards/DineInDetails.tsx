@@ -21,12 +21,14 @@ export interface DineInProps {
   onDineInShopNow: () => void;
 }
 
-const KEY = 'screens.checkout.dineInDetails';
+const KEY_PREFIX = 'screens.checkout.dineInDetails';
 
-function CashierCode({ cart, table }: { cart: Cart; table: string }) {
+function CashierQrCode({ cart, table }: { cart: Cart; table: string }) {
   return (
     <Card>
-      {table ? <Text style={styles().tableName}>{t(`${KEY}.qrCodeCheckout.table`, { table })}</Text> : null}
+      {table ? (
+        <Text style={styles().tableName}>{t(`${KEY_PREFIX}.qrCodeCheckout.table`, { table })}</Text>
+      ) : null}
       <View style={styles().qrCode}>
         <QrCode
           value={`cart/${cart.id}`}
@@ -38,13 +40,13 @@ function CashierCode({ cart, table }: { cart: Cart; table: string }) {
       </View>
       {cart.referenceNumber ? (
         <>
-          <Text style={styles().centred}>{t(`${KEY}.qrCodeCheckout.orderNumberLabel`)}</Text>
+          <Text style={styles().centredText}>{t(`${KEY_PREFIX}.qrCodeCheckout.orderNumberLabel`)}</Text>
           <Text numberOfLines={1} adjustsFontSizeToFit style={styles().orderNumber}>
             {getCustomerOrderNo(cart.referenceNumber)}
           </Text>
         </>
       ) : null}
-      <Text style={styles().centred}>{t(`${KEY}.qrCodeCheckout.instructions`)}</Text>
+      <Text style={styles().centredText}>{t(`${KEY_PREFIX}.qrCodeCheckout.instructions`)}</Text>
     </Card>
   );
 }
@@ -56,31 +58,34 @@ export function DineInDetails({ cart, dineInStore, isEmpty, ...props }: DineInPr
     <>
       {props.showDineInThankyouMessage ? (
         <Card>
-          <Text role="heading" aria-level={2} style={styles().thankYou}>
-            {t(`${KEY}.thankYou.title`)}
+          <Text role="heading" aria-level={2} style={styles().thankYouTitle}>
+            {t(`${KEY_PREFIX}.thankYou.title`)}
           </Text>
-          <Text style={styles().centred}>{t(`${KEY}.thankYou.message`)}</Text>
+          <Text style={styles().centredText}>{t(`${KEY_PREFIX}.thankYou.message`)}</Text>
         </Card>
       ) : (
-        props.enableDineInQrCodeCheckout && <CashierCode cart={cart} table={table} />
+        props.enableDineInQrCodeCheckout && <CashierQrCode cart={cart} table={table} />
       )}
-      <Card title={t(`${KEY}.location.title`)}>
+      <Card title={t(`${KEY_PREFIX}.location.title`)}>
         <Text style={styles().name}>{formatAddress(dineInStore?.name)}</Text>
         <StoreAddress store={dineInStore} />
-        {table ? <Text style={styles().text}>{t(`${KEY}.table.value`, { table })}</Text> : null}
+        {table ? <Text style={styles().text}>{t(`${KEY_PREFIX}.table.value`, { table })}</Text> : null}
       </Card>
-      <Card title={t(`${KEY}.time.title`)}>
+      <Card title={t(`${KEY_PREFIX}.time.title`)}>
         <Text style={styles().text}>
-          {t(`${KEY}.time.value`, { date: formatDate(createdAt, 'LL'), time: formatDate(createdAt, 'LT') })}
+          {t(`${KEY_PREFIX}.time.value`, {
+            date: formatDate(createdAt, 'LL'),
+            time: formatDate(createdAt, 'LT'),
+          })}
         </Text>
       </Card>
       {isEmpty && (
         <EmptyScreen
-          title={t(`${KEY}.emptyScreen.title`)}
-          subtitle={t(`${KEY}.emptyScreen.subtitle`)}
-          buttons={[{ title: t(`${KEY}.emptyScreen.button`), onPress: props.onDineInShopNow }]}
-          containerOverride={styles().empty}
-          contentViewOverride={styles().emptyContent}
+          title={t(`${KEY_PREFIX}.emptyScreen.title`)}
+          subtitle={t(`${KEY_PREFIX}.emptyScreen.subtitle`)}
+          buttons={[{ title: t(`${KEY_PREFIX}.emptyScreen.button`), onPress: props.onDineInShopNow }]}
+          containerOverride={styles().emptyScreen}
+          contentViewOverride={styles().emptyScreenContent}
         />
       )}
     </>

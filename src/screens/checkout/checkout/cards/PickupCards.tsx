@@ -16,16 +16,24 @@ interface ShipmentPickupStoreProps {
   required: boolean;
   diningMode?: string | null;
   isLoading?: boolean;
-  failed?: OptionFailure;
+  loadFailure?: OptionFailure;
   onPressPickupStore?: () => void;
 }
 
 export function ShipmentPickupStore(props: ShipmentPickupStoreProps) {
-  const { pickupStore, editable = true, required, diningMode, isLoading, failed, onPressPickupStore } = props;
+  const {
+    pickupStore,
+    editable = true,
+    required,
+    diningMode,
+    isLoading,
+    loadFailure,
+    onPressPickupStore,
+  } = props;
   const title = t(`screens.checkout.pickupStoreLocation.${camelCase(diningMode || 'default')}`, {
     defaultValue: t('screens.checkout.pickupStoreLocation.default'),
   });
-  const edit = t('screens.checkout.pickupStore.edit');
+  const editLabel = t('screens.checkout.pickupStore.edit');
   return (
     <Card title={title}>
       {pickupStore ? (
@@ -35,9 +43,13 @@ export function ShipmentPickupStore(props: ShipmentPickupStoreProps) {
           {editable && (
             <>
               <Text aria-hidden style={styles().editLink}>
-                {edit}
+                {editLabel}
               </Text>
-              <PressableView aria-label={edit} style={styles().pressLayer} onPress={onPressPickupStore} />
+              <PressableView
+                aria-label={editLabel}
+                style={styles().pressOverlay}
+                onPress={onPressPickupStore}
+              />
             </>
           )}
         </>
@@ -49,14 +61,14 @@ export function ShipmentPickupStore(props: ShipmentPickupStoreProps) {
           isFieldRequired={required}
           isEditable={editable}
           errors={
-            editable || isLoading || failed
+            editable || isLoading || loadFailure
               ? undefined
               : t('screens.checkout.pickupStoreLocationNotAvailable')
           }
           onInputBoxPress={onPressPickupStore}
         />
       )}
-      {failed && <CardFailure {...failed} />}
+      {loadFailure && <CardFailure {...loadFailure} />}
     </Card>
   );
 }
@@ -82,7 +94,7 @@ export function TakeAwayTimeCard(props: TakeAwayProps) {
         placeholder={t('screens.checkout.takeAwayTime.placeholder')}
         list={props.availableTakeAwayTimes}
         value={props.pickupTime}
-        // The controller chooses an only time, and knows when not to.
+        // `usePickupTime` already selects the only available time, except after a failure.
         enableAutoSelect={false}
         isFieldRequired={props.checkoutRequireTakeAwayTime}
         isEditable={!props.checkoutInProgress && !props.isPickupTimeBusy}

@@ -2,19 +2,19 @@ import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'reac
 import type { Cart, DeliveryAddress, MetaDefinition } from '@/core/records';
 import type { InvoiceError } from '../checkout-rules';
 import {
-  addressText,
-  editableDefinitions,
-  fieldsOf,
+  formatInvoiceAddress,
+  getEditableDefinitions,
+  getFieldsOfType,
+  getInvoiceValues,
   type InvoiceKey,
   type InvoiceValues,
   type MetaChange,
-  submissionOf,
-  valuesOf,
+  prepareInvoiceChange,
 } from './invoice-rules';
 import { MetaInvoiceView } from './MetaInvoiceView';
 
 export interface MetaInvoiceHandle {
-  /** Submits the entries that the cart does not hold yet. */
+  /** Saves entries that are not in the cart yet. */
   flush: () => Promise<void>;
 }
 
@@ -22,53 +22,53 @@ export interface MetaInvoiceProps {
   ref?: Ref<MetaInvoiceHandle>;
   cart: Cart;
   selectedAddress?: DeliveryAddress;
-  /** Resolves with whether the cart took the change. */
+  /** Resolves to whether the change was saved. */
   onAddCartMeta: (change: MetaChange) => Promise<boolean>;
   onError?: (error: InvoiceError) => void;
   onPressAddressItem: (kind: 'invoice') => void;
 }
 
-/** The Taiwan e-invoice of the order, which is kept in the cart's meta. */
+/** The form for the Taiwan e-invoice, which is stored in the cart's meta. */
 export function MetaInvoiceController(props: MetaInvoiceProps & { metaDefinitions: MetaDefinition[] }) {
   const { ref, cart, selectedAddress, onAddCartMeta, onError } = props;
-  const [definitions] = useState(() => editableDefinitions(props.metaDefinitions));
-  const [values, setValues] = useState(() => valuesOf(cart));
+  const [definitions] = useState(() => getEditableDefinitions(props.metaDefinitions));
+  const [values, setValues] = useState(() => getInvoiceValues(cart));
   const [error, setError] = useState<InvoiceError>();
-  const isUnsaved = useRef(false);
+  const isUnsavedRef = useRef(false);
 
   async function submit(entries: InvoiceValues) {
     if (!selectedAddress) return;
-    const { error, change } = submissionOf(entries, selectedAddress, definitions);
-    isUnsaved.current = false;
+    const { error, change } = prepareInvoiceChange(entries, selectedAddress, definitions);
+    isUnsavedRef.current = false;
     setError(error);
     if (error) onError?.(error);
-    if (change && !(await onAddCartMeta(change))) isUnsaved.current = true;
+    if (change && !(await onAddCartMeta(change))) isUnsavedRef.current = true;
   }
 
-  const flush = async () => (isUnsaved.current ? submit(values) : undefined);
+  const flush = async () => (isUnsavedRef.current ? submit(values) : undefined);
   useImperativeHandle(ref, () => ({ flush }));
 
-  const address = selectedAddress && `${selectedAddress.id} ${addressText(selectedAddress)}`;
-  const lastAddress = useRef(
+  const addressKey = selectedAddress && `${selectedAddress.id} ${formatInvoiceAddress(selectedAddress)}`;
+  const lastAddressKeyRef = useRef(
     `${values.tw_invoice_delivery_address_id} ${values.tw_invoice_delivery_address_str}`,
   );
   useEffect(() => {
-    if (!address || address === lastAddress.current) return;
-    lastAddress.current = address;
+    if (!addressKey || addressKey === lastAddressKeyRef.current) return;
+    lastAddressKeyRef.current = addressKey;
     if (values.tw_invoice_type) void submit(values);
   });
 
   function onChange(key: InvoiceKey, value: string) {
-    isUnsaved.current = true;
+    isUnsavedRef.current = true;
     setError(undefined);
-    setValues((all) => ({ ...all, [key]: value }));
+    setValues((previousValues) => ({ ...previousValues, [key]: value }));
   }
 
   return (
     <MetaInvoiceView
       selectedAddress={selectedAddress}
       definitions={definitions}
-      fields={fieldsOf(values.tw_invoice_type, definitions)}
+      fields={getFieldsOfType(values.tw_invoice_type, definitions)}
       values={values}
       error={error}
       onPressAddress={() => props.onPressAddressItem('invoice')}

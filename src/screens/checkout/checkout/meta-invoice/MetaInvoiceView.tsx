@@ -7,13 +7,13 @@ import type { DeliveryAddress } from '@/core/records';
 import { AddressCard, Card } from '../cards/Card';
 import type { InvoiceError } from '../checkout-rules';
 import { checkoutStyles as styles } from '../styles';
-import type { Definitions, InvoiceKey, InvoiceValues } from './invoice-rules';
+import type { DefinitionsByKey, InvoiceKey, InvoiceValues } from './invoice-rules';
 
 interface MetaInvoiceViewProps {
   selectedAddress?: DeliveryAddress;
-  /** Only those of editable fields. */
-  definitions: Definitions;
-  /** The fields of the chosen kind. */
+  /** The definitions of the editable fields. */
+  definitions: DefinitionsByKey;
+  /** The fields of the selected invoice type. */
   fields: InvoiceKey[];
   values: InvoiceValues;
   error?: InvoiceError;
@@ -23,7 +23,7 @@ interface MetaInvoiceViewProps {
   onBlur: () => void;
 }
 
-const KEY = 'screens.checkout.metaInvoice';
+const KEY_PREFIX = 'screens.checkout.metaInvoice';
 
 export function MetaInvoiceView(props: MetaInvoiceViewProps) {
   const { selectedAddress, definitions, fields, values } = props;
@@ -31,19 +31,19 @@ export function MetaInvoiceView(props: MetaInvoiceViewProps) {
     <>
       <AddressCard kind="invoice" address={selectedAddress} onPress={props.onPressAddress} />
       {selectedAddress && (
-        <Card title={t(`${KEY}.type.title`)}>
-          <View style={styles().fields}>
-            {definitions.tw_invoice_type && <Select {...props} name="tw_invoice_type" />}
+        <Card title={t(`${KEY_PREFIX}.type.title`)}>
+          <View style={styles().invoiceFields}>
+            {definitions.tw_invoice_type && <SelectField {...props} name="tw_invoice_type" />}
             {values.tw_invoice_type === 'triplicate' && fields.length > 0 && (
               <Text role="heading" aria-level={3} style={styles().name}>
-                {t(`${KEY}.invoiceOptions.title`)}
+                {t(`${KEY_PREFIX}.invoiceOptions.title`)}
               </Text>
             )}
             {fields.map((name) =>
               name === 'tw_invoice_donate' ? (
-                <Select key={name} {...props} name={name} />
+                <SelectField key={name} {...props} name={name} />
               ) : (
-                <Entry key={name} {...props} name={name} />
+                <InvoiceTextField key={name} {...props} name={name} />
               ),
             )}
           </View>
@@ -55,17 +55,17 @@ export function MetaInvoiceView(props: MetaInvoiceViewProps) {
 
 type FieldProps = MetaInvoiceViewProps & { name: InvoiceKey };
 
-function Select({ name, definitions, values, error, onSelect }: FieldProps) {
+function SelectField({ name, definitions, values, error, onSelect }: FieldProps) {
   const { fieldName, metaDefinitionValueListItems } = definitions[name] ?? {};
   const list = (metaDefinitionValueListItems ?? [])
     .filter(({ enabled }) => enabled === true)
     .map((item) => ({ name: item.name ?? '', value: item.value }));
-  const isKind = name === 'tw_invoice_type';
+  const isInvoiceType = name === 'tw_invoice_type';
   return (
     <FormInput
       inputType="selector"
-      title={isKind ? t(`${KEY}.type.title`) : (fieldName ?? '')}
-      placeholder={isKind ? t(`${KEY}.type.placeholder`) : undefined}
+      title={isInvoiceType ? t(`${KEY_PREFIX}.type.title`) : (fieldName ?? '')}
+      placeholder={isInvoiceType ? t(`${KEY_PREFIX}.type.placeholder`) : undefined}
       list={list}
       value={values[name]}
       isFieldRequired
@@ -76,14 +76,14 @@ function Select({ name, definitions, values, error, onSelect }: FieldProps) {
   );
 }
 
-function Entry({ name, definitions, values, error, onChange, onBlur }: FieldProps) {
-  const byName: Partial<Record<InvoiceKey, TextFieldProps>> = {
+function InvoiceTextField({ name, definitions, values, error, onChange, onBlur }: FieldProps) {
+  const propsByField: Partial<Record<InvoiceKey, TextFieldProps>> = {
     tw_invoice_uniform_sn: {
-      label: t(`${KEY}.invoiceOptions.uniformSn`),
+      label: t(`${KEY_PREFIX}.invoiceOptions.uniformSn`),
       keyboardType: 'number-pad',
       maxLength: 8,
     },
-    tw_invoice_title: { label: t(`${KEY}.invoiceOptions.invoiceTitle`) },
+    tw_invoice_title: { label: t(`${KEY_PREFIX}.invoiceOptions.invoiceTitle`) },
     tw_invoice_electronic_mobile_barcode: {
       placeholder: definitions[name]?.fieldName ?? '',
       autoCapitalize: 'characters',
@@ -91,7 +91,7 @@ function Entry({ name, definitions, values, error, onChange, onBlur }: FieldProp
   };
   return (
     <TextField
-      {...byName[name]}
+      {...propsByField[name]}
       required
       value={values[name] ?? ''}
       errors={error?.type === name ? error.message : undefined}

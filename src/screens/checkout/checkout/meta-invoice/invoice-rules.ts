@@ -5,7 +5,7 @@ import type { Cart, DeliveryAddress, MetaDefinition } from '@/core/records';
 import { formatAddress } from '@/helpers/address';
 import type { InvoiceError } from '../checkout-rules';
 
-const KEYS = [
+const INVOICE_KEYS = [
   'tw_invoice_delivery_address_id',
   'tw_invoice_delivery_address_str',
   'tw_invoice_donate',
@@ -15,76 +15,78 @@ const KEYS = [
   'tw_invoice_uniform_sn',
 ] as const;
 
-export type InvoiceKey = (typeof KEYS)[number];
+export type InvoiceKey = (typeof INVOICE_KEYS)[number];
 export type InvoiceValues = Partial<Record<InvoiceKey, string>>;
-export type Definitions = Partial<Record<string, MetaDefinition>>;
+export type DefinitionsByKey = Partial<Record<string, MetaDefinition>>;
 
 export interface MetaChange {
   newMeta: Partial<Record<InvoiceKey, string | number>>;
   removeKeys: InvoiceKey[];
 }
 
-/** The fields of each kind of invoice, in the order in which they are checked. */
-const FIELDS = new Map<string | undefined, InvoiceKey[]>([
+/** The fields of each invoice type, in the order in which they are validated. */
+const FIELDS_BY_TYPE = new Map<string | undefined, InvoiceKey[]>([
   ['duplicate', []],
   ['triplicate', ['tw_invoice_uniform_sn', 'tw_invoice_title']],
   ['electronic_mobile_barcode', ['tw_invoice_electronic_mobile_barcode']],
   ['donate', ['tw_invoice_donate']],
 ]);
 
-export const editableDefinitions = (all: MetaDefinition[]): Definitions =>
+export const getEditableDefinitions = (definitions: MetaDefinition[]): DefinitionsByKey =>
   Object.fromEntries(
-    all
+    definitions
       .filter(({ metaModelName, editable }) => metaModelName === 'cart' && editable)
-      .map((one) => [one.fieldKey, one]),
+      .map((definition) => [definition.fieldKey, definition]),
   );
 
-export const fieldsOf = (kind: string | undefined, definitions: Definitions) =>
-  (FIELDS.get(kind) ?? []).filter((key) => definitions[key]);
+export const getFieldsOfType = (invoiceType: string | undefined, definitions: DefinitionsByKey) =>
+  (FIELDS_BY_TYPE.get(invoiceType) ?? []).filter((key) => definitions[key]);
 
-export const valuesOf = ({ meta }: Cart): InvoiceValues =>
-  Object.fromEntries(KEYS.map((key) => [key, meta?.[camelCase(key)]?.toString()]));
+export const getInvoiceValues = ({ meta }: Cart): InvoiceValues =>
+  Object.fromEntries(INVOICE_KEYS.map((key) => [key, meta?.[camelCase(key)]?.toString()]));
 
-export const addressText = (address?: DeliveryAddress) => formatAddress(address?.formattedAddressLines, ',');
+export const formatInvoiceAddress = (address?: DeliveryAddress) =>
+  formatAddress(address?.formattedAddressLines, ',');
 
-function matches(pattern: string, value: string) {
+function matchesFormat(pattern: string, value: string) {
   try {
     return new RegExp(pattern).test(value);
   } catch {
-    // A pattern that only the server can read must not make the order impossible.
+    // If the regex is invalid in JavaScript, let the server validate the value.
     return true;
   }
 }
 
-const isRequired = (type: InvoiceKey, field?: string | null): InvoiceError => ({
+const createRequiredError = (type: InvoiceKey, field?: string | null): InvoiceError => ({
   type,
   message: t('screens.checkout.metaInvoice.isRequired', { field }),
 });
 
-/** What to write for the entries, or their first error. An unknown kind gives neither. */
-export function submissionOf(
+/** Returns the change to save, or the first error. Returns neither for an unknown invoice type. */
+export function prepareInvoiceChange(
   values: InvoiceValues,
   address: DeliveryAddress,
-  definitions: Definitions,
+  definitions: DefinitionsByKey,
 ): { error?: InvoiceError; change?: MetaChange } {
-  const kind = values.tw_invoice_type;
-  if (!kind) return { error: isRequired('tw_invoice_type', t('screens.checkout.metaInvoice.type.title')) };
-  if (!FIELDS.has(kind)) {
-    logger.warn(`Unknown kind of invoice "${kind}"`);
+  const invoiceType = values.tw_invoice_type;
+  if (!invoiceType)
+    return { error: createRequiredError('tw_invoice_type', t('screens.checkout.metaInvoice.type.title')) };
+  if (!FIELDS_BY_TYPE.has(invoiceType)) {
+    logger.warn(`Unknown invoice type "${invoiceType}"`);
     return {};
   }
   const newMeta: MetaChange['newMeta'] = {
-    tw_invoice_type: kind,
+    tw_invoice_type: invoiceType,
     tw_invoice_delivery_address_id: address.id,
-    tw_invoice_delivery_address_str: addressText(address),
+    tw_invoice_delivery_address_str: formatInvoiceAddress(address),
   };
-  for (const key of fieldsOf(kind, definitions)) {
+  for (const key of getFieldsOfType(invoiceType, definitions)) {
     const value = values[key];
     const { fieldName, validateFormat, validateFormatErrorMessage } = definitions[key] ?? {};
-    if (!value?.trim()) return { error: isRequired(key, fieldName) };
-    if (!matches(validateFormat ?? '', value))
+    if (!value?.trim()) return { error: createRequiredError(key, fieldName) };
+    if (!matchesFormat(validateFormat ?? '', value))
       return { error: { type: key, message: validateFormatErrorMessage ?? '' } };
     newMeta[key] = value;
   }
-  return { change: { newMeta, removeKeys: KEYS.filter((key) => !(key in newMeta)) } };
+  return { change: { newMeta, removeKeys: INVOICE_KEYS.filter((key) => !(key in newMeta)) } };
 }

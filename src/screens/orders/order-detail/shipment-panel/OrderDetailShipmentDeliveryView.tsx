@@ -12,46 +12,48 @@ import { SystemSettingService } from '@/core/settings';
 import { formatAddress } from '@/helpers/address';
 import { Divider, OrderNumber, Section, TitledRow } from '../blocks';
 import styles from '../styles';
-import { type ShipmentContent, setting, shipmentContent } from './shipment-content';
+import { getShipmentContent, getThemeOption, type ShipmentContent } from './shipment-content';
 
 export interface ShipmentPanelProps {
   order: Order;
   shipment: Shipment;
   stores: readonly Store[];
-  /** The shipment's items, rendered. */
+  /** The rendered rows of the shipment's items and fees. */
   rows: readonly ReactNode[];
   showThankYouMessage?: boolean;
 }
 
-/** One shipment: how far it has come, where and when it reaches the customer, and what is in it. */
+/** Shows a shipment's progress, its items, and where and when the customer receives it. */
 export function OrderDetailShipmentDeliveryView(props: ShipmentPanelProps) {
   const { order, shipment, stores, rows } = props;
-  const content = shipmentContent(order, shipment, stores);
-  const { text, flow, store, takeAwayTime, table, banner, logo } = content;
+  const content = getShipmentContent(order, shipment, stores);
+  const { getPanelText, flow, store, takeAwayTime, tableLabel, bannerUri, logoUri } = content;
   return (
     <>
-      {flow !== 'takeHome' && <NumberBlock {...props} content={content} />}
+      {flow !== 'takeHome' && <OrderNumberBlock {...props} content={content} />}
       {takeAwayTime && (
         <Section>
-          <Banner uri={banner} />
-          <View style={styles().beside}>
+          <Banner uri={bannerUri} />
+          <View style={styles().row}>
             <View style={styles().fill}>
-              <StoreRow title={text('takeAwayLocation.title')} store={shipment.pickupStore} />
+              <StoreRow title={getPanelText('takeAwayLocation.title')} store={shipment.pickupStore} />
             </View>
-            {logo ? (
+            {logoUri ? (
               <View style={styles().logo}>
-                <ImageBase64 uri={logo} width={54} height={51} />
+                <ImageBase64 uri={logoUri} width={54} height={51} />
               </View>
             ) : null}
           </View>
           <Divider />
-          <TitledRow title={text('takeAwayTime.title')} lines={[takeAwayTime]} />
+          <TitledRow title={getPanelText('takeAwayTime.title')} lines={[takeAwayTime]} />
         </Section>
       )}
-      {Boolean(table) && (
+      {Boolean(tableLabel) && (
         <Section>
-          <StoreRow title={text('dineInLocation.title')} store={store ?? shipment.store}>
-            <Text style={orderDetailStyles().itemText}>{text('dineInLocation.table', { table })}</Text>
+          <StoreRow title={getPanelText('dineInLocation.title')} store={store ?? shipment.store}>
+            <Text style={orderDetailStyles().itemText}>
+              {getPanelText('dineInLocation.table', { table: tableLabel })}
+            </Text>
           </StoreRow>
         </Section>
       )}
@@ -60,32 +62,32 @@ export function OrderDetailShipmentDeliveryView(props: ShipmentPanelProps) {
       )}
       <Section>
         {rows}
-        <AddressRow shipment={shipment} title={text('shippingAddress.title')} />
+        <AddressRow shipment={shipment} title={getPanelText('shippingAddress.title')} />
         {flow !== 'takeHome' && (
           <>
             <Divider />
-            <TitledRow title={text('shippingInfo.title')} lines={content.information()} />
+            <TitledRow title={getPanelText('shippingInfo.title')} lines={content.getInformationLines()} />
           </>
         )}
       </Section>
-      {!takeAwayTime && !table && Boolean(store?.code) && (
+      {!takeAwayTime && !tableLabel && Boolean(store?.code) && (
         <Section>
-          {flow === 'pickup' && <Banner uri={banner} />}
-          <StoreRow title={text('storeAdress.title')} store={shipment.pickupStore} />
+          {flow === 'pickup' && <Banner uri={bannerUri} />}
+          <StoreRow title={getPanelText('storeAdress.title')} store={shipment.pickupStore} />
         </Section>
       )}
     </>
   );
 }
 
-function NumberBlock({
+function OrderNumberBlock({
   order,
   shipment,
   showThankYouMessage,
   content,
 }: ShipmentPanelProps & { content: ShipmentContent }) {
   const sheet = orderDetailStyles();
-  const note = [sheet.itemText, styles().centred];
+  const noteStyle = [sheet.itemText, styles().centredText];
   return (
     <Section>
       <View style={styles().numberBlock}>
@@ -94,15 +96,15 @@ function NumberBlock({
             {content.thankYou}
           </Text>
         )}
-        <Text style={note}>{content.text('pickupQrCode.title')}</Text>
+        <Text style={noteStyle}>{content.getPanelText('pickupQrCode.title')}</Text>
         {Boolean(content.qrCodeValue) && (
           <View style={sheet.qrCodeRow}>
             <OrderQrCode value={content.qrCodeValue} />
           </View>
         )}
         <OrderNumber>{content.orderNumber}</OrderNumber>
-        {Boolean(content.qrCodeValue) && <Text style={note}>{content.qrInstructions}</Text>}
-        {setting('showShipmentProgressBar', true) && (
+        {Boolean(content.qrCodeValue) && <Text style={noteStyle}>{content.qrInstructions}</Text>}
+        {getThemeOption('showShipmentProgressBar', true) && (
           <ShipmentProgressBar
             shipment={shipment}
             stateOverride={order.state === 'waiting_for_approval' && order.state}

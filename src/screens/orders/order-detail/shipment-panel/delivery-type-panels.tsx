@@ -8,11 +8,11 @@ import { isEmpty } from '@/core/json';
 import { t } from '@/core/locale';
 import { Section, TitledRow } from '../blocks';
 import { AddressRow, type ShipmentPanelProps, StoreRow } from './OrderDetailShipmentDeliveryView';
-import { shipmentContent } from './shipment-content';
+import { getShipmentContent } from './shipment-content';
 
-const PANEL = 'screens.orderDetail.deliveryAddressPanel';
+const KEY_PREFIX = 'screens.orderDetail.deliveryAddressPanel';
 
-function Package({ shipment, rows, children }: ShipmentPanelProps & { children?: ReactNode }) {
+function PackageSection({ shipment, rows, children }: ShipmentPanelProps & { children?: ReactNode }) {
   return (
     <Section>
       <SectionTitle title={t('screens.orderDetail.deliveryPackage', { count: shipment.packageNumber })} />
@@ -22,43 +22,51 @@ function Package({ shipment, rows, children }: ShipmentPanelProps & { children?:
   );
 }
 
-export const OrderDetailShipmentDeliveredByCvsView = (props: ShipmentPanelProps) => <Package {...props} />;
+export const OrderDetailShipmentDeliveredByCvsView = (props: ShipmentPanelProps) => (
+  <PackageSection {...props} />
+);
 
 export const OrderDetailShipmentWarehouseView = (props: ShipmentPanelProps) => (
-  <Package {...props}>
-    <AddressRow title={t(`${PANEL}.shippingAddress.title`)} shipment={props.shipment} />
+  <PackageSection {...props}>
+    <AddressRow title={t(`${KEY_PREFIX}.shippingAddress.title`)} shipment={props.shipment} />
     <TitledRow
-      title={t(`${PANEL}.shippingInfo.title`)}
-      lines={shipmentContent(props.order, props.shipment, props.stores).information(true)}
+      title={t(`${KEY_PREFIX}.shippingInfo.title`)}
+      lines={getShipmentContent(props.order, props.shipment, props.stores).getInformationLines(true)}
     />
-  </Package>
+  </PackageSection>
 );
 
 export function OrderDetailShipmentPickupView(props: ShipmentPanelProps) {
   const { store, frontendState, state, storePickupQrCodeValue } = props.shipment;
   const sheet = orderDetailStyles();
   return (
-    <Package {...props}>
-      <StoreRow title={t(`${PANEL}.storeAdress.title`)} store={store} />
+    <PackageSection {...props}>
+      <StoreRow title={t(`${KEY_PREFIX}.storeAdress.title`)} store={store} />
       {(frontendState || state) === 'ready_to_receive' && Boolean(storePickupQrCodeValue) && (
         <View style={[sheet.itemRow, sheet.qrCodeRow]}>
           <OrderQrCode value={storePickupQrCodeValue} />
           <Text style={sheet.itemText}>{t('screens.memberQrcode.instructions')}</Text>
         </View>
       )}
-    </Package>
+    </PackageSection>
   );
 }
 
 export const OrderDetailShipmentTakeHomeView = (props: ShipmentPanelProps) => (
-  <Package {...props}>
+  <PackageSection {...props}>
     {!isEmpty(props.shipment.store) && (
-      <StoreRow title={t(`${PANEL}.storeAdress.title`)} store={{ ...props.shipment.store, name: null }} />
+      <StoreRow
+        title={t(`${KEY_PREFIX}.storeAdress.title`)}
+        store={{ ...props.shipment.store, name: null }}
+      />
     )}
-  </Package>
+  </PackageSection>
 );
 
-/** Simpler panels by delivery type. The order detail uses `OrderDetailShipmentDeliveryView` for all of them. */
+/**
+ * Simple shipment panels by delivery type. The order detail screen doesn't use them: it shows
+ * `OrderDetailShipmentDeliveryView` for every delivery type.
+ */
 export const deliveryTypePanels: Record<string, ComponentType<ShipmentPanelProps>> = {
   delivered_by_cvs: OrderDetailShipmentDeliveredByCvsView,
   electronic_purchase: OrderDetailShipmentDeliveredByCvsView,

@@ -9,21 +9,21 @@ import { getOrderNumber, getTableLabel } from '@/helpers/order-labels';
 import { OrderService } from '@/services/orders/order-service';
 import { createOrderTranslator } from '@/services/orders/order-texts';
 
-const PANEL = 'screens.orderDetail.deliveryAddressPanel';
-const ON_ITS_WAY = ['authorized', 'confirmed', 'pending', 'shipped'];
+const KEY_PREFIX = 'screens.orderDetail.deliveryAddressPanel';
+const UNDELIVERED_STATES = ['authorized', 'confirmed', 'pending', 'shipped'];
 
-export const setting = createThemeConfigReader('screens.orderDetail');
+export const getThemeOption = createThemeConfigReader('screens.orderDetail');
 
-function qrStates({ deliveryType }: Shipment): unknown[] {
-  const statesAt = (place: string) => setting(`storePickupQrCodeDisplay${place}`);
-  const configured = [`.${camelCase(deliveryType?.code ?? '')}`, '.default', '']
-    .map(statesAt)
+function getQrCodeStates({ deliveryType }: Shipment): unknown[] {
+  const getConfiguredStates = (keySuffix: string) => getThemeOption(`storePickupQrCodeDisplay${keySuffix}`);
+  const configuredStates = [`.${camelCase(deliveryType?.code ?? '')}`, '.default', '']
+    .map(getConfiguredStates)
     .find((states) => states?.length && !isRecord(states));
-  return [configured ?? 'readyToReceive'].flat();
+  return [configuredStates ?? 'readyToReceive'].flat();
 }
 
-/** The label's key and the value of when the shipment is to arrive. */
-function proposedDelivery({ proposedDeliveryDate, proposedDeliveryTime }: Shipment) {
+/** Returns the label's translation key and the formatted time of the proposed delivery. */
+function getProposedDelivery({ proposedDeliveryDate, proposedDeliveryTime }: Shipment) {
   const date = formatDate(proposedDeliveryDate);
   const time = [proposedDeliveryTime?.fromTime, proposedDeliveryTime?.toTime].filter(Boolean).join(' - ');
   const key =
@@ -35,59 +35,62 @@ function proposedDelivery({ proposedDeliveryDate, proposedDeliveryTime }: Shipme
   return { key, value: [date, time].filter(Boolean).join(', ') };
 }
 
-/** Everything that the panel of one shipment says, and which of its blocks show. */
-export function shipmentContent(order: Order, shipment: Shipment, stores: readonly Store[]) {
-  const lookUp = createOrderTranslator(order, shipment);
-  const text = (key: string, values?: Record<string, unknown>) => lookUp(`${PANEL}.${key}`, values);
+/** Returns what the panel of a shipment shows. Blocks without a value are hidden. */
+export function getShipmentContent(order: Order, shipment: Shipment, stores: readonly Store[]) {
+  const translate = createOrderTranslator(order, shipment);
+  const getPanelText = (key: string, values?: Record<string, unknown>) =>
+    translate(`${KEY_PREFIX}.${key}`, values);
   const state = camelCase(shipment.frontendState || shipment.state || '');
   const { pickupStore, storePickupQrCodeValue } = shipment;
   const store = (pickupStore?.code && stores.find(({ code }) => code === pickupStore.code)) || pickupStore;
 
-  function information(withProposal = ON_ITS_WAY.includes(state)) {
-    const proposal = proposedDelivery(shipment);
-    // Whoever takes the order away has chosen a time, which the panel shows.
-    const unspecified = takeAwayTime() ? '' : text('shippingInfo.proposedDeliveryDateUnspecified');
+  function getInformationLines(showsProposal = UNDELIVERED_STATES.includes(state)) {
+    const proposal = getProposedDelivery(shipment);
+    // Omit the placeholder for take-away orders, whose pickup time appears in a separate section.
+    const unspecifiedText = formatTakeAwayTime()
+      ? ''
+      : getPanelText('shippingInfo.proposedDeliveryDateUnspecified');
     const entries = {
       shipment: String(shipment.id),
       shippingCompany: shipment.courierService?.name,
-      [proposal.key]: withProposal && (proposal.value || unspecified),
-      delivery: text(`shippingInfo.statusValue.${camelCase(shipment.state ?? 'default')}`) ?? '--',
+      [proposal.key]: showsProposal && (proposal.value || unspecifiedText),
+      delivery: getPanelText(`shippingInfo.statusValue.${camelCase(shipment.state ?? 'default')}`) ?? '--',
     };
     return Object.entries(entries).flatMap(([key, value]) =>
-      value ? `${text(`shippingInfo.${key}`)}: ${value}` : [],
+      value ? `${getPanelText(`shippingInfo.${key}`)}: ${value}` : [],
     );
   }
 
-  function takeAwayTime() {
+  function formatTakeAwayTime() {
     const time = toShopTime(order.cartMeta?.takeAwayTime || null, order.createdAt);
     if (!time.isValid()) return undefined;
     const isImmediate =
       (store?.meta?.takeAwayTimeEnableImmediateOption ?? true) && time.isBefore(toShopTime(order.createdAt));
     return isImmediate
-      ? t(`${PANEL}.takeAwayTime.immediateTime`, { date: time.format('L'), time: time.format('LT') })
+      ? t(`${KEY_PREFIX}.takeAwayTime.immediateTime`, { date: time.format('L'), time: time.format('LT') })
       : time.format('L LT');
   }
 
   return {
-    text,
+    getPanelText,
     store,
-    information,
+    getInformationLines,
     flow: OrderService.getShipmentFlow(shipment),
     orderNumber: getOrderNumber({ ...order, shipments: [shipment] }),
-    thankYou: lookUp('screens.checkoutComplete.paymentComplete.thankYou'),
-    packageTitle: lookUp('screens.orderDetail.deliveryPackage', { count: shipment.packageNumber }),
-    qrCodeValue: qrStates(shipment).includes(state) ? storePickupQrCodeValue : undefined,
-    qrInstructions: lookUp([
-      `${PANEL}.pickupQrCode.${state}.instructions`,
-      `${PANEL}.pickupQrCode.instructions`,
+    thankYou: translate('screens.checkoutComplete.paymentComplete.thankYou'),
+    packageTitle: translate('screens.orderDetail.deliveryPackage', { count: shipment.packageNumber }),
+    qrCodeValue: getQrCodeStates(shipment).includes(state) ? storePickupQrCodeValue : undefined,
+    qrInstructions: translate([
+      `${KEY_PREFIX}.pickupQrCode.${state}.instructions`,
+      `${KEY_PREFIX}.pickupQrCode.instructions`,
     ]),
-    banner: setting('enablePickupStoreThumbnail', true)
+    bannerUri: getThemeOption('enablePickupStoreThumbnail', true)
       ? store?.bannerImages?.[0]?.versions?.mobileLarge
       : undefined,
-    logo: store?.meta?.brandLogo || store?.iconDataUri,
-    takeAwayTime: takeAwayTime(),
-    table: getTableLabel(order.cartMeta),
+    logoUri: store?.meta?.brandLogo || store?.iconDataUri,
+    takeAwayTime: formatTakeAwayTime(),
+    tableLabel: getTableLabel(order.cartMeta),
   };
 }
 
-export type ShipmentContent = ReturnType<typeof shipmentContent>;
+export type ShipmentContent = ReturnType<typeof getShipmentContent>;

@@ -32,65 +32,65 @@ const variants = {
 };
 
 export function Buttons() {
-  const [sent, setSent] = useState(false);
+  const [isSent, setSent] = useState(false);
   const [favourited, setFavourited] = useState(true);
-  const press = () => {};
+  const noop = () => {};
   return (
     <>
-      <Sample name="Button: its variants" style={column}>
+      <Sample name="Button variants" style={column}>
         {Object.entries(variants).map(([name, variant]) => (
-          <Button key={name} fullWidth title={`Button ${name}`} onPress={press} {...variant} />
+          <Button key={name} fullWidth title={`Button ${name}`} onPress={noop} {...variant} />
         ))}
       </Sample>
-      <Sample name="disabled" style={column}>
+      <Sample name="Button: disabled" style={column}>
         {Object.entries(variants).map(([name, variant]) => (
-          <Button key={name} fullWidth disabled title={`Button ${name}`} onPress={press} {...variant} />
+          <Button key={name} fullWidth disabled title={`Button ${name}`} onPress={noop} {...variant} />
         ))}
       </Sample>
-      <Sample name="loading, full width and not" style={column}>
-        <Button fullWidth loading title="Add to Cart" onPress={press} />
-        <Button loading outlined title="Add to Cart" onPress={press} />
+      <Sample name="Button: loading, with and without full width" style={column}>
+        <Button fullWidth loading title="Add to Cart" onPress={noop} />
+        <Button loading outlined title="Add to Cart" onPress={noop} />
       </Sample>
-      <Sample name="mini, pill, with an icon" style={row}>
-        <Button mini title="Mini" onPress={press} />
-        <Button pill title="Pill" onPress={press} />
-        <Button pill outlined title="Outlined" onPress={press} />
-        <Button title="Gift" iconName="IconGift" onPress={press} style={{ paddingHorizontal: 16 }} />
+      <Sample name="Button: mini, pill, with an icon" style={row}>
+        <Button mini title="Mini" onPress={noop} />
+        <Button pill title="Pill" onPress={noop} />
+        <Button pill outlined title="Outlined" onPress={noop} />
+        <Button title="Gift" iconName="IconGift" onPress={noop} style={{ paddingHorizontal: 16 }} />
       </Sample>
       <Sample name="CountDownButton, SendSmsButton" style={column}>
-        <CountDownButton from={10} onPress={press} />
-        <SendSmsButton isSmsTokenSent={sent} onPress={() => setSent(!sent)} />
+        <CountDownButton from={10} onPress={noop} />
+        <SendSmsButton isSmsTokenSent={isSent} onPress={() => setSent(!isSent)} />
       </Sample>
       <Sample name="ForceUpgradeButton">
-        <ForceUpgradeButton onPress={press} />
+        <ForceUpgradeButton onPress={noop} />
       </Sample>
       <Sample name="Header buttons" style={row}>
-        <HeaderBackButton onPress={press} />
-        <HeaderCloseButton onPress={press} />
-        <HeaderAddButton onPress={press} />
-        <HeaderSearchButton onPress={press} />
-        <CartButton onPress={press} />
-        <CartButton filled onPress={press} />
-        <ShareButton onPress={press} />
-        <ShareButton disabled onPress={press} />
-        <HeaderTextButton title="Clear" onPress={press} />
+        <HeaderBackButton onPress={noop} />
+        <HeaderCloseButton onPress={noop} />
+        <HeaderAddButton onPress={noop} />
+        <HeaderSearchButton onPress={noop} />
+        <CartButton onPress={noop} />
+        <CartButton filled onPress={noop} />
+        <ShareButton onPress={noop} />
+        <ShareButton disabled onPress={noop} />
+        <HeaderTextButton title="Clear" onPress={noop} />
       </Sample>
-      <Sample name="Header buttons over a picture" style={[row, { backgroundColor: color('dark') }]}>
-        <HeaderBackButton theme="light-content" onPress={press} />
-        <HeaderSearchButton theme="light-content" onPress={press} />
-        <ShareButton theme="light-content" onPress={press} />
+      <Sample name="Header buttons over an image" style={[row, { backgroundColor: color('dark') }]}>
+        <HeaderBackButton theme="light-content" onPress={noop} />
+        <HeaderSearchButton theme="light-content" onPress={noop} />
+        <ShareButton theme="light-content" onPress={noop} />
       </Sample>
       <Sample name="FavouriteButton" style={[row, { backgroundColor: color('gray300') }]}>
         <FavouriteButton favourited={favourited} onPress={() => setFavourited(!favourited)} />
         <FavouriteButton favourited={!favourited} onPress={() => setFavourited(!favourited)} />
       </Sample>
       <Sample name="List toolbar" style={{ flexDirection: 'row', height: 44 }}>
-        <SortByButton onPress={press} />
-        <FilterButton onPress={press} numFilters={2} />
+        <SortByButton onPress={noop} />
+        <FilterButton onPress={noop} numFilters={2} />
       </Sample>
       <Sample name="ReadMoreButton, TextButton" style={column}>
-        <ReadMoreButton onPress={press} />
-        <TextButton title="Forgot your password?" onPress={press} />
+        <ReadMoreButton onPress={noop} />
+        <TextButton title="Forgot your password?" onPress={noop} />
       </Sample>
     </>
   );

@@ -5,7 +5,7 @@ import { getAllDataInParallel } from '@/api/create-fetch-all';
 import { Button } from '@/components/buttons/button';
 import { type CardOptions, ProductCard } from '@/components/catalogue/product-card';
 import { ProductPrice } from '@/components/catalogue/product-price';
-import { ProductsLoadingView, productGrid } from '@/components/catalogue/products-loading';
+import { ProductsLoadingView, productGridStyles } from '@/components/catalogue/products-loading';
 import { FailureView } from '@/components/feedback/failure-view';
 import { List } from '@/components/lists/list';
 import { PagedListFooter, usePagedList } from '@/components/lists/paged-list';
@@ -16,48 +16,54 @@ import { useAppDispatch } from '@/core/store';
 import { fetchSystemSettingsAction } from '@/services/actions';
 import { Sample } from '../Sample';
 
-const AT_SIDE: CardOptions = {
+const LEFT_IMAGE_OPTIONS: CardOptions = {
   thumbnailPosition: 'left',
   contentTextAlign: 'left',
   contentSequence: ['customLabels', 'title', 'details', 'price'],
 };
 
-const LOOKS: Record<string, { columns: number; look: CardOptions }> = {
-  'Two columns': { columns: 2, look: { contentTextSize: 16 } },
-  'One column': { columns: 1, look: AT_SIDE },
-  'Three columns': { columns: 3, look: { contentSequence: ['title', 'price'], contentTextSize: 12 } },
+const LIST_LAYOUTS: Record<string, { columns: number; cardOptions: CardOptions }> = {
+  'Two columns': { columns: 2, cardOptions: { contentTextSize: 16 } },
+  'One column': { columns: 1, cardOptions: LEFT_IMAGE_OPTIONS },
+  'Three columns': { columns: 3, cardOptions: { contentSequence: ['title', 'price'], contentTextSize: 12 } },
 };
 
-const OTHER_LOOKS: Record<string, CardOptions> = {
-  'Picture at the right': { ...AT_SIDE, thumbnailPosition: 'right', favouriteButtonPosition: 'bottom|left' },
-  'Picture below, heart in the middle': {
+const CARD_VARIANTS: Record<string, CardOptions> = {
+  'Image on the right': {
+    ...LEFT_IMAGE_OPTIONS,
+    thumbnailPosition: 'right',
+    favouriteButtonPosition: 'bottom|left',
+  },
+  'Image at the bottom, centred heart': {
     thumbnailPosition: 'bottom',
     thumbnailRoundedCorners: 0,
     favouriteButtonPosition: 'top-center',
     favouriteButtonPositionOffset: 10,
     contentSequence: ['title', 'swatches', 'variantsName', 'price'],
   },
-  'Without a picture': { ...AT_SIDE, thumbnailNoImageApproach: 'hidden' },
+  'No image': { ...LEFT_IMAGE_OPTIONS, thumbnailNoImageApproach: 'hidden' },
 };
 
-/** What is special about a product of the shop server, and whether all its skus make the price. */
-const CASES: [name: string, code: string, withSkus?: boolean][] = [
+/**
+ * Sample products for special cases. With `withSkus`, the card gets all SKUs and shows their lowest price.
+ */
+const PRODUCT_CASES: [name: string, code: string, withSkus?: boolean][] = [
   ['From 12.90 and 12.10', 'SOCK-01', true],
-  ['Reduced by 0.40', 'SOCK-01'],
-  ['Two lines, two labels, reduced', 'COAT-01'],
-  ['A member price on a later sku only', 'SHIRT-01', true],
-  ['In bundles, without a price of its own', 'BOX-01', true],
+  ['Discounted by 0.40', 'SOCK-01'],
+  ['Two-line title, two labels, discounted', 'COAT-01'],
+  ['Member price on a later SKU only', 'SHIRT-01', true],
+  ['Sold in bundles, without its own price', 'BOX-01', true],
   ['Points only', 'BAG-01'],
   ['Stock 0', 'VASE-01'],
   ['Stock null, no colours', 'NOODLE-01'],
   ['Colours #FFFFFF and NO_HEX', 'TEE-01'],
-  ['A missing picture', 'SCARF-01'],
+  ['Missing image', 'SCARF-01'],
   ['A long title', 'BLANKET-28'],
 ];
 
 function useShopData() {
   const dispatch = useAppDispatch();
-  const [isThere, setIsThere] = useState(false);
+  const [isLoaded, setLoaded] = useState(false);
   useEffect(() => {
     const settings = getAllDataInParallel({ key: 'systemSettings', fn: fetchSystemSettings });
     Promise.all([settings, fetchCurrenciesAll()])
@@ -65,14 +71,14 @@ function useShopData() {
         dispatch(fetchSystemSettingsAction({ systemSettings }));
         dispatch(fetchCurrenciesAction({ currencies }));
       })
-      .finally(() => setIsThere(true));
+      .finally(() => setLoaded(true));
   }, [dispatch]);
-  return isThere;
+  return isLoaded;
 }
 
 function Products({ columns, look }: { columns: number; look: CardOptions }) {
   const list = usePagedList('skus', (scope) => fetchProducts({}, scope));
-  const grid = productGrid(columns);
+  const grid = productGridStyles(columns);
   if (list.status === 'failed') return <FailureView failure={list.failure} onRetry={list.refresh} />;
   if (list.status !== 'ready') return <ProductsLoadingView numberOfColumns={columns} {...look} />;
   return (
@@ -93,22 +99,22 @@ function Products({ columns, look }: { columns: number; look: CardOptions }) {
   );
 }
 
-function Cases() {
+function ProductCases() {
   const [products, setProducts] = useState<Sku[]>([]);
   const [skus, setSkus] = useState<Sku[]>([]);
   useEffect(() => {
-    const codes = CASES.map(([, code]) => code);
+    const codes = PRODUCT_CASES.map(([, code]) => code);
     fetchProducts({ filters: { productCodeEq: codes, pageSize: 50 } }).then((page) => setProducts(page.skus));
     fetchProductsByProductCode({ code: codes, schemaType: 'siblingsPrice' }).then((page) =>
       setSkus(page.skus),
     );
   }, []);
-  const grid = productGrid(2);
+  const grid = productGridStyles(2);
   const coat = products.find(({ product }) => product?.code === 'COAT-01');
-  const { images, defaultImage, ...unseen } = coat?.colorOption ?? { id: 0 };
+  const { images, defaultImage, ...colorOptionWithoutImages } = coat?.colorOption ?? { id: 0 };
   return (
     <View style={[grid.list, { flexDirection: 'row', flexWrap: 'wrap' }]}>
-      {CASES.map(([name, code, withSkus]) => (
+      {PRODUCT_CASES.map(([name, code, withSkus]) => (
         <View key={name} style={[grid.cell, grid.column]}>
           <Sample name={name}>
             <ProductCard
@@ -119,19 +125,23 @@ function Cases() {
           </Sample>
         </View>
       ))}
-      {Object.entries(OTHER_LOOKS).map(([name, look]) => (
+      {Object.entries(CARD_VARIANTS).map(([name, cardOptions]) => (
         <View key={name} style={[grid.cell, { width: '100%' }]}>
           <Sample name={name}>
             <ProductCard
-              {...look}
-              sku={look.thumbnailNoImageApproach && coat ? { ...coat, colorOption: unseen } : coat}
+              {...cardOptions}
+              sku={
+                cardOptions.thumbnailNoImageApproach && coat
+                  ? { ...coat, colorOption: colorOptionWithoutImages }
+                  : coat
+              }
             />
           </Sample>
         </View>
       ))}
       <View style={[grid.cell, { width: '100%' }]}>
-        <Sample name="Opens a sheet">
-          <ProductCard {...AT_SIDE} sku={coat} useQuickAdd />
+        <Sample name="Quick add: opens a bottom sheet">
+          <ProductCard {...LEFT_IMAGE_OPTIONS} sku={coat} useQuickAdd />
         </Sample>
       </View>
     </View>
@@ -142,14 +152,14 @@ const RANKS = ['base', 'silver'];
 
 export function Cards() {
   const dispatch = useAppDispatch();
-  const isThere = useShopData();
-  const [chosen, choose] = useState('Two columns');
-  const { columns, look } = LOOKS[chosen]!;
-  const buttons = { flexDirection: 'row', flexWrap: 'wrap', gap: 8 } as const;
-  if (!isThere) return <ProductsLoadingView numberOfColumns={2} />;
+  const isLoaded = useShopData();
+  const [selectedLayout, setSelectedLayout] = useState('Two columns');
+  const { columns, cardOptions } = LIST_LAYOUTS[selectedLayout]!;
+  const buttonRow = { flexDirection: 'row', flexWrap: 'wrap', gap: 8 } as const;
+  if (!isLoaded) return <ProductsLoadingView numberOfColumns={2} />;
   return (
     <>
-      <Sample name="Prices of rank" style={buttons}>
+      <Sample name="Show the prices for a membership rank" style={buttonRow}>
         {RANKS.map((code, id) => (
           <Button
             key={code}
@@ -166,23 +176,29 @@ export function Cards() {
         ))}
       </Sample>
       <View style={{ marginHorizontal: -16 }}>
-        <Cases />
+        <ProductCases />
       </View>
       <Sample name="ProductPrice" style={{ gap: 4 }}>
         <ProductPrice price="120.0" />
         <ProductPrice price="120.0" discountPrice="99.0" productQty={2} />
       </Sample>
-      <Sample name="usePagedList" style={buttons}>
-        {Object.keys(LOOKS).map((name) => (
-          <Button key={name} pill outlined={name !== chosen} title={name} onPress={() => choose(name)} />
+      <Sample name="usePagedList" style={buttonRow}>
+        {Object.keys(LIST_LAYOUTS).map((name) => (
+          <Button
+            key={name}
+            pill
+            outlined={name !== selectedLayout}
+            title={name}
+            onPress={() => setSelectedLayout(name)}
+          />
         ))}
       </Sample>
       <View style={{ height: 720, marginHorizontal: -16 }}>
-        <Products key={chosen} columns={columns} look={look} />
+        <Products key={selectedLayout} columns={columns} look={cardOptions} />
       </View>
       <Sample name="ProductsLoadingView" style={{ marginHorizontal: -16 }}>
         <ProductsLoadingView numberOfColumns={2} totalItemCount={2} />
-        <ProductsLoadingView {...AT_SIDE} totalItemCount={2} />
+        <ProductsLoadingView {...LEFT_IMAGE_OPTIONS} totalItemCount={2} />
       </Sample>
     </>
   );

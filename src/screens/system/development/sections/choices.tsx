@@ -13,73 +13,77 @@ import { t } from '@/core/locale';
 import { Sample } from '../Sample';
 
 const row = { flexDirection: 'row', alignItems: 'center', gap: 24 } as const;
-const wide = { marginHorizontal: -16 };
+const fullWidth = { marginHorizontal: -16 };
 
 export function Choices() {
-  const [ticked, setTicked] = useState(true);
-  const [unfolded, setUnfolded] = useState(true);
-  const [chosen, setChosen] = useState(0);
+  const [isTicked, setTicked] = useState(true);
+  const [isExpanded, setExpanded] = useState(true);
+  const [selectedIndex, setSelectedIndex] = useState(0);
   const [rating, setRating] = useState(3);
   return (
     <>
       <Sample name="Tick">
-        <Tick value={ticked} label={t('ui.deliveryAddressText.default.delivery')} onValueChange={setTicked} />
-        <Tick label={t('ui.deliveryAddressText.default.billing')} onValueChange={() => {}} />
-      </Sample>
-      <Sample name="Checkbox: also with links, with an error, disabled, to read" style={{ gap: 12 }}>
-        <Checkbox value={ticked} label={t('ui.shop.main_shop')} onValueChange={setTicked} />
-        <Checkbox
-          value={ticked}
-          htmlLabel={{ html: t('screens.register.formField.metaUserAgreementTerms.htmlLabel') }}
-          errors={ticked ? null : t('screens.register.formField.metaUserAgreementTerms.errors.required')}
+        <Tick
+          value={isTicked}
+          label={t('ui.deliveryAddressText.default.delivery')}
           onValueChange={setTicked}
         />
-        <Checkbox value={ticked} disabled label={t('ui.shop.second_shop')} />
-        <Checkbox value={ticked} readOnly label={t('ui.shop.second_shop')} />
+        <Tick label={t('ui.deliveryAddressText.default.billing')} onValueChange={() => {}} />
       </Sample>
-      <Sample name="Switch, which folds a Collapsible" style={{ gap: 12 }}>
-        <Switch
-          value={unfolded}
-          label={t('screens.memberQrcode.defaultOpenSetting')}
-          onValueChange={setUnfolded}
+      <Sample name="Checkbox: default, with links and an error, disabled, read-only" style={{ gap: 12 }}>
+        <Checkbox value={isTicked} label={t('ui.shop.main_shop')} onValueChange={setTicked} />
+        <Checkbox
+          value={isTicked}
+          htmlLabel={{ html: t('screens.register.formField.metaUserAgreementTerms.htmlLabel') }}
+          errors={isTicked ? null : t('screens.register.formField.metaUserAgreementTerms.errors.required')}
+          onValueChange={setTicked}
         />
-        <Collapsible collapsed={!unfolded}>
+        <Checkbox value={isTicked} disabled label={t('ui.shop.second_shop')} />
+        <Checkbox value={isTicked} readOnly label={t('ui.shop.second_shop')} />
+      </Sample>
+      <Sample name="Collapsible, controlled by a Switch" style={{ gap: 12 }}>
+        <Switch
+          value={isExpanded}
+          label={t('screens.memberQrcode.defaultOpenSetting')}
+          onValueChange={setExpanded}
+        />
+        <Collapsible collapsed={!isExpanded}>
           <Text>{t('screens.cart.emptyScreen.subtitle')}</Text>
         </Collapsible>
       </Sample>
-      <Sample name="RadioButton, also disabled" style={row}>
+      <Sample name="RadioButton: enabled, disabled" style={row}>
         {[0, 1].map((index) => (
           <RadioButton
             key={index}
             aria-label={`Choice ${index + 1}`}
-            selected={index === chosen}
-            onChange={() => setChosen(index)}
+            selected={index === selectedIndex}
+            onChange={() => setSelectedIndex(index)}
           />
         ))}
         <RadioButton selected disabled />
         <RadioButton disabled />
       </Sample>
-      <Sample name="TouchableRow" style={wide}>
+      <Sample name="TouchableRow" style={fullWidth}>
         {['#000000', '#f5f5f5', '#d0021b'].map((hexValue, index) => (
           <TouchableRow
             key={hexValue}
             role="radio"
-            aria-checked={index === chosen}
+            aria-checked={index === selectedIndex}
             title={t('ui.shop.main_shop')}
             subtitle={index ? undefined : t('ui.shop.second_shop')}
             image={index ? {} : undefined}
             hexValue={hexValue}
             disabled={index === 2}
-            onPress={() => setChosen(index)}
-            RowAccessoryComponent={<RadioButton selected={index === chosen} />}
+            onPress={() => setSelectedIndex(index)}
+            RowAccessoryComponent={<RadioButton selected={index === selectedIndex} />}
           />
         ))}
       </Sample>
-      <Sample name="StarRatingView: to read and to press" style={{ gap: 16 }}>
+      <Sample name="StarRatingView: read-only, editable" style={{ gap: 16 }}>
         <StarRatingView value={3.5} label="3.5" />
         <StarRatingView value={rating} size={32} onPress={setRating} />
       </Sample>
-      <Sample name="FooterView" style={wide}>
+      <Sample name="FooterView" style={fullWidth}>
         <FooterView title={t('ui.footerView.title')} onPress={() => {}} />
         <View style={{ height: 16 }} />
         <FooterView disabled title={t('ui.footerView.title')} />

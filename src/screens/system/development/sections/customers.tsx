@@ -4,10 +4,10 @@ import { SampleCustomers } from '../SampleCustomers';
 
 export const Customers = () => (
   <>
-    <Sample name="Signs in; the password of all is shop-server" style={{ gap: 8 }}>
+    <Sample name="Sign in as a sample customer (password: shop-server)" style={{ gap: 8 }}>
       <SampleCustomers />
     </Sample>
-    <Sample name="AvatarUploadHeader: sign in first">
+    <Sample name="AvatarUploadHeader (requires sign-in)">
       <AvatarUploadHeader />
     </Sample>
   </>

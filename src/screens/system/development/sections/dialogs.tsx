@@ -7,7 +7,7 @@ import type { DialogKey, ParamsOf } from '@/core/routes';
 import { Images } from '@/theme/images';
 import { Sample } from '../Sample';
 
-const readyMade: Record<DialogKey, ParamsOf<'ModalDialog'> | null> = {
+const presetParams: Record<DialogKey, ParamsOf<'ModalDialog'> | null> = {
   assignOrderBelongsToOther: null,
   assignOrderConfirmation: null,
   assignOrderNotFound: null,
@@ -30,61 +30,64 @@ const readyMade: Record<DialogKey, ParamsOf<'ModalDialog'> | null> = {
 };
 
 const row = { flexDirection: 'row', flexWrap: 'wrap', gap: 8 } as const;
-const long = Array.from({ length: 40 }, (_, index) => `<p>Paragraph ${index + 1}</p>`).join('');
-const choices = ['Newest', 'Price, low to high', 'Price, high to low', 'Most loved'].map((label, index) => ({
-  label,
-  value: index,
-  selected: index === 0,
-  disabled: index === 3,
-}));
+const longHtml = Array.from({ length: 40 }, (_, index) => `<p>Paragraph ${index + 1}</p>`).join('');
+const sortOptions = ['Newest', 'Price, low to high', 'Price, high to low', 'Most loved'].map(
+  (label, index) => ({
+    label,
+    value: index,
+    selected: index === 0,
+    disabled: index === 3,
+  }),
+);
 
 export function Dialogs() {
   const { navigate } = useNavigator();
-  const [last, setLast] = useState<string[]>([]);
-  const hear = (answer: string) => setLast((before) => [...before, answer].slice(-3));
-  const answers = (answer: string) => () => hear(answer);
+  const [lastCallbacks, setLastCallbacks] = useState<string[]>([]);
+  const logCallback = (name: string) =>
+    setLastCallbacks((previousCallbacks) => [...previousCallbacks, name].slice(-3));
+  const createCallback = (name: string) => () => logCallback(name);
   const callbacks = {
-    onContinue: answers('onContinue'),
-    onCancel: answers('onCancel'),
-    onRequestClose: answers('onRequestClose'),
-    onNavToCoupons: answers('onNavToCoupons'),
-    onUpdate: (quantity: number) => hear(`onUpdate ${quantity}`),
+    onContinue: createCallback('onContinue'),
+    onCancel: createCallback('onCancel'),
+    onRequestClose: createCallback('onRequestClose'),
+    onNavToCoupons: createCallback('onNavToCoupons'),
+    onUpdate: (quantity: number) => logCallback(`onUpdate ${quantity}`),
   };
-  const own = {
+  const dialogParams = {
     title: 'Remove this item?',
     text: 'You can add it again at any time.',
     buttons: [
-      { text: 'Remove', onPress: answers('Remove') },
-      { text: 'Keep', outlined: true, onPress: answers('Keep') },
+      { text: 'Remove', onPress: createCallback('Remove') },
+      { text: 'Keep', outlined: true, onPress: createCallback('Keep') },
     ],
-    onRequestClose: answers('onRequestClose'),
+    onRequestClose: createCallback('onRequestClose'),
   };
-  const ownDialogs: Record<string, ParamsOf<'ModalDialog'>> = {
-    'Own texts': own,
-    'With a picture': { ...own, banner: Images.appinitSplash.uri },
-    'With a cross': { ...own, showCloseButton: true },
-    'At the bottom': { ...own, position: 'flex-end', showCloseButton: true },
-    Long: { ...own, html: long },
-    'Must be answered': { ...own, dismissable: false },
+  const customDialogs: Record<string, ParamsOf<'ModalDialog'>> = {
+    'Custom text': dialogParams,
+    'With an image': { ...dialogParams, banner: Images.appinitSplash.uri },
+    'With a close button': { ...dialogParams, showCloseButton: true },
+    'At the bottom': { ...dialogParams, position: 'flex-end', showCloseButton: true },
+    Long: { ...dialogParams, html: longHtml },
+    'Not dismissable': { ...dialogParams, dismissable: false },
   };
-  const select = (more: ParamsOf<'SelectorDialog'>) =>
+  const openSelector = (params: ParamsOf<'SelectorDialog'>) =>
     navigate('SelectorDialog', {
       title: 'Sort by',
-      data: choices,
-      onChange: (rows) => hear(rows.find(({ selected }) => selected)?.label ?? 'nothing'),
-      ...more,
+      data: sortOptions,
+      onChange: (rows) => logCallback(rows.find(({ selected }) => selected)?.label ?? 'nothing'),
+      ...params,
     });
 
   return (
     <>
-      <Text>{`Last answers: ${last.join(', ')}`}</Text>
+      <Text>{`Last callbacks: ${lastCallbacks.join(', ')}`}</Text>
       <Sample name="ModalDialog" style={row}>
-        {Object.entries(ownDialogs).map(([name, params]) => (
+        {Object.entries(customDialogs).map(([name, params]) => (
           <Button key={name} pill outlined title={name} onPress={() => navigate('ModalDialog', params)} />
         ))}
       </Sample>
-      <Sample name="ModalDialog, ready-made" style={row}>
-        {Object.entries(readyMade).map(([key, params]) => (
+      <Sample name="ModalDialog presets" style={row}>
+        {Object.entries(presetParams).map(([key, params]) => (
           <Button
             key={key}
             pill
@@ -95,15 +98,15 @@ export function Dialogs() {
         ))}
       </Sample>
       <Sample name="SelectorDialog" style={row}>
-        <Button pill outlined title="Answers at once" onPress={() => select({})} />
+        <Button pill outlined title="Close on selection" onPress={() => openSelector({})} />
         <Button
           pill
           outlined
-          title="Answers by its button"
+          title="With a Done button"
           onPress={() =>
-            select({
+            openSelector({
               changeOnSelect: false,
-              headerRight: { text: 'Done', onPress: (rows) => hear(`Done with ${rows.length} rows`) },
+              headerRight: { text: 'Done', onPress: (rows) => logCallback(`Done with ${rows.length} rows`) },
             })
           }
         />
@@ -112,7 +115,9 @@ export function Dialogs() {
           outlined
           title="Long list"
           onPress={() =>
-            select({ data: Array.from({ length: 40 }, (_, value) => ({ label: `Choice ${value}`, value })) })
+            openSelector({
+              data: Array.from({ length: 40 }, (_, value) => ({ label: `Choice ${value}`, value })),
+            })
           }
         />
       </Sample>
@@ -120,7 +125,7 @@ export function Dialogs() {
         <Button
           pill
           outlined
-          title="Picture"
+          title="Image"
           onPress={() => navigate('ImageViewerModal', { url: Images.appinitSplash.uri })}
         />
         <Button

@@ -13,8 +13,7 @@ import { Sample } from '../Sample';
 
 const row = { flexDirection: 'row', alignItems: 'center', gap: 8 } as const;
 
-// A text that shows the single units.
-const KEYS = { default: 'screens.couponTokenDetail.countdown.default' };
+const COUNTDOWN_KEYS = { default: 'screens.couponTokenDetail.countdown.default' };
 
 export function Feedback() {
   const [deadline] = useState(() => Date.now() + 90_000_000);
@@ -51,7 +50,7 @@ export function Feedback() {
       </Sample>
       <Sample name="Clock, CountdownClock">
         <Clock active />
-        <CountdownClock active deadline={deadline} translationKeys={KEYS} />
+        <CountdownClock active deadline={deadline} translationKeys={COUNTDOWN_KEYS} />
       </Sample>
       <Sample name="EmptyScreen" style={{ height: 480, marginHorizontal: -16 }}>
         <EmptyScreen

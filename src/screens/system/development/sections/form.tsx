@@ -8,16 +8,16 @@ import { t } from '@/core/locale';
 import { NavigatorContext } from '@/core/navigator';
 import { wait } from '@/helpers/utils';
 import { getUserValidationSchema, required } from '@/helpers/validation';
-import { countries } from '../countries';
+import { fakeCountryNavigator } from '../countries';
 import { Sample } from '../Sample';
 
-const text = (name: string, part: string) =>
-  t(`screens.register.formField.${name}.${part}`, { defaultValue: name, min: '8' });
+const getText = (name: string, key: string) =>
+  t(`screens.register.formField.${name}.${key}`, { defaultValue: name, min: '8' });
 
 const YEAR = new Date().getFullYear();
-const BIRTHDAYS = { minimumDate: new Date(YEAR - 100, 0, 1), maximumDate: new Date(YEAR - 13, 0, 1) };
+const BIRTHDAY_RANGE = { minimumDate: new Date(YEAR - 100, 0, 1), maximumDate: new Date(YEAR - 13, 0, 1) };
 
-function registration(): FieldRecord[] {
+function createRegistrationFields(): FieldRecord[] {
   const records: FieldRecord[] = [
     { name: 'firstName', required: true },
     { name: 'lastName', required: true },
@@ -29,14 +29,17 @@ function registration(): FieldRecord[] {
       name: 'salutation',
       type: 'select',
       required: true,
-      options: ['mr', 'mrs', 'ms'].map((value) => ({ value, name: text('salutation', `options.${value}`) })),
+      options: ['mr', 'mrs', 'ms'].map((value) => ({
+        value,
+        name: getText('salutation', `options.${value}`),
+      })),
     },
-    { name: 'dateOfBirth', type: 'datepicker', options: BIRTHDAYS },
+    { name: 'dateOfBirth', type: 'datepicker', options: BIRTHDAY_RANGE },
     {
       name: 'dateByParts',
-      label: text('dateOfBirth', 'label'),
+      label: getText('dateOfBirth', 'label'),
       type: 'datepicker',
-      options: { ...BIRTHDAYS, inputFormat: ['D', 'MMM', 'YYYY'] },
+      options: { ...BIRTHDAY_RANGE, inputFormat: ['D', 'MMM', 'YYYY'] },
     },
     {
       name: 'remarks',
@@ -48,44 +51,45 @@ function registration(): FieldRecord[] {
   ];
   return [
     ...records.map((record) => ({
-      label: text(record.name!, 'label'),
-      placeholder: text(record.name!, 'placeholder'),
+      label: getText(record.name!, 'label'),
+      placeholder: getText(record.name!, 'placeholder'),
       ...record,
     })),
     {
       name: 'metaUserAgreementTerms',
       type: 'checkbox',
       required: true,
-      htmlLabel: { html: text('metaUserAgreementTerms', 'htmlLabel'), onLinkPress: () => {} },
+      htmlLabel: { html: getText('metaUserAgreementTerms', 'htmlLabel'), onLinkPress: () => {} },
     },
   ];
 }
 
 export function Form() {
-  const [sent, setSent] = useState('');
-  const fields = registration();
+  const [submittedValues, setSubmittedValues] = useState('');
+  const fields = createRegistrationFields();
   const form = useFieldForm({
     fields,
     rules: () => {
-      const rules = getUserValidationSchema({ getText: (name, rule) => text(name, `errors.${rule}`) });
+      const rules = getUserValidationSchema({ getText: (name, rule) => getText(name, `errors.${rule}`) });
       for (const { name = '', required: isRequired } of fields) {
-        if (isRequired) rules[name] = [required(() => text(name, 'errors.required')), ...(rules[name] ?? [])];
+        if (isRequired)
+          rules[name] = [required(() => getText(name, 'errors.required')), ...(rules[name] ?? [])];
       }
       rules.metaUserAgreementTerms = [
-        (value) => (value === true ? undefined : text('metaUserAgreementTerms', 'errors.required')),
+        (value) => (value === true ? undefined : getText('metaUserAgreementTerms', 'errors.required')),
       ];
       return rules;
     },
     async onSubmit(values) {
       await wait(500);
-      setSent(JSON.stringify(values, null, 2));
+      setSubmittedValues(JSON.stringify(values, null, 2));
     },
   });
   return (
-    <NavigatorContext value={countries}>
+    <NavigatorContext value={fakeCountryNavigator}>
       <Sample
         testID="form"
-        name="Field and useFieldForm: a form rendered from records"
+        name="Field and useFieldForm: a form rendered from field records"
         style={{ marginHorizontal: -16 }}
       >
         {form.fields.map((field) => (
@@ -99,7 +103,7 @@ export function Form() {
             onPress={form.submit}
           />
         </View>
-        {sent ? <Text testID="sent">{sent}</Text> : null}
+        {submittedValues ? <Text testID="sent">{submittedValues}</Text> : null}
       </Sample>
     </NavigatorContext>
   );

@@ -9,7 +9,7 @@ import { color } from '@/theme';
 import { Images } from '@/theme/images';
 import { Sample } from '../Sample';
 
-const article = () => `
+const createArticleHtml = () => `
   <h1>Autumn in the workshop</h1>
   <p>Thread by thread: <b>strong</b> <i>soft</i> cloth, <a href="https://example.com" target="_blank">woven here</a>,
     for 1 &lt; 2 &amp; "more".<br>A second line.</p>
@@ -24,13 +24,13 @@ const article = () => `
   <script>alert('never')</script>`;
 
 export function Html() {
-  const [pressed, setPressed] = useState('');
+  const [pressedUrl, setPressedUrl] = useState('');
   return (
     <>
-      <Sample name={`HTMLView: an article${pressed && `, pressed: ${pressed}`}`}>
-        <HTMLView html={article()} onLinkPress={({ url }) => setPressed(url)} />
+      <Sample name={`HTMLView: an article${pressedUrl && `, pressed: ${pressedUrl}`}`}>
+        <HTMLView html={createArticleHtml()} onLinkPress={({ url }) => setPressedUrl(url)} />
       </Sample>
-      <Sample name="with styles and renderers of its own">
+      <Sample name="HTMLView: with custom styles and renderers">
         <HTMLView
           html={t('ui.membershipCard.greetingHtml', { userName: 'Wing & Co' })}
           tagsStylesOverride={{ p: { fontSize: 20 }, b: { color: color('danger') } }}
@@ -52,29 +52,29 @@ export function Html() {
   );
 }
 
-const document = `<!doctype html><html><body style="font-family:sans-serif">
+const documentHtml = `<!doctype html><html><body style="font-family:sans-serif">
   <h1>A whole document</h1><p><a href="https://example.com">A link</a></p>
   <button onclick="window.postMessage(JSON.stringify({ type: 'hello', origin: self.origin }))">Say hello</button>
   </body></html>`;
 
 export function WebPages() {
-  const [heard, setHeard] = useState('');
+  const [lastEvent, setLastEvent] = useState('');
   return (
     <>
-      <Sample name={`CustomWebView: a document${heard}`} style={{ height: 180 }}>
+      <Sample name={`CustomWebView: a document${lastEvent}`} style={{ height: 180 }}>
         <CustomWebView
-          source={{ html: document }}
-          onMessage={({ nativeEvent }) => setHeard(`, heard: ${nativeEvent.data}`)}
+          source={{ html: documentHtml }}
+          onMessage={({ nativeEvent }) => setLastEvent(`, message: ${nativeEvent.data}`)}
           onShouldStartLoadWithRequest={({ url }) => {
-            if (url.startsWith('http')) setHeard(`, asked: ${url}`);
+            if (url.startsWith('http')) setLastEvent(`, blocked: ${url}`);
             return !url.startsWith('http');
           }}
         />
       </Sample>
-      <Sample name="a web page" style={{ height: 240 }}>
+      <Sample name="CustomWebView: a web page" style={{ height: 240 }}>
         <CustomWebView source={`${__CONF__.TRIAL_SERVER}/dev`} />
       </Sample>
-      <Sample name="nothing yet" style={{ height: 120 }}>
+      <Sample name="CustomWebView: without a source" style={{ height: 120 }}>
         <CustomWebView source="" />
       </Sample>
     </>

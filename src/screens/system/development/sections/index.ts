@@ -13,12 +13,12 @@ import { Members } from './members';
 import { PhoneAndCountry } from './phone-and-country';
 import { Pickers } from './pickers';
 import { Icons, Pictures } from './pictures';
-import { Places } from './places';
+import { Routes } from './places';
 import { Sheets } from './sheets';
 import { Swiping } from './swiping';
 import { TextFields } from './text-fields';
 
-/** A new part of the kit comes in as a file of its own and a line here. */
+/** To add a section, create a file for it in this folder and list it here. */
 export const sections: { title: string; Content: ComponentType }[] = [
   { title: 'Customers', Content: Customers },
   { title: 'Buttons', Content: Buttons },
@@ -39,5 +39,5 @@ export const sections: { title: string; Content: ComponentType }[] = [
   { title: 'Dialogs', Content: Dialogs },
   { title: 'Icons', Content: Icons },
   { title: 'Pictures', Content: Pictures },
-  { title: 'Places', Content: Places },
+  { title: 'Routes', Content: Routes },
 ];

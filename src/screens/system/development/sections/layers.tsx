@@ -11,7 +11,7 @@ export function Layers() {
   const close = () => setOpen(false);
   return (
     <>
-      <Sample name="showAlert: two, one after the other">
+      <Sample name="showAlert: two alerts in succession">
         <Button
           title={t('ui.alert.confirm')}
           onPress={() => {
@@ -24,7 +24,7 @@ export function Layers() {
           }}
         />
       </Sample>
-      <Sample name="ModalLayer, sliding in">
+      <Sample name="ModalLayer with a slide animation">
         <Button title={t('ui.alert.next')} onPress={() => setOpen(true)} />
         <ModalLayer
           visible={isOpen}

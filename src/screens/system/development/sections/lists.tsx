@@ -46,11 +46,11 @@ export function Lists() {
           renderItem={({ item }) => <Row {...item} />}
         />
       </Sample>
-      <Sample name={`List: pages of 3, ${count} rows so far`} style={{ height: 400 }}>
+      <Sample name={`List: pages of 3, ${count} rows loaded`} style={{ height: 400 }}>
         <List
           data={rows.slice(0, count)}
           renderItem={({ item }) => <Row {...item} />}
-          onEndReached={() => setCount((before) => Math.min(before + 3, 30))}
+          onEndReached={() => setCount((previousCount) => Math.min(previousCount + 3, 30))}
           refreshing={refreshing}
           onRefresh={refresh}
         />
@@ -68,13 +68,13 @@ export function Lists() {
   );
 }
 
-const sortings = ['Newest', 'Lowest price', 'Highest price'].map((name) => ({ name, value: name }));
+const sortOptions = ['Newest', 'Lowest price', 'Highest price'].map((name) => ({ name, value: name }));
 
 function Toolbars() {
   const [sorting, setSorting] = useState<string | undefined>('Newest');
   const [filter, setFilter] = useState('');
   const [quantity, setQuantity] = useState(1);
-  const quantities = { value: quantity, onChange: setQuantity, max: 12 };
+  const quantityProps = { value: quantity, onChange: setQuantity, max: 12 };
   return (
     <>
       <Sample name="SearchBar">
@@ -88,19 +88,22 @@ function Toolbars() {
       </Sample>
       <Sample name="ListToolbar">
         <ListToolbar
-          sortByOptions={sortings}
+          sortByOptions={sortOptions}
           sortByValue={sorting}
           onSortByChange={setSorting}
           filterValue={filter}
           onFilterPress={() => setFilter('')}
         />
       </Sample>
-      <Sample name="QuantityInput: plain, from a list, in a dialog, in a row, disabled" style={quantityRow}>
-        <QuantityInput {...quantities} min={1} />
-        <QuantityInput {...quantities} valueEditMode="picker" />
-        <QuantityInput {...quantities} valueEditMode="input" />
-        <QuantityInput {...quantities} inline />
-        <QuantityInput {...quantities} disabled />
+      <Sample
+        name="QuantityInput: default, with a picker, with a dialog, inline, disabled"
+        style={quantityRow}
+      >
+        <QuantityInput {...quantityProps} min={1} />
+        <QuantityInput {...quantityProps} valueEditMode="picker" />
+        <QuantityInput {...quantityProps} valueEditMode="input" />
+        <QuantityInput {...quantityProps} inline />
+        <QuantityInput {...quantityProps} disabled />
       </Sample>
     </>
   );

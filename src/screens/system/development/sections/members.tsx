@@ -22,25 +22,26 @@ import { OrderService } from '@/services/orders/order-service';
 import { getShipmentDescription } from '@/services/orders/shipment-description';
 import { Sample } from '../Sample';
 
-const wide = { marginHorizontal: -16 };
-const nothing = () => {};
+const fullWidth = { marginHorizontal: -16 };
+const noop = () => {};
 
-/** These samples send many requests, so they wait to be asked for. */
+/** These samples send many requests, so load them only on demand. */
 export function Members() {
-  const [isShown, setShown] = useState(false);
+  const [isVisible, setVisible] = useState(false);
   const profile = useAppSelector(({ userProfile }) => userProfile);
-  if (!isShown) return <Button outlined title="Load the customer’s data" onPress={() => setShown(true)} />;
+  if (!isVisible)
+    return <Button outlined title="Load the customer’s data" onPress={() => setVisible(true)} />;
   return (
     <>
-      <Sample name="AccountHeaderView with every row" style={wide}>
+      <Sample name="AccountHeaderView with every row" style={fullWidth}>
         <AccountHeaderView
           user={profile.user}
           loyaltyInformation={profile.loyaltyInformation}
           pointsExpiryData={getPointsExpiryData(profile.loyaltyPointTransactions)}
           configOptions={{ nextTierProgress: true, mostRecentPointsExpiry: true, spending: true }}
-          onPressLogin={nothing}
-          onPressQrCode={nothing}
-          onPressMembers={nothing}
+          onPressLogin={noop}
+          onPressQrCode={noop}
+          onPressMembers={noop}
         />
       </Sample>
       <RankCards />
@@ -57,7 +58,7 @@ export function Members() {
 function RankCards() {
   const { data } = useRequest((scope) => fetchCustomerRanks({}, scope));
   return (
-    <Sample name="MembershipCard of every rank, every other one compact" style={wide}>
+    <Sample name="MembershipCard for every rank, alternating between default and compact" style={fullWidth}>
       {data?.customerRanks.map(({ id, name, code, bgHexValue, iconDataUri }, index) => (
         <MembershipCard
           key={id}
@@ -75,13 +76,15 @@ function RankCards() {
 }
 
 function Coupons() {
-  const usable = useRequest((scope) => fetchCouponTokens({ pageSize: 50 }, scope));
-  const expired = useRequest((scope) => fetchCouponTokens({ schemaType: 'expired' }, scope));
+  const usableRequest = useRequest((scope) => fetchCouponTokens({ pageSize: 50 }, scope));
+  const expiredRequest = useRequest((scope) => fetchCouponTokens({ schemaType: 'expired' }, scope));
   return (
-    <Sample name="CouponTokenItem" style={[wide, { gap: 16 }]}>
-      {[...(usable.data?.couponTokens ?? []), ...(expired.data?.couponTokens ?? [])].map((token) => (
-        <CouponTokenItem key={token.id} {...token} type="couponToken" onPress={nothing} />
-      ))}
+    <Sample name="CouponTokenItem" style={[fullWidth, { gap: 16 }]}>
+      {[...(usableRequest.data?.couponTokens ?? []), ...(expiredRequest.data?.couponTokens ?? [])].map(
+        (token) => (
+          <CouponTokenItem key={token.id} {...token} type="couponToken" onPress={noop} />
+        ),
+      )}
     </Sample>
   );
 }
@@ -109,7 +112,7 @@ function OrderSample({ id }: { id: number }) {
       {shipments.map((shipment) => (
         <HTMLView key={shipment.id} html={getShipmentDescription(shipment, { order, stores })} />
       ))}
-      <View style={wide}>
+      <View style={fullWidth}>
         {rows.map((row) => (
           <OrderRowItem key={'id' in row ? row.id : row.title} row={row} currencyCode={order.currencyCode} />
         ))}

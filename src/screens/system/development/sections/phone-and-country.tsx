@@ -3,7 +3,7 @@ import { PhoneInput } from '@/components/forms/phone-input';
 import { CountryPickerField } from '@/components/pickers/country-picker-field';
 import { t } from '@/core/locale';
 import { NavigatorContext } from '@/core/navigator';
-import { countries } from '../countries';
+import { fakeCountryNavigator } from '../countries';
 import { Sample } from '../Sample';
 
 const gap = { gap: 12 };
@@ -12,14 +12,14 @@ export function PhoneAndCountry() {
   const [phone, setPhone] = useState({ countryCallingCode: '+852', phoneNumber: '' });
   const [country, setCountry] = useState<string | null>();
   const label = t('screens.register.formField.phone.label');
-  const field = {
+  const countryProps = {
     label: t('screens.addressEdit.formField.countryCode.label'),
     value: country,
     onChange: ({ name }: { name?: string | null }) => setCountry(name),
   };
   return (
-    <NavigatorContext value={countries}>
-      <Sample name="PhoneInput: with an error, disabled" style={gap}>
+    <NavigatorContext value={fakeCountryNavigator}>
+      <Sample name="PhoneInput: default, with an error, disabled" style={gap}>
         <PhoneInput {...phone} label={label} required onChange={setPhone} />
         <PhoneInput
           {...phone}
@@ -29,13 +29,15 @@ export function PhoneAndCountry() {
         />
         <PhoneInput {...phone} label={label} disabled />
       </Sample>
-      <Sample name="CountryPickerField: with an error, disabled" style={gap}>
-        <CountryPickerField {...field} required />
+      <Sample name="CountryPickerField: default, with an error, disabled" style={gap}>
+        <CountryPickerField {...countryProps} required />
         <CountryPickerField
-          {...field}
-          errors={t('screens.addressEdit.formField.countryCode.errors.required', { label: field.label })}
+          {...countryProps}
+          errors={t('screens.addressEdit.formField.countryCode.errors.required', {
+            label: countryProps.label,
+          })}
         />
-        <CountryPickerField {...field} disabled />
+        <CountryPickerField {...countryProps} disabled />
       </Sample>
     </NavigatorContext>
   );

@@ -9,32 +9,35 @@ import { t } from '@/core/locale';
 import { Sample } from '../Sample';
 
 const gap = { gap: 12 };
-const numbers = Array.from({ length: 9999 }, (_, index) => ({ id: index + 1, name: String(index + 1) }));
+const quantityOptions = Array.from({ length: 9999 }, (_, index) => ({
+  id: index + 1,
+  name: String(index + 1),
+}));
 
 export function Pickers() {
-  const [chosen, setChosen] = useState(-1);
+  const [selectedShopId, setSelectedShopId] = useState(-1);
   const [quantity, setQuantity] = useState(500);
   const [text, setText] = useState('');
   const [date, setDate] = useState('1990-05-20');
   const shops = [t('ui.shop.main_shop'), t('ui.shop.second_shop'), 'Central', 'Kowloon', 'Sha Tin', 'Tai Po'];
-  const picker = {
+  const pickerProps = {
     title: t('ui.bottomTabBar.label.stores'),
     placeholder: t('screens.register.formField.locale.placeholder'),
     dataSource: shops.map((name, id) => ({ id, name, disabled: id === 3 })),
-    selectedId: chosen,
-    onSelect: setChosen,
+    selectedId: selectedShopId,
+    onSelect: setSelectedShopId,
   };
   return (
     <>
-      <Sample name="SelectorDialogPicker: to clear, with an error, disabled" style={gap}>
-        <SelectorDialogPicker {...picker} enableClear />
-        <SelectorDialogPicker {...picker} error />
-        <SelectorDialogPicker {...picker} disabled />
+      <Sample name="SelectorDialogPicker: clearable, with an error, disabled" style={gap}>
+        <SelectorDialogPicker {...pickerProps} enableClear />
+        <SelectorDialogPicker {...pickerProps} error />
+        <SelectorDialogPicker {...pickerProps} disabled />
       </Sample>
       <Sample name="SelectorDialogPicker: 9999 options">
         <SelectorDialogPicker
           title={t('screens.cart.item.chooseQuantity')}
-          dataSource={numbers}
+          dataSource={quantityOptions}
           selectedId={quantity}
           onSelect={(index) => setQuantity(index + 1)}
         />
@@ -43,16 +46,16 @@ export function Pickers() {
         <ModalDropdownPicker
           value={text}
           options={shops}
-          placeholder={picker.placeholder}
+          placeholder={pickerProps.placeholder}
           onSelect={(_, value) => setText(value)}
         />
       </Sample>
-      <Sample name="CustomisedDropdown, over SelectionDialog: highlighted, disabled" style={gap}>
-        {[{}, { highlight: true }, { disabled: true }].map((look) => (
+      <Sample name="CustomisedDropdown with a SelectionDialog: default, highlighted, disabled" style={gap}>
+        {[{}, { highlight: true }, { disabled: true }].map((variantProps) => (
           <CustomisedDropdown
-            key={JSON.stringify(look)}
-            {...look}
-            title={picker.title}
+            key={JSON.stringify(variantProps)}
+            {...variantProps}
+            title={pickerProps.title}
             list={shops}
             value={text || undefined}
             callback={(index) => setText(shops[index]!)}
@@ -65,8 +68,8 @@ export function Pickers() {
       </Sample>
       <Sample name="DatePicker, DateOfBirthPicker" style={gap}>
         <DatePicker defaultDate={date} onChange={(day) => setDate(dayjs(day).format('YYYY-MM-DD'))} />
-        <DateOfBirthPicker placeholder={picker.placeholder} />
-        <DateOfBirthPicker placeholder={picker.placeholder} error />
+        <DateOfBirthPicker placeholder={pickerProps.placeholder} />
+        <DateOfBirthPicker placeholder={pickerProps.placeholder} error />
       </Sample>
     </>
   );

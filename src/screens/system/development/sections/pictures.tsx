@@ -12,7 +12,7 @@ const row = { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap:
 
 export function Icons() {
   return (
-    <Sample name="Sprites at their own size" style={row}>
+    <Sample name="Sprites at their original size" style={row}>
       {(Object.keys(Sprites) as SpriteName[]).map((name) => (
         <View key={name} style={{ width: 78, alignItems: 'center', gap: 4 }}>
           <Icon name={name} style={{ maxWidth: 78, maxHeight: 60 }} />
@@ -42,7 +42,7 @@ export function Pictures() {
           );
         })}
       </Sample>
-      <Sample name="ImageRatio, ImagePending, ImageThumbnail without a picture" style={row}>
+      <Sample name="ImageRatio, ImagePending, ImageThumbnail without an image" style={row}>
         <View style={{ width: 100 }}>
           <ImageRatio ratio="6:7" />
         </View>

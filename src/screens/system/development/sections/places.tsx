@@ -3,8 +3,8 @@ import { useNavigator } from '@/core/navigator';
 import { type NavigatorName, navigators, type RouteName } from '@/core/routes';
 import { Sample } from '../Sample';
 
-/** Every place of the application, opened by its bare name; one that stands in several stacks opens in one. */
-export function Places() {
+/** Opens any route of the app by its name. A route of several navigators always opens in the same one. */
+export function Routes() {
   const { navigate } = useNavigator();
   return Object.keys(navigators).map((navigator) => (
     <Sample key={navigator} name={navigator} style={{ flexDirection: 'row', flexWrap: 'wrap', gap: 8 }}>

@@ -10,10 +10,10 @@ import { useToast } from '@/components/overlays/toast-kit';
 import { color } from '@/theme';
 import { Sample } from '../Sample';
 
-const padded = { padding: 16, gap: 12 };
-const text = { color: color('text') };
+const contentStyle = { padding: 16, gap: 12 };
+const textStyle = { color: color('text') };
 
-function OpenSheet({ name, ...props }: BottomSheetProps & { name: string }) {
+function SheetButton({ name, ...props }: BottomSheetProps & { name: string }) {
   const [visible, setVisible] = useState(false);
   const close = () => setVisible(false);
   return (
@@ -33,36 +33,36 @@ export function Sheets() {
   return (
     <>
       <Sample name="BottomSheet" style={{ flexDirection: 'row', flexWrap: 'wrap', gap: 8 }}>
-        <OpenSheet name="Short" title="Sort By">
-          <View style={padded}>
-            <Text style={text}>It is as high as its contents.</Text>
+        <SheetButton name="Short" title="Sort By">
+          <View style={contentStyle}>
+            <Text style={textStyle}>This sheet is only as tall as its content.</Text>
           </View>
-        </OpenSheet>
-        <OpenSheet
+        </SheetButton>
+        <SheetButton
           name="Long"
-          title="A title that is far too long for the one line that it has"
+          title="A title that is far too long to fit on a single line"
           headerRight={{ text: 'Clear' }}
         >
-          <ScrollView contentContainerStyle={padded}>
+          <ScrollView contentContainerStyle={contentStyle}>
             {Array.from({ length: 60 }, (_, index) => (
-              <Text key={index.toString()} style={text}>{`Line ${index + 1}`}</Text>
+              <Text key={index.toString()} style={textStyle}>{`Line ${index + 1}`}</Text>
             ))}
           </ScrollView>
-        </OpenSheet>
-        <OpenSheet name="With a field" title="Promo code" avoidKeyboard>
-          <View style={padded}>
+        </SheetButton>
+        <SheetButton name="With a field" title="Promo code" avoidKeyboard>
+          <View style={contentStyle}>
             <TextField placeholder="Promo code" />
           </View>
-        </OpenSheet>
-        <OpenSheet name="Without header" hideHeader>
-          <View style={padded}>
-            <Text style={text}>A press above it or the back key closes it.</Text>
+        </SheetButton>
+        <SheetButton name="Without header" hideHeader>
+          <View style={contentStyle}>
+            <Text style={textStyle}>Press outside the sheet or go back to close it.</Text>
           </View>
-        </OpenSheet>
+        </SheetButton>
       </Sample>
       <Toasts />
       <ActionMenu />
-      <Draggable />
+      <DraggableSheet />
     </>
   );
 }
@@ -93,7 +93,7 @@ function Toasts() {
       />
       <Button pill outlined title="Above a sheet" onPress={() => setVisible(true)} />
       <BottomSheet visible={visible} title="Redeem" onRequestClose={close}>
-        <View style={padded}>
+        <View style={contentStyle}>
           <Button title="Stay" onPress={() => toast.show('Still here')} />
           <Button
             title="Close"
@@ -109,24 +109,24 @@ function Toasts() {
 }
 
 function ActionMenu() {
-  const [isShown, setShown] = useState(false);
+  const [isVisible, setVisible] = useState(false);
   const [open, setOpen] = useState(false);
-  const [chosen, setChosen] = useState('');
-  const item = (label: string, icon: string) => ({
+  const [selection, setSelection] = useState('');
+  const createItem = (label: string, icon: string) => ({
     key: label,
     label,
     icon,
     onPress: () => {
-      setChosen(`, chosen: ${label}`);
+      setSelection(`, selected: ${label}`);
       setOpen(false);
     },
   });
   return (
-    <Sample name={`FloatingActionMenu, at the lower right${chosen}`}>
-      <Button pill outlined title={isShown ? 'Hide' : 'Show'} onPress={() => setShown(!isShown)} />
-      {isShown && (
+    <Sample name={`FloatingActionMenu, in the bottom right corner${selection}`}>
+      <Button pill outlined title={isVisible ? 'Hide' : 'Show'} onPress={() => setVisible(!isVisible)} />
+      {isVisible && (
         <FloatingActionMenu
-          items={[item('Water', 'IconGift'), item('Bill', 'IconTabBarOrders')]}
+          items={[createItem('Water', 'IconGift'), createItem('Bill', 'IconTabBarOrders')]}
           open={open}
           onRequestOpen={() => setOpen(true)}
           onRequestClose={() => setOpen(false)}
@@ -136,12 +136,12 @@ function ActionMenu() {
   );
 }
 
-function Draggable() {
-  const [rest, setRest] = useState('');
+function DraggableSheet() {
+  const [sheetState, setSheetState] = useState('');
   const lines = Array.from({ length: 30 }, (_, index) => `Benefit ${index + 1}`);
   return (
     <Sample
-      name={`DraggableBottomSheet${rest}`}
+      name={`DraggableBottomSheet${sheetState}`}
       testID="draggable"
       style={{ height: 500, backgroundColor: color('gray300') }}
     >
@@ -150,12 +150,12 @@ function Draggable() {
         initialSnapPoint={300}
         title="My Benefits"
         overlayDisplayRange={[300, 460]}
-        onOpenEnd={() => setRest(', open')}
-        onCloseEnd={() => setRest(', closed')}
+        onOpenEnd={() => setSheetState(', open')}
+        onCloseEnd={() => setSheetState(', closed')}
         renderContent={
-          <View style={padded}>
+          <View style={contentStyle}>
             {lines.map((line) => (
-              <Text key={line} style={text}>
+              <Text key={line} style={textStyle}>
                 {line}
               </Text>
             ))}

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { PressableView } from '@/components/buttons/pressable-view';
 import { Text } from '@/components/layout/text';
 import CarouselController from '@/components/lists/carousel';
-import { Strip } from '@/components/lists/strip';
+import { HorizontalScrollView } from '@/components/lists/strip';
 import { SwipeableRow } from '@/components/lists/swipeable-row';
 import { QrCode } from '@/components/media/qr-code';
 import { t } from '@/core/locale';
@@ -11,49 +11,51 @@ import { useWindow } from '@/platform/window';
 import { color } from '@/theme';
 import { Sample } from '../Sample';
 
-const picture = (name: string) => `/dev/pictures/${name}-mobileMedium.png`;
-const shirts = ['shirt-indigo-1', 'shirt-indigo-2', 'shirt-indigo-3'].map(picture);
-const many = [
-  ...shirts,
-  ...['mug-yellow-1', 'mug-yellow-2', 'bowl-indigo-1', 'jumper-indigo-1', 'beanie-coral-1'].map(picture),
+const getPictureUrl = (name: string) => `/dev/pictures/${name}-mobileMedium.png`;
+const shirtImages = ['shirt-indigo-1', 'shirt-indigo-2', 'shirt-indigo-3'].map(getPictureUrl);
+const allImages = [
+  ...shirtImages,
+  ...['mug-yellow-1', 'mug-yellow-2', 'bowl-indigo-1', 'jumper-indigo-1', 'beanie-coral-1'].map(
+    getPictureUrl,
+  ),
 ];
 
 export function Swiping() {
   const width = useWindow().width - 32;
-  const [pressed, setPressed] = useState('');
-  const [removed, setRemoved] = useState('');
+  const [carouselEvent, setCarouselEvent] = useState('');
+  const [rowEvent, setRowEvent] = useState('');
   return (
     <>
-      <Sample name={`Carousel: three images${pressed}`}>
+      <Sample name={`Carousel: three images${carouselEvent}`}>
         <CarouselController
           width={width}
           ratio="3:2"
-          images={shirts}
-          onImagePress={(_, index) => setPressed(`, pressed ${index + 1}`)}
+          images={shirtImages}
+          onImagePress={(_, index) => setCarouselEvent(`, pressed ${index + 1}`)}
         />
       </Sample>
-      <Sample name="many, without end" testID="endless">
-        <CarouselController width={width} ratio="3:2" images={many} config={{ loop: true }} />
+      <Sample name="Carousel: endless" testID="endless">
+        <CarouselController width={width} ratio="3:2" images={allImages} config={{ loop: true }} />
       </Sample>
-      <Sample name="turning by itself">
-        <CarouselController width={width} ratio="3:1" images={many} config={{ autoplay: true }} />
+      <Sample name="Carousel: autoplay">
+        <CarouselController width={width} ratio="3:1" images={allImages} config={{ autoplay: true }} />
       </Sample>
-      <Sample name="one that fails, none at all" style={{ flexDirection: 'row', gap: 8 }}>
+      <Sample name="Carousel: with a missing image, without images" style={{ flexDirection: 'row', gap: 8 }}>
         <CarouselController
           width={(width - 8) / 2}
-          images={['/dev/pictures/missing-mobileMedium.png', ...shirts.slice(1)]}
+          images={['/dev/pictures/missing-mobileMedium.png', ...shirtImages.slice(1)]}
         />
         <CarouselController width={(width - 8) / 2} images={[]} />
       </Sample>
-      <Sample name={`SwipeableRow${removed}`} testID="swipeable rows" style={{ gap: 12 }}>
+      <Sample name={`SwipeableRow${rowEvent}`} testID="swipeable rows" style={{ gap: 12 }}>
         {['Shirt', 'Mug'].map((name) => (
           <SwipeableRow
             key={name}
             rightActions={[
-              { text: t('screens.cart.item.delete'), onPress: () => setRemoved(`, removed ${name}`) },
+              { text: t('screens.cart.item.delete'), onPress: () => setRowEvent(`, removed ${name}`) },
             ]}
           >
-            <PressableView onPress={() => setRemoved(`, opened ${name}`)} style={{ padding: 20 }}>
+            <PressableView onPress={() => setRowEvent(`, opened ${name}`)} style={{ padding: 20 }}>
               <Text style={{ color: color('text') }}>{name}</Text>
             </PressableView>
           </SwipeableRow>
@@ -63,13 +65,13 @@ export function Swiping() {
         <QrCode value="cart/5f2b-test" size={172} quietZone={5} ecl="L" />
       </Sample>
       <Sample name="Strip">
-        <Strip testID="strip" tabIndex={0} contentContainerStyle={{ gap: 8 }}>
+        <HorizontalScrollView testID="strip" tabIndex={0} contentContainerStyle={{ gap: 8 }}>
           {Array.from({ length: 20 }, (_, index) => (
             <View key={index.toString()} style={{ padding: 12, backgroundColor: color('light') }}>
               <Text style={{ color: color('text') }}>{`Category ${index + 1}`}</Text>
             </View>
           ))}
-        </Strip>
+        </HorizontalScrollView>
       </Sample>
     </>
   );

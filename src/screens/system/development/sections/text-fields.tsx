@@ -14,16 +14,16 @@ export function TextFields() {
   const [text, setText] = useState('');
   const [code, setCode] = useState('');
   const label = t('screens.addressEdit.formField.firstName.label');
-  const required = t('screens.addressEdit.formField.firstName.errors.required', { label });
+  const requiredError = t('screens.addressEdit.formField.firstName.errors.required', { label });
   return (
     <>
       <Sample name="TextField: empty, filled, with an error, disabled" style={gap}>
         <TextField label={label} required value={text} placeholder="Ada" onChange={setText} />
         <TextField label={label} value={text || 'Ada'} onChange={setText} />
-        <TextField label={label} required value={text} errors={required} onChange={setText} />
+        <TextField label={label} required value={text} errors={requiredError} onChange={setText} />
         <TextField label={label} disabled value="Ada" />
       </Sample>
-      <Sample name="FormInput: with a hint, and as a button" style={gap}>
+      <Sample name="FormInput: with a hint, as a button, disabled" style={gap}>
         <FormInput
           inputType="textInput"
           aria-label="Note"

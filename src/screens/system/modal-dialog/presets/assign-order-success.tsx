@@ -2,22 +2,22 @@ import { View } from 'react-native';
 import { Icon } from '@/components/media/icon';
 import { t } from '@/core/locale';
 import { ScreenWidth } from '@/theme';
-import { dismissButton, notice, type Preset } from './preset';
+import { createDismissButton, getDialogTexts, type Preset } from './preset';
 import styles from './styles';
 
 export const assignOrderSuccess: Preset = ({ params: { onNavToOrder, onNavToCoupons } }) => {
   const sheet = styles();
-  const coupons = {
+  const couponsButton = {
     text: t('screens.modalDialog.modalParams.assignOrderSuccess.buttons.coupons'),
     onPress: onNavToCoupons,
   };
-  const orderDetail = {
+  const orderButton = {
     text: t('screens.modalDialog.modalParams.assignOrderSuccess.buttons.orderDetail'),
     onPress: onNavToOrder,
     outlined: true,
   };
   return {
-    ...notice('assignOrderSuccess'),
+    ...getDialogTexts('assignOrderSuccess'),
     headerStylesOverride: sheet.successHeader,
     headerTextStylesOverride: sheet.successTitle,
     htmlTagsStylesOverride: { p: sheet.successText },
@@ -27,7 +27,7 @@ export const assignOrderSuccess: Preset = ({ params: { onNavToOrder, onNavToCoup
       </View>
     ),
     buttons: onNavToOrder
-      ? [orderDetail, { ...coupons, outlined: true }]
-      : [coupons, dismissButton('assignOrderSuccess')],
+      ? [orderButton, { ...couponsButton, outlined: true }]
+      : [couponsButton, createDismissButton('assignOrderSuccess')],
   };
 };

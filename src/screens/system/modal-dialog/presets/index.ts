@@ -4,70 +4,77 @@ import type { DialogKey } from '@/core/routes';
 import { stateStore } from '@/core/store';
 import { device } from '@/platform/device';
 import { assignOrderSuccess } from './assign-order-success';
-import { continueButton, dismissButton, notice, type Preset, question, statement } from './preset';
+import {
+  createAlertPreset,
+  createConfirmationPreset,
+  createContinueButton,
+  createDismissButton,
+  getDialogTexts,
+  type Preset,
+} from './preset';
 import { quantityValueInput } from './quantity-value-input';
 
-/** The dialog presets. The opener passes a preset's name as `key`, with callbacks for its buttons. */
+/** The dialogs that callers can open by `key`. Callers also pass the callbacks for the buttons. */
 export const modalParams: Record<DialogKey, Preset> = {
-  assignOrderBelongsToOther: statement('assignOrderBelongsToOther'),
-  assignOrderConfirmation: question('assignOrderConfirmation'),
-  assignOrderNotFound: statement('assignOrderNotFound'),
-  assignOrderOrderStateInvalid: statement('assignOrderOrderStateInvalid'),
-  assignOrderShopifyOrderNotFound: statement('assignOrderShopifyOrderNotFound'),
+  assignOrderBelongsToOther: createAlertPreset('assignOrderBelongsToOther'),
+  assignOrderConfirmation: createConfirmationPreset('assignOrderConfirmation'),
+  assignOrderNotFound: createAlertPreset('assignOrderNotFound'),
+  assignOrderOrderStateInvalid: createAlertPreset('assignOrderOrderStateInvalid'),
+  assignOrderShopifyOrderNotFound: createAlertPreset('assignOrderShopifyOrderNotFound'),
   assignOrderSuccess,
 
   callForServiceRequestReceived: () => ({
-    ...notice('callForServiceRequestReceived'),
-    buttons: [{ ...dismissButton('callForServiceRequestReceived'), outlined: false }],
+    ...getDialogTexts('callForServiceRequestReceived'),
+    buttons: [{ ...createDismissButton('callForServiceRequestReceived'), outlined: false }],
   }),
 
   couponAutoAssignItemProductNotFound({ params }) {
-    const hasOthers = OrderMethodService.getAvailableOrderMethod().length > 1;
-    const others = continueButton('couponAutoAssignItemProductNotFound', params.onContinue);
-    const dismiss = dismissButton('couponAutoAssignItemProductNotFound');
+    const hasOtherMethods = OrderMethodService.getAvailableOrderMethod().length > 1;
+    const otherMethodsButton = createContinueButton('couponAutoAssignItemProductNotFound', params.onContinue);
+    const cancelButton = createDismissButton('couponAutoAssignItemProductNotFound');
     return {
-      ...notice('couponAutoAssignItemProductNotFound'),
-      buttons: hasOthers ? [others, dismiss] : [dismiss],
+      ...getDialogTexts('couponAutoAssignItemProductNotFound'),
+      buttons: hasOtherMethods ? [otherMethodsButton, cancelButton] : [cancelButton],
     };
   },
 
-  declineOrderConfirmation: question('declineOrderConfirmation'),
+  declineOrderConfirmation: createConfirmationPreset('declineOrderConfirmation'),
 
   nfcNotEnabled(dialog) {
-    const { buttons = [], ...fields } = question('nfcNotEnabled')(dialog);
-    // Only Android has an NFC setting to open.
+    const { buttons = [], ...fields } = createConfirmationPreset('nfcNotEnabled')(dialog);
+    // Only Android has NFC settings that an app can open, so remove the continue button on iOS.
     return { ...fields, buttons: device.os === 'android' ? buttons : buttons.slice(1) };
   },
 
-  nfcScanFail: question('nfcScanFail'),
-  noNfcSupport: question('noNfcSupport'),
-  openTableOrderMethodDineInUnavailable: statement('openTableOrderMethodDineInUnavailable'),
-  paymentInProgress: statement('paymentInProgress'),
+  nfcScanFail: createConfirmationPreset('nfcScanFail'),
+  noNfcSupport: createConfirmationPreset('noNfcSupport'),
+  openTableOrderMethodDineInUnavailable: createAlertPreset('openTableOrderMethodDineInUnavailable'),
+  paymentInProgress: createAlertPreset('paymentInProgress'),
   quantityValueInput,
-  requireInAppScanner: question('requireInAppScanner'),
+  requireInAppScanner: createConfirmationPreset('requireInAppScanner'),
 
   selectScanMethod({ params, navigator }) {
-    const { key, ...forwarded } = params;
+    const { key, ...forwardedParams } = params;
     const isSignedIn = () => stateStore.getState().userProfile.user.isLoggedIn;
     return {
-      ...notice('selectScanMethod'),
+      ...getDialogTexts('selectScanMethod'),
       buttons: [
         {
           text: t('screens.modalDialog.modalParams.selectScanMethod.buttons.scanTag'),
           onPress: () =>
             isSignedIn()
-              ? navigator.navigate('NfcScan', forwarded)
+              ? navigator.navigate('NfcScan', forwardedParams)
               : navigator.navigate('LoginRegisterModal'),
         },
         {
           text: t('screens.modalDialog.modalParams.selectScanMethod.buttons.scanQrCode'),
-          onPress: () => navigator.navigate('CameraModal', forwarded),
+          onPress: () => navigator.navigate('CameraModal', forwardedParams),
         },
-        dismissButton('selectScanMethod'),
+        createDismissButton('selectScanMethod'),
       ],
     };
   },
 
-  whatsappTokenVerificationRedirect: question('whatsappTokenVerificationRedirect'),
-  whatsappTokenVerificationRetryEnd: question('whatsappTokenVerificationRetryEnd'),
+  whatsappTokenVerificationRedirect: createConfirmationPreset('whatsappTokenVerificationRedirect'),
+  whatsappTokenVerificationRetryEnd: createConfirmationPreset('whatsappTokenVerificationRetryEnd'),
 };

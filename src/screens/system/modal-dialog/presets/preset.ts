@@ -1,50 +1,51 @@
 import { type TranslationKey, t } from '@/core/locale';
 import type { Navigator } from '@/core/navigator';
-import type { DialogButton, DialogFields, ParamsOf } from '@/core/routes';
+import type { DialogButton, DialogOptions, ParamsOf } from '@/core/routes';
 
 export type DialogParams = Partial<ParamsOf<'ModalDialog'>>;
 
-interface OpenDialog {
+interface PresetContext {
   params: DialogParams;
   navigator: Navigator<'ModalDialog'>;
-  /** For buttons that leave the dialog open. */
+  /** Closes the dialog. Needed only for buttons that set `ignoreCloseModal`. */
   close: () => void;
 }
 
-/** A dialog preset. It is called at every render, so it may use hooks. */
-export type Preset = (dialog: OpenDialog) => DialogFields;
+/** Returns the fields of a dialog. Called on every render, so it can use hooks. */
+export type Preset = (dialog: PresetContext) => DialogOptions;
 
-const texts = 'screens.modalDialog.modalParams';
+const KEY_PREFIX = 'screens.modalDialog.modalParams';
 
-/** The dialogs that have a text of this name. */
-type With<Name extends string, Key = TranslationKey> = Key extends `${typeof texts}.${infer Dialog}.${Name}`
-  ? Dialog
-  : never;
+/** The keys of the dialogs that have a translation with this name. */
+type DialogWith<
+  Name extends string,
+  Key = TranslationKey,
+> = Key extends `${typeof KEY_PREFIX}.${infer Dialog}.${Name}` ? Dialog : never;
 
-export const notice = (dialog: With<'html'>): DialogFields => ({
-  title: t(`${texts}.${dialog}.title`),
-  html: t(`${texts}.${dialog}.html`),
+export const getDialogTexts = (dialog: DialogWith<'html'>): DialogOptions => ({
+  title: t(`${KEY_PREFIX}.${dialog}.title`),
+  html: t(`${KEY_PREFIX}.${dialog}.html`),
 });
 
-export const continueButton = (
-  dialog: With<'buttons.continue'>,
+export const createContinueButton = (
+  dialog: DialogWith<'buttons.continue'>,
   onPress: DialogButton['onPress'],
-): DialogButton => ({ text: t(`${texts}.${dialog}.buttons.continue`), onPress });
+): DialogButton => ({ text: t(`${KEY_PREFIX}.${dialog}.buttons.continue`), onPress });
 
-export const dismissButton = (
-  dialog: With<'buttons.dismiss'>,
+export const createDismissButton = (
+  dialog: DialogWith<'buttons.dismiss'>,
   onPress?: DialogButton['onPress'],
-): DialogButton => ({ text: t(`${texts}.${dialog}.buttons.dismiss`), onPress, outlined: true });
+): DialogButton => ({ text: t(`${KEY_PREFIX}.${dialog}.buttons.dismiss`), onPress, outlined: true });
 
-/** A notice with one answer. */
-export const statement =
-  (dialog: With<'html'> & With<'buttons.continue'>): Preset =>
-  ({ params }) => ({ ...notice(dialog), buttons: [continueButton(dialog, params.onContinue)] });
+/** Creates a preset with one button, which calls `onContinue`. */
+export const createAlertPreset =
+  (dialog: DialogWith<'html'> & DialogWith<'buttons.continue'>): Preset =>
+  ({ params }) => ({ ...getDialogTexts(dialog), buttons: [createContinueButton(dialog, params.onContinue)] });
 
-/** A notice with two answers. */
-export const question =
-  (dialog: With<'html'> & With<'buttons.continue'> & With<'buttons.dismiss'>): Preset =>
+/** Creates a preset with two buttons, which call `onContinue` and `onCancel`. */
+export const createConfirmationPreset =
+  (dialog: DialogWith<'html'> & DialogWith<'buttons.continue'> & DialogWith<'buttons.dismiss'>): Preset =>
   ({ params }) => ({
-    ...notice(dialog),
-    buttons: [continueButton(dialog, params.onContinue), dismissButton(dialog, params.onCancel)],
+    ...getDialogTexts(dialog),
+    buttons: [createContinueButton(dialog, params.onContinue), createDismissButton(dialog, params.onCancel)],
   });

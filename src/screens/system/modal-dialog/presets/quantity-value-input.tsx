@@ -4,56 +4,56 @@ import { getNumberPadKeyProps } from '@/components/forms/number-pad';
 import { CAPPED_FONT_SCALE, Text } from '@/components/layout/text';
 import { t } from '@/core/locale';
 import type { Preset } from './preset';
-import { continueButton, dismissButton } from './preset';
+import { createContinueButton, createDismissButton } from './preset';
 import styles from './styles';
 
-type Problem = 'invalid' | 'outOfRange' | 'tooFew';
+type QuantityError = 'invalid' | 'outOfRange' | 'tooFew';
 
-function toNumber(value: number | string | null | undefined, otherwise: number) {
+function toNumber(value: number | string | null | undefined, fallback: number) {
   const number = Number(value ?? '');
-  return (value ?? '') === '' || Number.isNaN(number) ? otherwise : number;
+  return (value ?? '') === '' || Number.isNaN(number) ? fallback : number;
 }
 
-function findProblem(quantity: number, min: number, max: number): Problem | null {
+function validateQuantity(quantity: number, min: number, max: number): QuantityError | null {
   if (!/^\d+$/.test(String(quantity))) return 'invalid';
   if (quantity >= min && quantity < max + 1) return null;
   return max === Number.POSITIVE_INFINITY ? 'tooFew' : 'outOfRange';
 }
 
-/** Asks for a whole number; the dialog stays open until it is a possible one. */
+/** Asks for a whole number. The dialog stays open until the number is valid. */
 export const quantityValueInput: Preset = ({ params, close }) => {
-  const initial = toNumber(params.value, 0);
+  const initialQuantity = toNumber(params.value, 0);
   const min = toNumber(params.min, 0);
   const max = toNumber(params.max, Number.POSITIVE_INFINITY);
-  const [isShown, setShown] = useState(false);
+  const [isModalVisible, setModalVisible] = useState(false);
   const [text, setText] = useState('');
-  const [problem, setProblem] = useState<Problem | null>(null);
+  const [quantityError, setQuantityError] = useState<QuantityError | null>(null);
 
-  const quantity = text === '' ? initial : Number(text);
+  const quantity = text === '' ? initialQuantity : Number(text);
   const submit = () => {
-    const found = findProblem(quantity, min, max);
-    setProblem(found);
-    if (found) return;
+    const newError = validateQuantity(quantity, min, max);
+    setQuantityError(newError);
+    if (newError) return;
     params.onUpdate?.(quantity);
     close();
   };
 
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(timer.current), []);
+  const timerRef = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(timerRef.current), []);
 
   const sheet = styles();
   const title = t('screens.modalDialog.modalParams.quantityValueInput.title');
   return {
     title,
-    // A phone opens no keyboard for a field that mounts together with its modal.
+    // Mount the input after the modal is visible, or phones don't open the keyboard.
     onModalShow() {
-      clearTimeout(timer.current);
-      timer.current = setTimeout(() => setShown(true), 1);
+      clearTimeout(timerRef.current);
+      timerRef.current = setTimeout(() => setModalVisible(true), 1);
     },
     renderContent: () => (
       <>
         <View style={sheet.fieldBox}>
-          {isShown ? (
+          {isModalVisible ? (
             <TextInput
               autoFocus
               selectTextOnFocus
@@ -64,25 +64,25 @@ export const quantityValueInput: Preset = ({ params, close }) => {
               keyboardType="number-pad"
               {...getNumberPadKeyProps('next')}
               aria-label={title}
-              placeholder={String(initial)}
+              placeholder={String(initialQuantity)}
               placeholderTextColor={sheet.placeholder.color}
               value={text}
-              onChangeText={(next) => {
-                setProblem(null);
-                setText(next);
+              onChangeText={(newText) => {
+                setQuantityError(null);
+                setText(newText);
               }}
               onSubmitEditing={submit}
               style={sheet.field}
             />
           ) : (
             <Text limitsFontScale style={sheet.value}>
-              {initial}
+              {initialQuantity}
             </Text>
           )}
         </View>
-        {problem && (
+        {quantityError && (
           <Text role="alert" style={sheet.error}>
-            {t(`screens.modalDialog.modalParams.quantityValueInput.errors.${problem}`, {
+            {t(`screens.modalDialog.modalParams.quantityValueInput.errors.${quantityError}`, {
               quantity,
               min,
               max,
@@ -92,8 +92,12 @@ export const quantityValueInput: Preset = ({ params, close }) => {
       </>
     ),
     buttons: [
-      { ...continueButton('quantityValueInput', submit), disabled: !isShown, ignoreCloseModal: true },
-      dismissButton('quantityValueInput'),
+      {
+        ...createContinueButton('quantityValueInput', submit),
+        disabled: !isModalVisible,
+        ignoreCloseModal: true,
+      },
+      createDismissButton('quantityValueInput'),
     ],
   };
 };
