@@ -12,10 +12,10 @@ import {
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { permissions } from './permissions';
-import { withReleaseSigning } from './release-key';
-import { withoutWriteRetries } from './single-writes';
+import { withReleaseSigning } from './release-signing';
 import { withoutFacebook } from './without-facebook';
 import { withoutOldIntent } from './without-old-intent';
+import { withoutWriteRetries } from './without-write-retries';
 
 const root = join(__dirname, '..');
 const brand = {

@@ -1,4 +1,4 @@
-import { prerenderPictures } from './drawings/serve';
+import { prerenderPictures } from './drawings/serve-pictures';
 import { startShopServer } from './server';
 
 const firstScreenPictures = [

@@ -1,7 +1,7 @@
 import Fastify from 'fastify';
 import { streamNotifications } from './dev/push';
 import { devRoutes } from './dev/routes';
-import { servePictures } from './drawings/serve';
+import { servePictures } from './drawings/serve-pictures';
 import { addressRoutes } from './routes/addresses';
 import { addUploadRoutes, attachmentRoutes } from './routes/attachments';
 import { cartRoutes } from './routes/carts';
@@ -24,7 +24,7 @@ import { tableRoutes } from './routes/tables';
 import { buildShop, type ResetOptions } from './state/shop';
 import { serveApplication } from './web/application';
 import { allowAllOrigins } from './wire/cors';
-import { addRoutes, applyRules, sendError } from './wire/edge';
+import { addRoutes, applyRules, sendError } from './wire/routing';
 
 export interface ShopServer {
   port: number;

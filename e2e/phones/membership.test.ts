@@ -1,4 +1,4 @@
-import { completePaymentPage } from './pay-page';
+import { completePaymentPage } from './payment-page';
 import { startPhone } from './phone';
 
 test('opens the member code on launch if the customer has enabled that', async () => {

@@ -1,4 +1,6 @@
 import { Platform } from 'react-native';
+import { getPendingRequestCount, realEnvironment, setClock } from './harness/app-process';
+import { type Element, findNativeErrors, getTopmostLayer } from './harness/element-tree';
 import { launch, type RunningApp } from './harness/launch';
 import {
   createNativeState,
@@ -7,10 +9,8 @@ import {
   type NativeState,
   replaceNativeState,
 } from './harness/native-state';
-import { getPendingRequestCount, realEnvironment, setClock } from './harness/process';
-import { readContent } from './harness/reading';
-import { type Customer, callDevEndpoint, createSession, getLastCode, shopUrl } from './harness/shop';
-import { type Element, findNativeErrors, getTopmostLayer } from './harness/tree';
+import { readContent } from './harness/screen-content';
+import { type Customer, callDevEndpoint, createSession, getLastCode, shopUrl } from './harness/shop-server';
 
 export const os = Platform.OS as 'ios' | 'android';
 

@@ -1,9 +1,9 @@
-import { setIntervalSpeed } from './harness/process';
+import { setIntervalSpeed } from './harness/app-process';
 import { os, startPhone } from './phone';
 import { compareWithModel } from './shopper/compare';
-import type { ShopperModel } from './shopper/ledger';
-import { createOrderingSteps } from './shopper/ordering';
-import { createShoppingSteps } from './shopper/shopping';
+import { createOrderingSteps } from './shopper/ordering-steps';
+import type { ShopperModel } from './shopper/shopper-model';
+import { createShoppingSteps } from './shopper/shopping-steps';
 import { createStepHelpers, getAvailableSteps } from './shopper/steps';
 
 /**

@@ -1,5 +1,5 @@
 import { type Phone, startPhone } from './phone';
-import { readCheckoutSummary } from './shopper/ledger';
+import { readCheckoutSummary } from './shopper/shopper-model';
 
 const LAMP = 1009;
 const TEAPOT = 1028;

@@ -1,9 +1,9 @@
 import { getPasswordErrors } from '../routes/sign-in';
-import { redeemVerificationCode } from '../state/proofs';
 import type { Message } from '../state/records';
 import { changePassword } from '../state/sessions';
-import type { Routes } from '../wire/edge';
+import { redeemVerificationCode } from '../state/verification-codes';
 import { ErrorResponse } from '../wire/errors';
+import type { Routes } from '../wire/routing';
 import { ensureFound } from '../wire/shop-request';
 import { escapeHtml } from '../wire/text';
 import { createPage, renderTable } from './page';

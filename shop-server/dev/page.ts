@@ -1,4 +1,4 @@
-import { Page } from '../wire/edge';
+import { Page } from '../wire/routing';
 import { escapeHtml } from '../wire/text';
 
 const style = `

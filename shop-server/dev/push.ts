@@ -2,7 +2,7 @@ import type { ServerResponse } from 'node:http';
 import type { FastifyInstance } from 'fastify';
 import type { Shop } from '../state/shop';
 import { toWire } from '../wire/convert';
-import { Redirect, type Routes } from '../wire/edge';
+import { Redirect, type Routes } from '../wire/routing';
 import { ensureFound, type Json } from '../wire/shop-request';
 import type { Text } from '../wire/text';
 

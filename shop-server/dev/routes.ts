@@ -1,9 +1,9 @@
 import type { ResetOptions } from '../state/shop';
-import type { Routes } from '../wire/edge';
+import type { Routes } from '../wire/routing';
 import { indexRoutes } from './index-page';
+import { mapRoutes } from './maps';
 import { messageRoutes } from './messages';
 import { payRoutes } from './pay';
-import { mapRoutes } from './places';
 import { pushRoutes } from './push';
 import { staffRoutes } from './staff';
 import { switchRoutes } from './switches';

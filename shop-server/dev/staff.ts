@@ -6,7 +6,7 @@ import { calculateCartPrices, findConsumer } from '../state/carts';
 import { createOrder, declineOrder, getOrderNumber, markPaid } from '../state/orders';
 import type { Order, ServiceCall, Shipment } from '../state/records';
 import type { Shop } from '../state/shop';
-import { Redirect, type Routes } from '../wire/edge';
+import { Redirect, type Routes } from '../wire/routing';
 import { ensureFound, type ShopRequest } from '../wire/shop-request';
 import { defineText, escapeHtml, formatAmount, translate } from '../wire/text';
 import { createPage, renderButton, renderTable } from './page';

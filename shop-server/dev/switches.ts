@@ -1,8 +1,8 @@
 import type { RequestRule, ResetOptions, Shop, Switches } from '../state/shop';
 import { clearChecksums } from '../wire/checksums';
 import { fromWire, toCamelCaseKey, toSnakeCaseKey } from '../wire/convert';
-import { Redirect, type Routes, UnwrappedResponse } from '../wire/edge';
 import { ErrorResponse } from '../wire/errors';
+import { Redirect, type Routes, UnwrappedResponse } from '../wire/routing';
 import { ensureFound, type Json, type ShopRequest } from '../wire/shop-request';
 import { escapeHtml } from '../wire/text';
 import { createPage, renderButton } from './page';

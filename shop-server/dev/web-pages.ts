@@ -1,5 +1,5 @@
 import { departments } from '../seed/taxonomy';
-import { Page, type Routes } from '../wire/edge';
+import { Page, type Routes } from '../wire/routing';
 import type { ShopRequest } from '../wire/shop-request';
 import { defineText, escapeHtml, type Text } from '../wire/text';
 import { createPage } from './page';

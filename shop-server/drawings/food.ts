@@ -1,4 +1,4 @@
-import type { Drawing } from './wear';
+import type { Drawing } from './clothing';
 
 const repeatInCircle = (count: number, draw: (angle: number, index: number) => string) =>
   Array.from({ length: count }, (_, index) => draw((360 / count) * index, index)).join('');

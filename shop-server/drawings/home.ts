@@ -1,4 +1,4 @@
-import type { Drawing } from './wear';
+import type { Drawing } from './clothing';
 
 const drawLeaf = (x: number, y: number, angle: number, size: number, colour: string) =>
   `<path transform="translate(${x} ${y}) rotate(${angle}) scale(${size})" d="M0 0c14-16 14-46 0-66-14 20-14 50 0 66Z" fill="${colour}"/>`;

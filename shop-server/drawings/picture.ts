@@ -1,10 +1,10 @@
 import { findColour } from '../seed/taxonomy';
+import { clothingDrawings } from './clothing';
 import { foodDrawings } from './food';
 import { flatDrawings, standingDrawings } from './home';
 import { drawPoster } from './posters';
 import { scenes } from './scenes';
 import { createTones, mixColours } from './tones';
-import { clothingDrawings } from './wear';
 
 const svgDefinitions = `<defs>
   <radialGradient id="glow"><stop stop-color="#ffe9b0" stop-opacity=".95"/><stop offset="1" stop-color="#ffe9b0" stop-opacity="0"/></radialGradient>

@@ -1,4 +1,4 @@
-import { toSimplified } from '../wire/simplified';
+import { toSimplified } from '../wire/simplified-chinese';
 import { type BilingualText, defineText, escapeHtml, translate } from '../wire/text';
 import { type Scene, scenes } from './scenes';
 

@@ -1,7 +1,7 @@
+import { clothingDrawings, type Drawing } from './clothing';
 import { foodDrawings } from './food';
 import { flatDrawings, standingDrawings } from './home';
 import { createTones, mixColours } from './tones';
-import { clothingDrawings, type Drawing } from './wear';
 
 export interface Scene {
   /** The height of the scene. Its width is always 400. */

@@ -2,9 +2,9 @@ import { type Country, countries } from '../seed/countries';
 import type { DeliveryAddress } from '../state/records';
 import { toAddressView } from '../views/addresses';
 import { toCamelCaseKey } from '../wire/convert';
-import type { Routes } from '../wire/edge';
 import { ErrorResponse } from '../wire/errors';
-import { paginate } from '../wire/lists';
+import { paginate } from '../wire/paginate';
+import type { Routes } from '../wire/routing';
 import { ensureFound, type Json, type ShopRequest } from '../wire/shop-request';
 import { buildText, defineText, type Text } from '../wire/text';
 

@@ -2,8 +2,8 @@ import { createHash } from 'node:crypto';
 import type { FastifyInstance } from 'fastify';
 import type { Attachment } from '../state/records';
 import type { Shop } from '../state/shop';
-import { type Routes, sendError } from '../wire/edge';
 import { createNotFoundError, ErrorResponse } from '../wire/errors';
+import { type Routes, sendError } from '../wire/routing';
 import { ensureFound, type ShopRequest } from '../wire/shop-request';
 import { defineText, RawValue } from '../wire/text';
 

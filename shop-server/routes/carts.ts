@@ -3,8 +3,8 @@ import { addDiner, calculateCartPrices, canAccessCart, createCart, getCart } fro
 import { getCoupon, getUsableTokens, hasEligibleProduct, isValidInChannel } from '../state/coupons';
 import { toCartView } from '../views/carts';
 import { toCouponReminderView } from '../views/coupons';
-import type { Routes } from '../wire/edge';
 import { createNotFoundError } from '../wire/errors';
+import type { Routes } from '../wire/routing';
 import type { ShopRequest } from '../wire/shop-request';
 import { findTableLink, joinTable } from './tables';
 

@@ -1,10 +1,10 @@
 import type { ColorOption } from '../state/catalogue';
 import type { Review } from '../state/records';
 import { getRelatedIds, toColorOptionView, toProductView, toSkuView } from '../views/catalogue';
-import type { Routes } from '../wire/edge';
 import { ErrorResponse } from '../wire/errors';
-import { paginate } from '../wire/lists';
+import { paginate } from '../wire/paginate';
 import { getPictureUrl } from '../wire/pictures';
+import type { Routes } from '../wire/routing';
 import { ensureFound, type ShopRequest } from '../wire/shop-request';
 import { dedupeByProduct, getMatchingSkus, sortSkus } from './search';
 

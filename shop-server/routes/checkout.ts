@@ -16,9 +16,9 @@ import { getPointsBalance } from '../views/customers';
 import { toOrderView } from '../views/orders';
 import { toStoreView } from '../views/stores';
 import { toSnakeCaseKey } from '../wire/convert';
-import type { Routes } from '../wire/edge';
 import { ErrorResponse } from '../wire/errors';
-import { paginate } from '../wire/lists';
+import { paginate } from '../wire/paginate';
+import type { Routes } from '../wire/routing';
 import type { ShopRequest } from '../wire/shop-request';
 import { defineText } from '../wire/text';
 

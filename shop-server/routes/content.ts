@@ -2,10 +2,10 @@ import { getPictureName } from '../drawings/posters';
 import { type Article, articleCategories, articleTags } from '../seed/articles';
 import type { ContentGroup } from '../seed/content-groups';
 import type { ContentPage } from '../seed/pages';
-import type { Routes } from '../wire/edge';
 import { ErrorResponse } from '../wire/errors';
-import { paginate } from '../wire/lists';
+import { paginate } from '../wire/paginate';
 import { toPictureView } from '../wire/pictures';
+import type { Routes } from '../wire/routing';
 import { ensureFound, type ShopRequest } from '../wire/shop-request';
 import { translate } from '../wire/text';
 

@@ -13,9 +13,9 @@ import { spendPoints } from '../state/points';
 import type { CouponToken, RedeemTask } from '../state/records';
 import { toCouponTokenView, toCouponTransferView, toCouponUsageView, toCouponView } from '../views/coupons';
 import { getPointsBalance } from '../views/customers';
-import type { Routes } from '../wire/edge';
 import { createNotFoundError, ErrorResponse } from '../wire/errors';
-import { paginate } from '../wire/lists';
+import { paginate } from '../wire/paginate';
+import type { Routes } from '../wire/routing';
 import { ensureFound, type ShopRequest } from '../wire/shop-request';
 import { defineText } from '../wire/text';
 

@@ -4,9 +4,9 @@ import type { Customer } from '../state/records';
 import { changePassword, endSessions } from '../state/sessions';
 import type { Shop } from '../state/shop';
 import { toUserView } from '../views/customers';
-import type { Routes } from '../wire/edge';
 import { createNotFoundError, ErrorResponse } from '../wire/errors';
 import { getPhoneDigits, isPhoneNumber } from '../wire/phone';
+import type { Routes } from '../wire/routing';
 import type { Json, ShopRequest } from '../wire/shop-request';
 import { defineText, formatAmount, type Text } from '../wire/text';
 import {

@@ -1,8 +1,8 @@
 import type { Favourite } from '../state/records';
 import { toColorOptionView } from '../views/catalogue';
-import type { Routes } from '../wire/edge';
 import { ErrorResponse } from '../wire/errors';
-import { paginate } from '../wire/lists';
+import { paginate } from '../wire/paginate';
+import type { Routes } from '../wire/routing';
 import { ensureFound, type ShopRequest } from '../wire/shop-request';
 
 const favouriteView = ({ id, colorOptionId, liked }: Favourite, req: ShopRequest) => {

@@ -1,9 +1,9 @@
-import { sendMessage } from '../state/proofs';
 import type { PushMessage } from '../state/records';
-import { type Routes, UnwrappedResponse } from '../wire/edge';
+import { sendMessage } from '../state/verification-codes';
 import { ErrorResponse } from '../wire/errors';
-import { paginate } from '../wire/lists';
+import { paginate } from '../wire/paginate';
 import { toPictureView } from '../wire/pictures';
+import { type Routes, UnwrappedResponse } from '../wire/routing';
 import { ensureFound, type ShopRequest } from '../wire/shop-request';
 
 const pushMessageView = ({ id, title, content, picture: name, data, sentAt, readAt }: PushMessage) => ({

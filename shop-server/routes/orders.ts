@@ -2,9 +2,9 @@ import { canCancelOrder, cancelOrder, declineOrder } from '../state/orders';
 import type { Order } from '../state/records';
 import { toSkuView } from '../views/catalogue';
 import { toOrderView } from '../views/orders';
-import type { Routes } from '../wire/edge';
 import { createNotFoundError, ErrorResponse } from '../wire/errors';
-import { paginate } from '../wire/lists';
+import { paginate } from '../wire/paginate';
+import type { Routes } from '../wire/routing';
 import { ensureFound, type ShopRequest } from '../wire/shop-request';
 import { defineText } from '../wire/text';
 

@@ -8,13 +8,13 @@ import {
   markPaid,
   reserveOrder,
 } from '../state/orders';
-import { getContact, sendMessage } from '../state/proofs';
 import type { Customer, Order, PaymentRequest } from '../state/records';
 import type { Shop } from '../state/shop';
+import { getContact, sendMessage } from '../state/verification-codes';
 import { getProviderViews, toCardView, toPaymentRequestView } from '../views/orders';
-import type { Routes } from '../wire/edge';
 import { ErrorResponse } from '../wire/errors';
-import { paginate } from '../wire/lists';
+import { paginate } from '../wire/paginate';
+import type { Routes } from '../wire/routing';
 import { ensureFound, type Json, type ShopRequest } from '../wire/shop-request';
 import { defineText, formatAmount } from '../wire/text';
 

@@ -12,9 +12,9 @@ import {
   getCategoryPath,
   sizes,
 } from '../seed/taxonomy';
-import type { Routes } from '../wire/edge';
-import { paginate } from '../wire/lists';
+import { paginate } from '../wire/paginate';
 import { getPictureUrl, toPictureView } from '../wire/pictures';
+import type { Routes } from '../wire/routing';
 import { ensureFound, type ShopRequest } from '../wire/shop-request';
 import { RawValue } from '../wire/text';
 import { getMatchingSkus, hasOtherFilters } from './search';

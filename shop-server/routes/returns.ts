@@ -1,9 +1,9 @@
 import { returnReasons } from '../seed/return-reasons';
 import type { Order, ReturnRequest } from '../state/records';
 import { getReturnableQuantity, toOrderView } from '../views/orders';
-import type { Routes } from '../wire/edge';
 import { ErrorResponse } from '../wire/errors';
-import { paginate } from '../wire/lists';
+import { paginate } from '../wire/paginate';
+import type { Routes } from '../wire/routing';
 import { ensureFound, type Json, type ShopRequest } from '../wire/shop-request';
 import { defineText } from '../wire/text';
 

@@ -5,7 +5,7 @@ import type { Product, Sku } from '../state/catalogue';
 import type { Shop } from '../state/shop';
 import { getSkuPrice } from '../views/catalogue';
 import type { ShopRequest } from '../wire/shop-request';
-import { toSimplified, toSimplifiedCharacters } from '../wire/simplified';
+import { toSimplified, toSimplifiedCharacters } from '../wire/simplified-chinese';
 import { translate } from '../wire/text';
 
 type SkuFilter = (product: Product, sku: Sku) => boolean;

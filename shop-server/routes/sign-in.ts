@@ -1,16 +1,16 @@
 import { randomUUID } from 'node:crypto';
 import { createCustomer, hashPassword } from '../seed/customers';
+import type { Customer } from '../state/records';
+import type { Shop } from '../state/shop';
 import {
   assertResendAllowed,
   createVerificationCode,
   redeemVerificationCode,
   sendMessage,
-} from '../state/proofs';
-import type { Customer } from '../state/records';
-import type { Shop } from '../state/shop';
-import { type Routes, UnwrappedResponse } from '../wire/edge';
+} from '../state/verification-codes';
 import { ErrorResponse } from '../wire/errors';
 import { getPhoneDigits, isPhoneNumber } from '../wire/phone';
+import { type Routes, UnwrappedResponse } from '../wire/routing';
 import { type Json, locales, type ShopRequest } from '../wire/shop-request';
 import { buildText, defineText, type Text } from '../wire/text';
 

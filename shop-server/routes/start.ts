@@ -1,4 +1,4 @@
-import { type Routes, UnwrappedResponse } from '../wire/edge';
+import { type Routes, UnwrappedResponse } from '../wire/routing';
 import { buildText, defineText, RawValue } from '../wire/text';
 
 const maintenanceTitle = defineText('We are tidying up the shop', '商店正在整理中');

@@ -1,9 +1,9 @@
 import dayjs from 'dayjs';
 import type { Store } from '../seed/stores';
 import { toStoreView } from '../views/stores';
-import type { Routes } from '../wire/edge';
 import { getDistanceInKm } from '../wire/geo';
-import { paginate } from '../wire/lists';
+import { paginate } from '../wire/paginate';
+import type { Routes } from '../wire/routing';
 import { ensureFound, type ShopRequest } from '../wire/shop-request';
 
 const deliveryRadiusKm = 5;

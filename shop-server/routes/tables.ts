@@ -1,9 +1,9 @@
 import { operationReasons } from '../seed/tables';
 import { createCart } from '../state/carts';
 import type { Cart } from '../state/records';
-import type { Routes } from '../wire/edge';
 import { ErrorResponse } from '../wire/errors';
-import { paginate } from '../wire/lists';
+import { paginate } from '../wire/paginate';
+import type { Routes } from '../wire/routing';
 import { ensureFound, type Json, type ShopRequest } from '../wire/shop-request';
 import { defineText } from '../wire/text';
 

@@ -9,12 +9,12 @@ import { addSampleOrders } from '../seed/orders';
 import { type ContentPage, pages } from '../seed/pages';
 import { buildPushMessages } from '../seed/push-messages';
 import { type CommerceChannel, channels, type MetaDefinition, metaDefinitions } from '../seed/reference';
+import { buildReservations, type Reservation } from '../seed/reservations';
 import { buildReviews } from '../seed/reviews';
 import { buildDataBins, buildItems, type DataBin, type TaggedItem } from '../seed/scans';
 import { buildSettings, type Setting } from '../seed/settings';
 import { buildStores, type Store } from '../seed/stores';
 import { buildTables, type Table } from '../seed/tables';
-import { buildReservations, type Reservation } from '../seed/visits';
 import { buildCatalogue, type Catalogue, createCatalogueIndex } from './catalogue';
 import { Clock } from './clock';
 import type {

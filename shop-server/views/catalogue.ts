@@ -5,7 +5,7 @@ import type { ColorOption, Product, Sku } from '../state/catalogue';
 import type { Shop } from '../state/shop';
 import { getPictureUrl, toPictureView } from '../wire/pictures';
 import type { ShopRequest } from '../wire/shop-request';
-import { toSimplified } from '../wire/simplified';
+import { toSimplified } from '../wire/simplified-chinese';
 import { defineText, formatAmount } from '../wire/text';
 
 // Products, colour options and SKUs contain each other. To avoid endless nesting, the records inside of another

@@ -3,9 +3,9 @@ import { findPaymentProvider, type PaymentProvider, paymentProviders } from '../
 import { channelView } from '../seed/reference';
 import { canCancelOrder, findCustomer } from '../state/orders';
 import type { PricedGroup, PricedLine } from '../state/pricing';
-import { getContact } from '../state/proofs';
 import type { Order, PaymentProviderToken, PaymentRequest, ReturnRequest, Shipment } from '../state/records';
 import type { Shop } from '../state/shop';
+import { getContact } from '../state/verification-codes';
 import type { ShopRequest } from '../wire/shop-request';
 import { buildText, defineText, escapeHtml, formatAmount, RawValue } from '../wire/text';
 import { toAddressView } from './addresses';

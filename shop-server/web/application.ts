@@ -1,8 +1,8 @@
 import { readFile } from 'node:fs/promises';
 import { extname, join, normalize, resolve, sep } from 'node:path';
 import type { FastifyInstance } from 'fastify';
-import { acceptsHtml, sendError } from '../wire/edge';
 import { createNotFoundError } from '../wire/errors';
+import { acceptsHtml, sendError } from '../wire/routing';
 
 const contentTypes: Record<string, string> = {
   '.css': 'text/css; charset=utf-8',

@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { toSimplified } from './simplified';
+import { toSimplified } from './simplified-chinese';
 import { BilingualText, RawValue } from './text';
 
 export interface WireOptions {

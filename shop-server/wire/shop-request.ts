@@ -1,7 +1,7 @@
 import type { Customer } from '../state/records';
 import type { Shop } from '../state/shop';
 import { createNotFoundError, ErrorResponse } from './errors';
-import { toSimplified } from './simplified';
+import { toSimplified } from './simplified-chinese';
 import { type Text, translate } from './text';
 
 // A request body can contain anything, so handlers have to check the values that they use.

@@ -8,7 +8,7 @@ import { ToastProvider } from '@/components/overlays/toast-kit';
 import { SelectionDialogHost } from '@/components/pickers/selection-dialog';
 import { __CONF__ } from '@/core/config';
 import { t } from '@/core/locale';
-import { useIsStateRestored } from '@/core/restored';
+import { useIsStateRestored } from '@/core/state-restoration';
 import { stateStore } from '@/core/store';
 import type { CurrentRoute } from '@/core/store/app';
 import { registerScreen } from '@/navigation/loading/lazy-screen';

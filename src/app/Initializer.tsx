@@ -10,7 +10,7 @@ import { showAlert } from '@/platform/alert';
 import { AccountService } from '@/services/account/account-service';
 import { AppVersionCheck } from '@/services/system/app-version-check';
 import { PushNotificationManager } from '@/services/system/push-notification-manager';
-import { keepStoresUpToDate, syncWithOtherTabs } from './loading/foreground';
+import { keepStoresUpToDate, syncWithOtherTabs } from './loading/foreground-sync';
 import { checkVersion } from './loading/open-application';
 import { subscribeToNotificationTaps } from './notifications';
 

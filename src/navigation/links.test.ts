@@ -9,8 +9,8 @@ import { NavigatorService } from '@/services/linking/navigator-service';
 import { setupHeadlessNavigation } from './headless-navigation';
 import { openLink, restoreBackStack } from './links';
 import { getTree, go } from './navigate';
+import { getRoutes } from './route-table';
 import { globalNavigator } from './screen-navigator';
-import { getRoutes } from './table';
 import { getBackStackDepth, getRouteChain, isOpen, type Step } from './tree';
 import { getUrl } from './urls';
 

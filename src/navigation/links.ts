@@ -13,7 +13,7 @@ import {
 import { getCustomRoutes, getLinkParams, hasWebScheme, isOwnHost, parseUrl } from '@/services/linking/links';
 import { isPaymentReturn } from '@/services/payment/return-url';
 import { addRoutesBelowNextScreen, getTree, go } from './navigate';
-import { getEntryRoute, getRoutes } from './table';
+import { getEntryRoute, getRoutes } from './route-table';
 import { isTabWithoutScreen, pressTab } from './tabs/press';
 import { type Branch, isOpen, type OpenSteps, open, type Step, setLastStepParams, stepsToName } from './tree';
 import { findStepsToUrl } from './urls';

@@ -8,7 +8,7 @@ import { logger } from '@/core/logger';
 import type { Navigator } from '@/core/navigator';
 import { openLink } from './links';
 import { container, getTree, go, goBack } from './navigate';
-import type { Params } from './table';
+import type { Params } from './route-table';
 import { isTabWithoutScreen, pressTab } from './tabs/press';
 import { getRouteChain, type OpenMode, setLastStepParams, stepsToName } from './tree';
 

@@ -10,7 +10,6 @@ import {
   TabRouter,
 } from '@react-navigation/native';
 import { type NavigatorName, navigators, type Route } from '@/core/routes';
-import { SwitchRouter } from './switch-router';
 import {
   canOpenWithoutParams,
   firstOf,
@@ -18,7 +17,8 @@ import {
   getIdentityParams,
   getRoutes,
   type Params,
-} from './table';
+} from './route-table';
+import { SwitchRouter } from './switch-router';
 import { getVisibleTabs } from './tabs/items';
 
 export type Tree = NavigationState;

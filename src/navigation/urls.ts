@@ -8,7 +8,7 @@ import {
 import { decodeUrlSafely } from '@/helpers/url';
 import { convertPipeToNestedParams, type LinkParams } from '@/services/linking/deep-links';
 import { protectedParams, toLink } from '@/services/linking/links';
-import { getRoutes } from './table';
+import { getRoutes } from './route-table';
 import { getVisibleTabs } from './tabs/items';
 import {
   type Branch,

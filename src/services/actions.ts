@@ -15,7 +15,7 @@ import { getSetting } from '@/core/settings';
 import { stateStore, type ThunkAction } from '@/core/store';
 import { getTableCode } from '@/helpers/order-labels';
 import { CountryService } from './address/country-service';
-import { getOrderMethodActions } from './cart/order-method-cart';
+import { getOrderMethodActions } from './cart/cart-order-method';
 import { PushNotificationManager } from './system/push-notification-manager';
 
 /** Updates the number of unread messages in the store and on the app icon. */

@@ -1,4 +1,4 @@
-import './motion';
+import './animation-mocks';
 import { readdirSync } from 'node:fs';
 import { join } from 'node:path';
 

@@ -1,6 +1,6 @@
 import type * as Library from '@testing-library/react-native/pure';
+import { startProcess } from './app-process';
 import { emitNativeEvent, getNativeState } from './native-state';
-import { startProcess } from './process';
 
 const WINDOW = { width: 390, height: 844, scale: 2, fontScale: 1 };
 

@@ -2,7 +2,7 @@
 // here.
 import { createHash } from 'node:crypto';
 import { Platform } from 'react-native';
-import '../../../tools/jest/motion';
+import '../../../tools/jest/animation-mocks';
 import { nativeLocationFake } from './native-location';
 import {
   addNativeListener,
@@ -42,7 +42,7 @@ mockModule('react-native-safe-area-context', () => {
     SafeAreaProvider: (props: object) => library.SafeAreaProvider({ initialMetrics, ...props }),
   };
 });
-mockModule('react-native-maps', () => ({ default: require('./native-map').NativeMap }));
+mockModule('react-native-maps', () => ({ default: require('./native-map').NativeMapFake }));
 mockModule('react-native-webview', () => require('./web-view'));
 mockModule('@shopify/flash-list/dist/recyclerview/utils/measureLayout', () => ({
   ...jest.requireActual('@shopify/flash-list/dist/recyclerview/utils/measureLayout'),

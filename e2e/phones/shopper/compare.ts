@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { findCourierService, timeSlots } from '../../../shop-server/seed/delivery';
 import { translate } from '../../../shop-server/wire/text';
-import { realEnvironment } from '../harness/process';
+import { realEnvironment } from '../harness/app-process';
 import type { Phone } from '../phone';
 import {
   applySignIn,
@@ -19,7 +19,7 @@ import {
   reportViolation,
   type ShopperModel,
   toSortedEntries,
-} from './ledger';
+} from './shopper-model';
 import { hasCartTab } from './steps';
 
 // biome-ignore lint/suspicious/noExplicitAny: the server's records have no types
@@ -80,7 +80,7 @@ function checkOrder(order: Json, { confirmedOrder }: ShopperModel, records: Reco
     expectInvariant(`The order has the ${name} of its order method`, order.cart_meta[name], value);
   expectInvariant(
     'The order contains the items of the cart',
-    records.countProducts(order.prices.groups.map(({ main }: Json) => main)),
+    records.countProducts(order.prices.groups.map(({ main_line }: Json) => main_line)),
     toSortedEntries(lines),
   );
 }

@@ -1,6 +1,6 @@
-import type { ScreenContent } from '../harness/reading';
+import type { ScreenContent } from '../harness/screen-content';
 import type { Phone } from '../phone';
-import type { ShopperModel } from './ledger';
+import type { ShopperModel } from './shopper-model';
 
 export interface Screen extends ScreenContent {
   route: string;

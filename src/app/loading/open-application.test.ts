@@ -3,7 +3,7 @@ import { navigator, setGlobalNavigator } from '@/core/navigator';
 import { stateStore } from '@/core/store';
 import { openApplication } from './open-application';
 
-jest.mock('./sequence', () => ({ prepareApplication: async () => null }));
+jest.mock('./prepare-application', () => ({ prepareApplication: async () => null }));
 let mockPreloadRoute = async () => {};
 jest.mock('@/navigation/loading/preload-route', () => ({ preloadRoute: () => mockPreloadRoute() }));
 

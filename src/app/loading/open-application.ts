@@ -6,8 +6,8 @@ import { markFirstScreenShown } from '@/core/first-screen';
 import { Locale } from '@/core/locale';
 import { logger } from '@/core/logger';
 import type { Navigator } from '@/core/navigator';
-import { waitForSettings } from '@/core/restored';
 import type { RouteName } from '@/core/routes';
+import { waitForSettings } from '@/core/state-restoration';
 import { persistor, stateStore } from '@/core/store';
 import { prefetchRoute, preloadRoute } from '@/navigation/loading/preload-route';
 import { links } from '@/platform/links';
@@ -15,7 +15,7 @@ import { forgetPreviousCustomer } from '@/services/account/expired-session';
 import { parseUrl } from '@/services/linking/links';
 import { NavigatorService } from '@/services/linking/navigator-service';
 import { AppVersionCheck } from '@/services/system/app-version-check';
-import { prepareApplication } from './sequence';
+import { prepareApplication } from './prepare-application';
 import { chooseStartScreen } from './start-screen';
 
 /** Milliseconds that the launch waits for the version check, or for the code of the first screen. */

@@ -5,7 +5,7 @@ import { useNavigator } from '@/core/navigator';
 import type { Store } from '@/core/records';
 import { SystemSettingService } from '@/core/settings';
 import { getSortByList } from '@/helpers/sorting';
-import { type CouponListName, getInitialSort } from './coupon-order';
+import { type CouponListName, getInitialSort } from './coupon-sorting';
 
 const LIST_CONFIGS = {
   coupons: {

@@ -2,7 +2,7 @@ import { useCallback, useState } from 'react';
 import { useFocusEffect } from '@/core/navigator';
 import { serverNow } from '@/core/shop-clock';
 import { useAppSelector } from '@/core/store';
-import { onEachMinute } from '@/helpers/each-minute';
+import { onEachMinute } from '@/helpers/on-each-minute';
 import { useOnForeground } from './use-foreground';
 
 const getMinute = (time: number) => Math.floor(time / 60_000);

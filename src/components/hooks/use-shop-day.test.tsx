@@ -1,5 +1,5 @@
 import { act } from '@testing-library/react-native';
-import { NEW_DAY_LOAD_DELAY } from '@/helpers/each-minute';
+import { NEW_DAY_LOAD_DELAY } from '@/helpers/on-each-minute';
 import { renderInRoute } from '@/navigation/render-screen';
 import { useOnNewDay } from './use-shop-day';
 

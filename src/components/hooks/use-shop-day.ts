@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { useFocusEffect } from '@/core/navigator';
 import { shopNow } from '@/core/shop-clock';
-import { NEW_DAY_LOAD_DELAY, onEachMinute } from '@/helpers/each-minute';
+import { NEW_DAY_LOAD_DELAY, onEachMinute } from '@/helpers/on-each-minute';
 import { useOnForeground } from './use-foreground';
 import { useStableCallback } from './use-stable-callback';
 

@@ -10,7 +10,7 @@ import { useSubscribeToOrderMethod } from '@/core/store/subscriptions';
 import { subscribeToTheme } from '@/theme/theme-subscription';
 import { RouteProvider } from '../frame/ScreenFrame';
 import { goBack } from '../navigate';
-import type { Params } from '../table';
+import type { Params } from '../route-table';
 import { CustomHeader } from './CustomHeader';
 import { HeaderOrderMethodTitle } from './HeaderOrderMethodTitle';
 import {

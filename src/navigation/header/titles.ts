@@ -5,7 +5,7 @@ import { t } from '@/core/locale';
 import { OrderMethodService } from '@/core/order-method';
 import type { Header, ParamsOf } from '@/core/routes';
 import { stateStore } from '@/core/store';
-import type { Params } from '../table';
+import type { Params } from '../route-table';
 
 type TitleRule = Exclude<NonNullable<Header['title']>, `${string}.${string}`>;
 

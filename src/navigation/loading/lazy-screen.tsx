@@ -5,7 +5,7 @@ import type { Json } from '@/core/records';
 import { useSubscribeToSettings } from '@/core/store/subscriptions';
 import { restartInPlace } from '@/platform/restart';
 import { importScreen, type LazyScreenName } from '../screens';
-import { LoadingError, Waiting } from './Waiting';
+import { LoadingError, Waiting } from './loading-states';
 
 /** A screen component. It may have a `prepare` function that prefetches its data. */
 type Screen = ComponentType<Json> & { prepare?: () => Promise<unknown> };

@@ -1,5 +1,5 @@
 import { findRoutesByName, type RouteName } from '@/core/routes';
-import { firstOf, getRoutes } from '../table';
+import { firstOf, getRoutes } from '../route-table';
 import { preload } from './lazy-screen';
 
 /** Finds the screen that is visible when the route opens. */

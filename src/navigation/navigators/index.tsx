@@ -7,7 +7,7 @@ import { type Navigator, type NavigatorName, navigators, type Route } from '@/co
 import { CartHomeContainer } from '../CartHomeContainer';
 import { ScreenFrame } from '../frame/ScreenFrame';
 import { LazyScreen, registerScreen } from '../loading/lazy-screen';
-import { firstOf, getRoutes } from '../table';
+import { firstOf, getRoutes } from '../route-table';
 import { AboveTabBar } from '../tabs/AboveTabBar';
 import { CustomBottomTabMenu } from '../tabs/CustomBottomTabMenu';
 import { backBehaviour } from '../tree';

@@ -5,7 +5,7 @@ import { device } from '@/platform/device';
 import { prefersReducedMotion } from '@/platform/reduced-motion';
 import { color } from '@/theme';
 import { createRouteHeader, isHeaderTransparent } from '../header/RouteHeader';
-import type { Params } from '../table';
+import type { Params } from '../route-table';
 
 const dimmedBackground = 'rgba(0,0,0,0.5)';
 

@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 import { PortalHost } from '@/components/overlays/portal-view';
 import { InsetsProvider } from '@/platform/window';
 import { isBigButton } from './TabMenuItem';
-import { useVisibleTabs } from './use-shown-tabs';
+import { useVisibleTabs } from './use-visible-tabs';
 
 /** How far the big button overlaps a panel above the tab bar, not counting the panel's own padding. */
 const BIG_BUTTON_OVERLAP = 24;

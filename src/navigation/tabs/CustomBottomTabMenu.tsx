@@ -12,7 +12,7 @@ import { handleTabBarPress, navigateToTab } from './press';
 import { TabList } from './TabList';
 import { isBigButton, shouldShowLabels, TabMenuItem } from './TabMenuItem';
 import styles from './tab-bar-styles';
-import { useVisibleTabs } from './use-shown-tabs';
+import { useVisibleTabs } from './use-visible-tabs';
 
 interface TabMenuProps extends Pick<BottomTabBarProps, 'navigation'> {
   focusedTab: string;

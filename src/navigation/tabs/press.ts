@@ -3,7 +3,7 @@ import { OrderMethodService } from '@/core/order-method';
 import { SystemSettingService } from '@/core/settings';
 import { stateStore } from '@/core/store';
 import { go } from '../navigate';
-import { getRoutes } from '../table';
+import { getRoutes } from '../route-table';
 
 export interface ScanConfig {
   enableNfcScan?: boolean;

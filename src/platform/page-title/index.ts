@@ -1,6 +1,6 @@
 import { announce } from '../announce';
 import { device } from '../device';
-import { createPageTitleSetter } from './names';
+import { createPageTitleSetter } from './create-page-title-setter';
 
 // Wait until the transition has ended, because screen readers drop announcements before that.
 const TITLE_DELAY = 1000;

@@ -1,5 +1,5 @@
 import { announce } from '../announce';
-import { createPageTitleSetter } from './names';
+import { createPageTitleSetter } from './create-page-title-setter';
 
 // Navigating removes the old title before it sets the new one. Wait for both changes.
 const TITLE_DELAY = 100;

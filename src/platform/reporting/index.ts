@@ -1,5 +1,5 @@
 import '../random/install';
-import { createReporting } from './client';
+import { createReporting } from './create-reporting';
 
 interface HermesGlobal {
   HermesInternal?: {

@@ -1,4 +1,4 @@
-import { createReporting } from './client';
+import { createReporting } from './create-reporting';
 
 export const reporting = createReporting({
   loadClient: async (configuration) => new (await import('rollbar')).default(configuration),

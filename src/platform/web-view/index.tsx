@@ -1,10 +1,10 @@
 import { useImperativeHandle, useRef } from 'react';
 import { Platform, useWindowDimensions, View } from 'react-native';
 import { type WebViewProps as DeviceProps, WebView as DeviceWebView } from 'react-native-webview';
-import { encodeMessage, isWebUrl } from './page-script';
+import { encodeMessage, isWebUrl } from './helpers';
 import type { PostFormInNewTab, UseTextZoom, WatchesForeignPages, WebView as WebViewType } from './types';
-import { usePressTracking } from './use-press';
-import { usePageRecovery } from './use-revival';
+import { usePageRecovery } from './use-page-recovery';
+import { usePressTracking } from './use-press-tracking';
 
 export const watchesForeignPages: WatchesForeignPages = true;
 

@@ -11,7 +11,7 @@ import {
 import { StyleSheet, View } from 'react-native';
 import { uuid } from '../random';
 import { addBridge, injectBridge, isBridgeMessage } from './bridge.web';
-import { encodeMessage, isWebUrl } from './page-script';
+import { encodeMessage, isWebUrl } from './helpers';
 import { postForm } from './post-form.web';
 import type { PostFormInNewTab, UseTextZoom, WatchesForeignPages, WebView as WebViewType } from './types';
 

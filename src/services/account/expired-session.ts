@@ -4,7 +4,7 @@ import { type Navigator, navigator as topNavigator } from '@/core/navigator';
 import type { ParamsOf } from '@/core/routes';
 import { stateStore } from '@/core/store';
 import { alertErrorMessage } from '@/helpers/errors';
-import { saveOrderDraft } from './kept-order';
+import { saveOrderDraft } from './order-draft';
 import { logoutUserAction } from './user-actions';
 
 const isSignedIn = () => Boolean(stateStore.getState().login.auth.userId);

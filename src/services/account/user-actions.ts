@@ -19,14 +19,14 @@ import { refreshPushNotificationCountAction, updateCartAction } from '../actions
 import { setUserId } from '../analytics/facebook-analytics-service';
 import { track } from '../analytics/track';
 import { alertDroppedLines } from '../cart/cart-alerts';
+import { sendWithOrderMethod } from '../cart/cart-order-method';
 import { CartService } from '../cart/cart-service';
-import { sendWithOrderMethod } from '../cart/order-method-cart';
 import { PushNotificationManager } from '../system/push-notification-manager';
 import { restartIfLocaleChanged } from '../system/restart-alert';
 import { AccountService } from './account-service';
-import { deleteOrderDraft, restoreOrderDraft, saveOrderDraft } from './kept-order';
 import { fetchMember, loadFavourites, loadMemberData } from './member';
-import { retryMemberRequest } from './member-retry';
+import { deleteOrderDraft, restoreOrderDraft, saveOrderDraft } from './order-draft';
+import { retryMemberRequest } from './retry-member-request';
 
 const SIGN_OUT_TIMEOUT = 8000;
 

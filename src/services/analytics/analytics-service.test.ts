@@ -7,7 +7,7 @@ import { setupTestServer } from '../../../shop-server/testing';
 import { AnalyticsService } from './analytics-service';
 import { FirebaseAnalyticsService } from './firebase-analytics-service';
 import { MetricsService } from './metrics-service';
-import { toContentId } from './trackers/report';
+import { toContentId } from './trackers/send-event';
 
 jest.mock('@/core/config', () => {
   const actual = jest.requireActual('@/core/config');

@@ -1,7 +1,7 @@
 import { logger } from '@/core/logger';
-import * as serverTrackers from './trackers/plain';
 import { trackScreenView } from './trackers/screen-view';
-import * as thirdPartyTrackers from './trackers/shop';
+import * as serverTrackers from './trackers/server-trackers';
+import * as thirdPartyTrackers from './trackers/third-party-trackers';
 
 /** Logs errors instead of throwing them, so that failed tracking never affects the caller. */
 const catchErrors =

@@ -3,7 +3,7 @@ import type { RequestScope } from '@/api/scope';
 import type { ApiError } from '@/core/api-error';
 import type { Order } from '@/core/records';
 import { stateStore } from '@/core/store';
-import { findOrderByCart } from '../orders/completed-order';
+import { findOrderByCart } from '../orders/find-order';
 import { isOrderClosed, isOrderOpen, isOrderPlaced } from '../payment/order-status';
 import { getCachedCart } from './cart-queue';
 import { AWAITING_PAYMENT_CODE } from './cart-writes';

@@ -10,8 +10,8 @@ import { restart } from '@/platform/restart';
 import { setupTestServer } from '../../../shop-server/testing';
 import { updateCartAction } from '../actions';
 import { alertDroppedLines } from './cart-alerts';
+import { changeOrderMethod } from './cart-order-method';
 import { CartService } from './cart-service';
-import { changeOrderMethod } from './order-method-cart';
 
 const shop = setupTestServer();
 const { dispatch, getState } = stateStore;

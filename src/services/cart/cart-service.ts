@@ -4,8 +4,7 @@ import { OrderMethodService } from '@/core/order-method';
 import type { Cart } from '@/core/records';
 import { stateStore } from '@/core/store';
 import { track } from '../analytics/track';
-import { findOrder } from '../orders/completed-order';
-import { handleAwaitConfirmOrderAsync } from './awaiting-order';
+import { findOrder } from '../orders/find-order';
 import { getCartCouponTokenErrors, getCartValidationErrors } from './cart-errors';
 import {
   getCartLineAvailableQuantity,
@@ -14,6 +13,7 @@ import {
   validateCartLineMax,
   validateCartMax,
 } from './cart-limits';
+import { clearSelectedAddress } from './cart-order-method';
 import { type CartOutcome, findCartOutcome } from './cart-outcome';
 import { type FetchCartOptions, getCachedCart, readCart } from './cart-queue';
 import {
@@ -24,10 +24,10 @@ import {
   updateCartItemQuantity,
   updateCartShipments,
 } from './cart-writes';
+import { createCart, findPendingCreation, type NewCartResponse } from './create-cart';
 import { addGuestProducts } from './guest-products';
-import { createCart, findPendingCreation, type NewCartResponse } from './new-cart';
-import { clearSelectedAddress } from './order-method-cart';
 import { getUnorderedLines } from './ordered-cart';
+import { handleAwaitConfirmOrderAsync } from './pending-order';
 
 async function deleteCartItems(batch: Parameters<typeof updateCartItemQuantity>[0]) {
   const { items } = batch;

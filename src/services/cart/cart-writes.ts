@@ -4,9 +4,9 @@ import { hasRequiredArguments } from '@/api/required-arguments';
 import { newRequestScope, type RequestScope } from '@/api/scope';
 import { ALREADY_HANDLED, CANCELLED, MISSING_ARGUMENT } from '@/core/api-error';
 import type { Cart, CartLineProperty, CartShipment } from '@/core/records';
-import { handleAwaitConfirmOrderAsync } from './awaiting-order';
 import { type CartResponse, type FetchCartOptions, getCachedCart, writeCart } from './cart-queue';
 import { getExpectedCart, includesChanges } from './expected-cart';
+import { handleAwaitConfirmOrderAsync } from './pending-order';
 
 interface UpdateCartOptions extends FetchCartOptions {
   cartId: string;

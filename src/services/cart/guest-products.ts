@@ -9,7 +9,7 @@ import type { CartLineProperty } from '@/core/records';
 import { stateStore } from '@/core/store';
 import { type FetchCartOptions, readCart } from './cart-queue';
 import { addCartItems } from './cart-writes';
-import { getMainLine, groupLines, type NewCartResponse } from './new-cart';
+import { getMainLine, groupLines, type NewCartResponse } from './create-cart';
 
 /** Adds a product with its add-ons. Returns the product's line if the server rejects it. */
 async function addGroup(cartId: string, group: CartLineProperty[]) {

@@ -7,10 +7,10 @@ import { device } from '@/platform/device';
 import { OrderService } from '../orders/order-service';
 import { resetOrderMethod } from './auto-apply-order-method';
 import { alertDroppedLines } from './cart-alerts';
+import { clearSelectedAddress } from './cart-order-method';
 import { getCachedCart } from './cart-queue';
 import { clearBasket } from './clear-basket';
-import { createCart, getMainLine, groupLines } from './new-cart';
-import { clearSelectedAddress } from './order-method-cart';
+import { createCart, getMainLine, groupLines } from './create-cart';
 import { syncCartsWithOtherTabs } from './sync-carts';
 
 type LineItem = Pick<CartLineProperty, 'skuId' | 'sku' | 'quantity'>;

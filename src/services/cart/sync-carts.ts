@@ -1,8 +1,8 @@
 import { OrderMethodService } from '@/core/order-method';
 import type { Cart } from '@/core/records';
 import { persistor, stateStore } from '@/core/store';
+import { clearSelectedAddress } from './cart-order-method';
 import { cacheCart } from './cart-queue';
-import { clearSelectedAddress } from './order-method-cart';
 
 const getCurrentCartId = () =>
   stateStore.getState().cart.cartIds[OrderMethodService.getOrderMethod().commerceChannel];

@@ -8,9 +8,9 @@ import { MISSING_ARGUMENT } from '@/core/api-error';
 import { OrderMethodService } from '@/core/order-method';
 import type { Cart, CartShipment, DeliveryAddress, Store } from '@/core/records';
 import { stateStore } from '@/core/store';
+import { getDeliveryTypeCode } from '../cart/cart-order-method';
 import { cacheCart } from '../cart/cart-queue';
 import { CartService } from '../cart/cart-service';
-import { getDeliveryTypeCode } from '../cart/order-method-cart';
 import { getPriceSummary } from '../orders/price-summary';
 import { validateSku } from './sku-check';
 

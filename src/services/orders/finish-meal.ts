@@ -6,7 +6,7 @@ import { OrderMethodService } from '@/core/order-method';
 import { stateStore } from '@/core/store';
 import { clearBasket } from '../cart/clear-basket';
 import { isOrderClosed } from '../payment/order-status';
-import { findOrderByCart } from './completed-order';
+import { findOrderByCart } from './find-order';
 
 /**
  * The error codes for a table's cart that is missing, closed, or ordered but not yet claimed by the diner. A

@@ -1,6 +1,6 @@
 import type { Order, Shipment } from '@/core/records';
 import { OrderService } from './order-service';
-import { createOrderTranslator, getTranslationKeys } from './order-texts';
+import { createOrderTranslator, getTranslationKeys } from './order-translator';
 import { getShipmentDescription } from './shipment-description';
 
 it('uses the first field with an amount for each summary entry, even if the amount is zero', () => {

@@ -64,9 +64,9 @@ test('registers the device for push notifications only if the customer allows th
 });
 
 test('removes all notifications and resets the badge', async () => {
-  Object.assign(pushFake, { badge: 2, shown: ['Your order is ready'] });
+  Object.assign(pushFake, { badge: 2, visibleNotifications: ['Your order is ready'] });
   await manager.cleanAllNotificationsAsync();
-  expect(pushFake).toMatchObject({ badge: 0, shown: [] });
+  expect(pushFake).toMatchObject({ badge: 0, visibleNotifications: [] });
 });
 
 test('rounds the badge count down, and keeps it if the unread messages cannot be counted', async () => {

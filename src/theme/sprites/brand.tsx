@@ -1,7 +1,7 @@
 import { __CONF__ } from '@/core/config';
 import { color } from '../theme-const';
 import { getFittingFontSize, WORDMARK } from '../wordmark';
-import { createSprite } from './drawing';
+import { createSprite } from './create-sprite';
 import { Circle, G, Path, Rect, Text } from './shapes';
 
 const { APP_NAME: appName } = __CONF__;

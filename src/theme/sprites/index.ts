@@ -50,9 +50,9 @@ import { __iconData as UserRound } from 'lucide-react-native/icons/user-round';
 import { __iconData as Warehouse } from 'lucide-react-native/icons/warehouse';
 import { __iconData as X } from 'lucide-react-native/icons/x';
 import * as brand from './brand';
-import { createLineIcon, type Sprite } from './drawing';
+import { createLineIcon, type Sprite } from './create-sprite';
 
-export type { Sprite, SpriteProps } from './drawing';
+export type { Sprite, SpriteProps } from './create-sprite';
 
 const SMALL = { size: 12, crop: 5 };
 const FILLED = { fill: 1 };

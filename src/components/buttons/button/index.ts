@@ -1,3 +1,3 @@
 export { Button, type ButtonProps } from './Button';
+export { type ActionButtonProps, addDefaultVariant } from './default-variant';
 export { systemButtonStyles } from './system-styles';
-export { type ActionButtonProps, addDefaultVariant } from './tertiary';

@@ -19,8 +19,8 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { device } from '@/platform/device';
-import { useDisabledState } from './disabled-state';
 import { TouchArea, useMeasuredReach } from './touch-area';
+import { useDisabledState } from './use-disabled-state';
 
 export interface PressableViewProps extends Omit<PressableProps, 'children' | 'style' | 'hitSlop'> {
   /** Every child receives the pressed state as its `pressActive` prop. */

@@ -7,7 +7,7 @@ import { parseAspectRatio } from '@/components/media/image-views';
 import type { ColorOption } from '@/core/records';
 import { SystemSettingService } from '@/core/settings';
 import { type CardContents, renderParts } from './card-parts';
-import { getFavouritePosition } from './favourite-place';
+import { getFavouritePosition } from './favourite-position';
 import { ProductCardImageView } from './ProductCardImageView';
 import styles from './styles';
 

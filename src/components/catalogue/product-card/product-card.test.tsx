@@ -11,7 +11,7 @@ import { SystemSettingService } from '@/core/settings';
 import { stateStore } from '@/core/store';
 import { setupTestServer } from '../../../../shop-server/testing';
 import { ProductCard } from '.';
-import { getFavouritePosition } from './favourite-place';
+import { getFavouritePosition } from './favourite-position';
 
 const mockRenders: string[] = [];
 jest.mock('./ProductCardView', () => {

@@ -3,7 +3,7 @@ import { Animated, Easing, type LayoutRectangle, type ScrollViewInstance, View }
 import { PressableView } from '@/components/buttons/pressable-view';
 import { MovingView } from '@/components/layout/moving-view';
 import { Text } from '@/components/layout/text';
-import { HorizontalScrollView } from '@/components/lists/strip';
+import { HorizontalScrollView } from '@/components/lists/horizontal-scroll-view';
 import type { FilterChoice } from '@/helpers/refined-filters';
 import { ScreenWidth } from '@/theme';
 import styles from './styles';

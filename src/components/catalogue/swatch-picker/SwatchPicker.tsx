@@ -2,7 +2,7 @@ import { Image } from 'expo-image';
 import { View } from 'react-native';
 import { PressableView } from '@/components/buttons/pressable-view';
 import { getSwatchColor } from '@/components/catalogue/swatch-list';
-import { HorizontalScrollView } from '@/components/lists/strip';
+import { HorizontalScrollView } from '@/components/lists/horizontal-scroll-view';
 import type { ColorOption } from '@/core/records';
 import styles, { WHITE } from './styles';
 

@@ -8,7 +8,7 @@ import { useSubscribeToOrderMethod, useSubscribeToSettings } from '@/core/store/
 import { ProductGroupWidget } from '../widgets/product-group/ProductGroupWidget';
 import { resolveConfigOptions } from './config-options';
 import { getLineRoute } from './line-routes';
-import { countFirstScreenful } from './load';
+import { countFirstScreenful } from './load-content-group';
 import { ContentGroupTemplate, isImageTemplate, TemplatePlaceholder } from './templates/ContentGroupTemplate';
 import type { PerLine, ResolvedLine, TemplateProps, TemplateStyles } from './types';
 import { type RefreshOptions, useContentGroup } from './use-content-group';

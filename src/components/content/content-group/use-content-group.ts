@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { useRequest } from '@/components/hooks/request';
 import { logger } from '@/core/logger';
-import { type GroupReference, getGroupPrefetchKey, loadContentGroup } from './load';
+import { type GroupReference, getGroupPrefetchKey, loadContentGroup } from './load-content-group';
 
 export interface RefreshOptions {
   /** Refreshes the group when this becomes true. If the refresh fails, the current content stays. */

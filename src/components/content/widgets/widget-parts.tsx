@@ -4,7 +4,7 @@ import { Button } from '@/components/buttons/button';
 import { PressableView } from '@/components/buttons/pressable-view';
 import { Skeleton } from '@/components/feedback/skeleton';
 import { Text } from '@/components/layout/text';
-import { HorizontalScrollView } from '@/components/lists/strip';
+import { HorizontalScrollView } from '@/components/lists/horizontal-scroll-view';
 import { Icon, type IconProps } from '@/components/media/icon';
 import { ImageRatio } from '@/components/media/image-views';
 import { t } from '@/core/locale';

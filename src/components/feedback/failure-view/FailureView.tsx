@@ -4,7 +4,7 @@ import { usePlainTexts } from '@/components/hooks/use-plain-texts';
 import { t } from '@/core/locale';
 import { filterMessage, handleErrorMsg } from '@/helpers/errors';
 import { connectivity } from '@/platform/connectivity';
-import { useRetryAfterSignIn } from './use-signed-in-retry';
+import { useRetryAfterSignIn } from './use-retry-after-sign-in';
 
 export interface FailureViewProps extends Omit<EmptyViewProps, 'title' | 'buttons' | 'children'> {
   /** What the request failed with, which determines the message. */

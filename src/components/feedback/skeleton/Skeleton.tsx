@@ -1,5 +1,5 @@
 import { type DimensionValue, type StyleProp, View, type ViewStyle } from 'react-native';
-import { Shimmer } from './Sheen';
+import { Shimmer } from './Shimmer';
 import styles from './styles';
 
 export interface SkeletonBar {

@@ -13,7 +13,7 @@ import type { IconProps } from '@/components/media/icon';
 import type { DatePickerProps } from '@/components/pickers/date-picker';
 import type { SelectorDialogPickerProps, SelectorOption } from '@/components/pickers/selector-dialog-picker';
 import type { Json } from '@/core/records';
-import type { FieldErrors } from './errors';
+import type { FieldErrors } from './field-errors';
 
 /** A selector option. Selecting it reports its `value`, or the string itself. */
 export type FormOption = string | (Omit<SelectorOption, 'id'> & { value?: Json });

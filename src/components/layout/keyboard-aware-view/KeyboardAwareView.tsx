@@ -3,7 +3,7 @@ import { Keyboard, KeyboardAvoidingView, type KeyboardAvoidingViewProps } from '
 import { useHeaderHeight } from '@/core/navigator';
 import { device } from '@/platform/device';
 import { useWindow } from '@/platform/window';
-import { AndroidKeyboardAvoidingView } from './AboveKeyboard';
+import { AndroidKeyboardAvoidingView } from './AndroidKeyboardAvoidingView';
 
 const TAB_BAR_HEIGHT = 44;
 

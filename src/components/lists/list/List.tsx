@@ -8,7 +8,7 @@ import {
 import { type ComponentType, isValidElement, type ReactElement, type Ref, useCallback } from 'react';
 import { RefreshButton } from '@/components/lists/refresh';
 import { device } from '@/platform/device';
-import { Cell } from './cells';
+import { Cell } from './Cell';
 
 export type ListHandle<Item> = FlashListRef<Item>;
 

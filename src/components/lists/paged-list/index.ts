@@ -1,3 +1,3 @@
 export { PagedListFooter } from './PagedListFooter';
-export type { Page } from './pager';
+export type { Page } from './page-loader';
 export { type PagedList, type PagedListOptions, usePagedList } from './use-paged-list';

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { type RequestScope, useRequestScope } from '@/api/scope';
 import type { ApiError } from '@/core/api-error';
-import { createPageLoader, type Page, type PagedListState } from './pager';
+import { createPageLoader, type Page, type PagedListState } from './page-loader';
 
 export interface PagedListOptions<Item> {
   /** The filters and sort order, which have to be serialisable. The list reloads when they change. */

@@ -1,9 +1,9 @@
 import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { ScrollView, type ScrollViewInstance, View, type ViewStyle } from 'react-native';
-import { useMouseScrolling } from '@/components/lists/strip';
+import { useMouseScrolling } from '@/components/lists/horizontal-scroll-view';
 import { device } from '@/platform/device';
 import { PageButtons } from './PageButtons';
-import { useCanAutoplay } from './use-may-turn';
+import { useCanAutoplay } from './use-can-autoplay';
 import { usePages } from './use-pages';
 
 export interface PagerHandle {

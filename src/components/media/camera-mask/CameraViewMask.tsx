@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 import { useWindow } from '@/platform/window';
-import { getFinderFrame } from './finder';
+import { getFinderFrame } from './finder-frame';
 
 const STROKE = 5;
 

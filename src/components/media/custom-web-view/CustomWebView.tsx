@@ -12,10 +12,10 @@ import { WebView, watchesForeignPages } from '@/platform/web-view';
 import type { Navigation, WebViewHandle } from '@/platform/web-view/types';
 import { color } from '@/theme';
 import { OpenExternallyButton } from './OpenExternallyButton';
-import { countImages, toWebPage, type WebSource } from './page';
 import styles from './styles';
+import { countImages, toWebPage, type WebSource } from './web-page';
 
-export type { WebSource } from './page';
+export type { WebSource } from './web-page';
 
 export interface WebMessageEvent {
   nativeEvent: { data: string };

@@ -18,7 +18,7 @@ import { NavigatorService } from '@/services/linking/navigator-service';
 import { color, getContrastColor, ScreenWidth } from '@/theme';
 import { convertCss } from './css';
 import { HTMLImage } from './HTMLImage';
-import { type HtmlElement, type HtmlNode, isElement, parseHtml, splitIntoBlocks } from './parse';
+import { type HtmlElement, type HtmlNode, isElement, parseHtml, splitIntoBlocks } from './parse-html';
 import styles from './styles';
 
 export interface HtmlRendererProps {

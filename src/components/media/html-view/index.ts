@@ -6,4 +6,4 @@ export {
   type HtmlRenderer,
   type HtmlRendererProps,
 } from './HTMLView';
-export type { HtmlNode } from './parse';
+export type { HtmlNode } from './parse-html';

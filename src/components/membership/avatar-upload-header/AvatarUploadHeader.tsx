@@ -10,8 +10,8 @@ import { t } from '@/core/locale';
 import type { Json } from '@/core/records';
 import { useAppSelector } from '@/core/store';
 import { alertErrorMessage } from '@/helpers/errors';
-import { uploadAvatar } from '@/services/account/avatar';
 import { handleFailure } from '@/services/account/expired-session';
+import { uploadAvatar } from '@/services/account/upload-avatar';
 import avatarUploadHeaderStyles from './styles';
 
 const PICKER_OPTIONS = { quality: 0.8, maxWidth: 1000, maxHeight: 1000 };

@@ -8,7 +8,7 @@ import { t } from '@/core/locale';
 import { SystemSettingService } from '@/core/settings';
 import { type Amount, compareAmounts } from '@/helpers/decimal';
 import { PriceFormatService } from '@/services/price-format-service';
-import { formatLineEntry } from './line-texts';
+import { formatLineEntry } from './format-line-entry';
 import styles from './styles';
 
 export interface LineAddon {

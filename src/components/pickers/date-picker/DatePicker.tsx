@@ -9,7 +9,7 @@ import { Locale, t } from '@/core/locale';
 import { DatePicker as PlatformPicker } from '@/platform/date-picker';
 import { device } from '@/platform/device';
 import { useWindow } from '@/platform/window';
-import { restoreFocus } from './return-focus';
+import { restoreFocus } from './restore-focus';
 import styles from './styles';
 
 export interface DatePickerProps {

@@ -1,8 +1,13 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { PressableView } from '@/components/buttons/pressable-view';
+import {
+  ButtonFill,
+  DragArea,
+  MovingCard,
+  useDeckMotion,
+} from '@/components/catalogue/swipe-deck/deck-motion';
 import { getDeckLayout } from '@/components/catalogue/swipe-deck/deck-rules';
-import { ButtonFill, DragArea, MovingCard, useDeckMotion } from '@/components/catalogue/swipe-deck/motion';
 import { FailureView } from '@/components/feedback/failure-view';
 import { LoadingView } from '@/components/feedback/loading-views';
 import { Text } from '@/components/layout/text';

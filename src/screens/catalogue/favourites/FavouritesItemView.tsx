@@ -9,8 +9,8 @@ import { Text } from '@/components/layout/text';
 import { ImageRatio } from '@/components/media/image-views';
 import type { ColorOption } from '@/core/records';
 import { SystemSettingService } from '@/core/settings';
+import { formatVariants } from './format-variants';
 import styles from './styles';
-import { formatVariants } from './variant-line';
 
 const ConnectedFavouriteButton = connectFavourites(FavouriteButton);
 

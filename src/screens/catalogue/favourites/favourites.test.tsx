@@ -5,7 +5,7 @@ import { setFavouriteAction } from '@/core/actions';
 import { stateStore } from '@/core/store';
 import { renderScreen } from '@/navigation/render-screen';
 import { findButton, pressButton, setupTestShop } from '@/navigation/screen-testing';
-import { formatVariants } from './variant-line';
+import { formatVariants } from './format-variants';
 
 const shop = setupTestShop();
 const getListProps = () => screen.UNSAFE_getByType(List).props;

@@ -6,7 +6,7 @@ import { renderContent } from './page-sections';
 import { getPageSections } from './page-values';
 import { AddToCartBlock } from './purchase/AddToCartBlock';
 import { LoadFailure, StickyLoadFailure } from './purchase/LoadFailure';
-import { isFooterSticky } from './purchase/purchase';
+import { isFooterSticky } from './purchase/purchase-props';
 import { StickyFooter } from './purchase/StickyFooter';
 import { productDetailStyles } from './styles';
 import type { ProductPageProps } from './view-props';

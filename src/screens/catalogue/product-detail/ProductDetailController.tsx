@@ -15,20 +15,20 @@ import { runWhenIdle } from '@/helpers/when-idle';
 import { AnalyticsService } from '@/services/analytics/analytics-service';
 import { countSections } from './addon-sections';
 import { findSelectedSibling } from './addon-value';
-import { getNextAction, getSuccessMessage } from './after-adding';
+import { getNextAction, getSuccessMessage } from './after-add-to-cart';
 import { buildCartItems } from './cart-items';
 import { convertBasketToCart } from './edited-lines';
 import { getFailedChecks } from './failed-checks';
 import { ProductDetailView } from './ProductDetailView';
 import { getAddonAvailableQuantity, getAvailableQuantity } from './quantity-limit';
 import { resolveSelection } from './selection';
-import { buildShareContent } from './share-product';
+import { buildShareContent } from './share-content';
 import { getSizeGuide } from './size-guide';
 import { useAddToCart } from './use-add-to-cart';
-import { useProductChoice } from './use-choice';
 import { usePageCart } from './use-page-cart';
 import { usePageLinks } from './use-page-links';
 import { useProduct } from './use-product';
+import { useProductChoice } from './use-product-choice';
 import { useRelatedProducts } from './use-related-products';
 
 export interface ProductDetailControllerProps {

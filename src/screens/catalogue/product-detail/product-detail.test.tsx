@@ -267,9 +267,9 @@ describe('add-ons', () => {
   test.each([
     ['hides an optional add-on section without products', [0, 2], 'Add to Cart'],
     ['offers a retry if a required add-on section has no products', [1, 1], 'Try Again'],
-  ])('%s', async (_title, skus, button) => {
+  ])('%s', async (_title, skuCountRange, button) => {
     await shop.send(`PUT /dev/records/products/${CARD}`, {
-      body: { addons: [{ id: 99, products: [], skus, title: ['Extras', '加配'] }] },
+      body: { addons: [{ id: 99, products: [], skuCountRange, title: ['Extras', '加配'] }] },
     });
     await openPage({ productId: CARD });
     await findButton(button);

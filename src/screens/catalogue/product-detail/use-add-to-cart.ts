@@ -11,8 +11,8 @@ import { openSignInIfRequired } from '@/services/account/expired-session';
 import { updateCartAction } from '@/services/actions';
 import { AnalyticsService } from '@/services/analytics/analytics-service';
 import { alertDroppedLines } from '@/services/cart/cart-alerts';
+import { sendWithOrderMethod } from '@/services/cart/cart-order-method';
 import { CartService } from '@/services/cart/cart-service';
-import { sendWithOrderMethod } from '@/services/cart/order-method-cart';
 import { hasSameItems, type NewCartItem } from './cart-items';
 
 /** Converts the added items for the analytics event. Omits the removal of an edited line. */

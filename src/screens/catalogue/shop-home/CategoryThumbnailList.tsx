@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { PressableView } from '@/components/buttons/pressable-view';
 import { EmptyScreen } from '@/components/feedback/empty-screen';
 import { Text } from '@/components/layout/text';
-import { HorizontalScrollView } from '@/components/lists/strip';
+import { HorizontalScrollView } from '@/components/lists/horizontal-scroll-view';
 import { Icon } from '@/components/media/icon';
 import { ImageRatio } from '@/components/media/image-views';
 import { t } from '@/core/locale';

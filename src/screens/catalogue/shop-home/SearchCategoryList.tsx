@@ -3,7 +3,7 @@ import { type LayoutRectangle, type ScrollViewInstance, View } from 'react-nativ
 import { PressableView } from '@/components/buttons/pressable-view';
 import { Collapsible } from '@/components/layout/collapsible/Collapsible';
 import { Text } from '@/components/layout/text';
-import { HorizontalScrollView } from '@/components/lists/strip';
+import { HorizontalScrollView } from '@/components/lists/horizontal-scroll-view';
 import { Icon } from '@/components/media/icon';
 import { t } from '@/core/locale';
 import type { Category } from '@/core/records';

@@ -9,7 +9,7 @@ import { alertErrorMessage } from '@/helpers/errors';
 import { SearchShopPageController } from './SearchShopPageController';
 import { ShopHomeView } from './ShopHomeView';
 import { useDineInCart } from './use-dine-in-cart';
-import { useOrderRestriction } from './use-order-gates';
+import { useOrderRestriction } from './use-order-restriction';
 
 interface ShopHomeControllerProps {
   orderMethod: OrderMethod;

@@ -1,4 +1,4 @@
-import { formatLineEntry } from '@/components/orders/order-line-item/line-texts';
+import { formatLineEntry } from '@/components/orders/order-line-item/format-line-entry';
 import { t } from '@/core/locale';
 import type { AddonPrices, Cart, CartLineProperty, LinePrices } from '@/core/records';
 import { compareAmounts, getFirstAmount } from '@/helpers/decimal';

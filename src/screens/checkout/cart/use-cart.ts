@@ -13,9 +13,9 @@ import { openSignInIfRequired } from '@/services/account/expired-session';
 import { updateCartAction } from '@/services/actions';
 import { track } from '@/services/analytics/track';
 import { alertDroppedLines, alertReplacedCart } from '@/services/cart/cart-alerts';
+import { changeOrderMethod, getOrderMethodActions } from '@/services/cart/cart-order-method';
 import type { CartResponse } from '@/services/cart/cart-queue';
 import { CartService } from '@/services/cart/cart-service';
-import { changeOrderMethod, getOrderMethodActions } from '@/services/cart/order-method-cart';
 
 type LoadReason = 'bootstrap' | 'focus' | 'refresh';
 

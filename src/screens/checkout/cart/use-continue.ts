@@ -5,7 +5,7 @@ import { useNavigator } from '@/core/navigator';
 import { OrderMethodService } from '@/core/order-method';
 import type { Cart, User } from '@/core/records';
 import { alertErrorMessage } from '@/helpers/errors';
-import { validateUserProfile } from '@/services/account/profile-gate';
+import { validateUserProfile } from '@/services/account/validate-user-profile';
 import { track } from '@/services/analytics/track';
 import { CartService } from '@/services/cart/cart-service';
 import type { CartValidation } from './cart-validation';

@@ -6,7 +6,7 @@ import { useNavigator } from '@/core/navigator';
 import type { ParamsOf } from '@/core/routes';
 import { reloadMemberIfPointsChanged } from '@/services/account/user-actions';
 import { clearOrderedCart } from '@/services/cart/ordered-cart';
-import { findOrder } from '@/services/orders/completed-order';
+import { findOrder } from '@/services/orders/find-order';
 import { CheckoutCompleteView, type CheckoutCompleteViewProps } from './CheckoutCompleteView';
 
 const ViewWithoutBack = connectHandleBackButtonView<

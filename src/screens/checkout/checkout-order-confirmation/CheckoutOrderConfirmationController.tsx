@@ -18,8 +18,8 @@ import {
   CheckoutOrderConfirmationView,
   type CheckoutOrderConfirmationViewProps,
 } from './CheckoutOrderConfirmationView';
-import { createOrderRequest } from './make-order';
 import { createOrderPreview } from './order-preview';
+import { createOrderRequest } from './order-request';
 import { getOrderSections } from './order-sections';
 
 interface CheckoutOrderConfirmationControllerProps {

@@ -12,7 +12,7 @@ import { ImageBase64 } from '@/components/media/image-base64';
 import { t } from '@/core/locale';
 import { isManualPayment } from '@/helpers/payment-providers';
 import { useWindow } from '@/platform/window';
-import { groupPaymentMethods, type MethodRow } from './method-sections';
+import { groupPaymentMethods, type MethodRow } from './group-payment-methods';
 import styles from './styles';
 
 export type CheckoutPaymentViewProps =

@@ -13,8 +13,8 @@ import { renderScreen } from '@/navigation/render-screen';
 import { setupTestShop } from '@/navigation/screen-testing';
 import { alertFake } from '@/platform/alert/fake';
 import { appStateFake } from '@/platform/app-state/fake';
+import { changeOrderMethod } from '@/services/cart/cart-order-method';
 import { CartService } from '@/services/cart/cart-service';
-import { changeOrderMethod } from '@/services/cart/order-method-cart';
 import { CheckoutService } from '@/services/checkout/checkout-service';
 
 const shop = setupTestShop();

@@ -16,7 +16,7 @@ import type {
 } from '@/core/records';
 import { track } from '@/services/analytics/track';
 import { getCartValidationErrors } from '@/services/cart/cart-errors';
-import { changeOrderMethod } from '@/services/cart/order-method-cart';
+import { changeOrderMethod } from '@/services/cart/cart-order-method';
 import { CheckoutService } from '@/services/checkout/checkout-service';
 import { canLoadCouriers, requiresField, usesField } from './checkout-rules';
 import { type CartWrites, useAutomaticWrite } from './use-cart-writes';

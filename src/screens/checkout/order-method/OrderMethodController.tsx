@@ -10,9 +10,14 @@ import type { ParamsOf } from '@/core/routes';
 import { createThemeConfigReader } from '@/core/settings';
 import { alertErrorMessage } from '@/helpers/errors';
 import { openSignInIfRequired } from '@/services/account/expired-session';
-import { ensureOfferedStore, getDirectMethods, getDropdownMethods, getInitialSheetState } from './choice';
 import { OrderMethodView } from './OrderMethodView';
-import { BACK_TO_SHEET, useConfirmChoice } from './use-confirm';
+import {
+  ensureOfferedStore,
+  getDirectMethods,
+  getDropdownMethods,
+  getInitialSheetState,
+} from './order-method-choice';
+import { BACK_TO_SHEET, useConfirmChoice } from './use-confirm-choice';
 
 interface OrderMethodControllerProps {
   params: ParamsOf<'OrderMethodModal'>;

@@ -8,8 +8,8 @@ import { stateStore } from '@/core/store';
 import { renderScreen } from '@/navigation/render-screen';
 import { findButton, pressButton, setupTestShop } from '@/navigation/screen-testing';
 import { alertFake } from '@/platform/alert/fake';
+import { getDeliveryTypeCode } from '@/services/cart/cart-order-method';
 import { NO_DELIVERING_STORE } from '@/services/cart/delivering-store';
-import { getDeliveryTypeCode } from '@/services/cart/order-method-cart';
 import { updateOrderMethod } from './update-order-method';
 
 const shop = setupTestShop();

@@ -4,11 +4,11 @@ import type { AvailableOrderMethod } from '@/core/order-method';
 import type { Cart } from '@/core/records';
 import { stateStore } from '@/core/store';
 import { updateCartAction } from '@/services/actions';
+import { getOrderMethodActions } from '@/services/cart/cart-order-method';
 import type { CartResponse } from '@/services/cart/cart-queue';
 import { CartService } from '@/services/cart/cart-service';
 import { findDeliveringStore } from '@/services/cart/delivering-store';
-import { getOrderMethodActions } from '@/services/cart/order-method-cart';
-import { approachesOf, type OrderMethodChoice } from './choice';
+import { approachesOf, type OrderMethodChoice } from './order-method-choice';
 
 type ConfirmedChoice = OrderMethodChoice & { method: AvailableOrderMethod };
 

@@ -1,4 +1,4 @@
-import { prefetchContentGroup } from '@/components/content/content-group/load';
+import { prefetchContentGroup } from '@/components/content/content-group/load-content-group';
 import { HomeContainer } from './HomeContainer';
 import { getHomeContent } from './home-content';
 

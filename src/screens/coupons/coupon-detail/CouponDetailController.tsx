@@ -7,7 +7,7 @@ import { SystemSettingService } from '@/core/settings';
 import { compareAmounts } from '@/helpers/decimal';
 import { showConfirmDialog } from '@/helpers/show-dialog';
 import { CouponDetailView } from './CouponDetailView';
-import { isRedeemable } from './redeemable';
+import { isRedeemable } from './is-redeemable';
 import { fetchOwnedTokens, useRedemption } from './use-redemption';
 
 interface CouponDetailControllerProps {

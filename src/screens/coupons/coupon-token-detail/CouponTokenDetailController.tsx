@@ -11,8 +11,8 @@ import { canSelfUse, getGiftArea, getQrArea, type PartialToken, shouldShowFooter
 import { useActivation } from './use-activation';
 import { useCouponCart } from './use-coupon-cart';
 import { useCouponToken } from './use-coupon-token';
-import { useRotatingCode } from './use-fresh-code';
 import { useGift } from './use-gift';
+import { useRotatingCode } from './use-rotating-code';
 
 interface CouponTokenDetailControllerProps {
   params: RouteParams['CouponTokenDetail'];

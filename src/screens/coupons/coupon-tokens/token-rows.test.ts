@@ -1,4 +1,4 @@
-import { getInitialSort } from '@/components/coupons/coupon-order';
+import { getInitialSort } from '@/components/coupons/coupon-sorting';
 import type { CouponToken } from '@/core/records';
 import { getSortByList } from '@/helpers/sorting';
 import { hasUsableToken, toSections, toTokenRows } from './token-rows';

@@ -1,5 +1,5 @@
 import { getTokenExpiry } from '@/components/coupons/coupon-dates';
-import { type CouponSorting, createSectionTitleGetter } from '@/components/coupons/coupon-order';
+import { type CouponSorting, createSectionTitleGetter } from '@/components/coupons/coupon-sorting';
 import { isTransferPending } from '@/components/coupons/coupon-token-item/describe-token';
 import { t } from '@/core/locale';
 import type { CouponToken, RedeemCouponTask } from '@/core/records';

@@ -1,8 +1,8 @@
 import { useMemo } from 'react';
 import { View } from 'react-native';
 import { Button } from '@/components/buttons/button';
-import { type CouponSorting, createSectionTitleGetter } from '@/components/coupons/coupon-order';
 import { PagedCouponList } from '@/components/coupons/coupon-section-list/PagedCouponList';
+import { type CouponSorting, createSectionTitleGetter } from '@/components/coupons/coupon-sorting';
 import { ListToolbar, type ListToolbarProps } from '@/components/lists/list-toolbar/ListToolbar';
 import type { PagedList } from '@/components/lists/paged-list';
 import { t } from '@/core/locale';

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { t } from '@/core/locale';
 import { useNavigator, useRouteParams } from '@/core/navigator';
-import { toBasicHtml } from './plain-formatting';
+import { toBasicHtml } from './to-basic-html';
 
 /** Shows the staff's response to a request for service, in a dialog that replaces this screen. */
 export function AssistanceRequestAttendedModalDialogController() {

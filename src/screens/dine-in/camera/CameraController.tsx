@@ -7,7 +7,7 @@ import { links } from '@/platform/links';
 import { requestCamera } from '@/platform/scanner';
 import type { ScannedCode } from '@/platform/scanner/types';
 import { CameraView } from './CameraView';
-import { type ScanOptions, useScanHandler } from './use-scan-dispatch';
+import { type ScanOptions, useScanHandler } from './use-scan-handler';
 
 export function CameraController(options: ScanOptions) {
   const navigator = useNavigator();

@@ -19,7 +19,7 @@ import { uuid } from '@/platform/random';
 import { handleFailure } from '@/services/account/expired-session';
 import { reloadMember } from '@/services/account/user-actions';
 import { CartService } from '@/services/cart/cart-service';
-import { findOrderByCart } from '@/services/orders/completed-order';
+import { findOrderByCart } from '@/services/orders/find-order';
 import { isOrderClosed, isOrderPlaced } from '@/services/payment/order-status';
 import { MemberCartView } from './MemberCartView';
 import { createCartSummary, getPromoCode, type OfferedRank } from './member-cart-summary';

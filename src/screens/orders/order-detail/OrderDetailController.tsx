@@ -17,7 +17,7 @@ import { showConfirmDialog } from '@/helpers/show-dialog';
 import { reloadMember, reloadMemberIfPointsChanged } from '@/services/account/user-actions';
 import { track } from '@/services/analytics/track';
 import { clearOrderedCart } from '@/services/cart/ordered-cart';
-import { findOrder } from '@/services/orders/completed-order';
+import { findOrder } from '@/services/orders/find-order';
 import { getPaymentError, isAwaitingPayment, isOrderOpen } from '@/services/payment/order-status';
 import { OrderDetailView, type OrderDetailViewProps } from './OrderDetailView';
 import { hasReturnableLines, toCancelledOrder } from './order-content';

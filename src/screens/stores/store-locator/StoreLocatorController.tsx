@@ -11,10 +11,10 @@ import { SystemSettingService } from '@/core/settings';
 import { alertErrorMessage } from '@/helpers/errors';
 import { convertToApiUsableFilters, type RefinedFilters } from '@/helpers/refined-filters';
 import { locate } from '@/platform/location';
+import { getStores } from './get-stores';
 import { getRowLayout } from './row-layout';
 import { StoreLocatorView } from './StoreLocatorView';
-import { createStoreRows } from './store-sections';
-import { getStores } from './store-source';
+import { createStoreRows } from './store-rows';
 
 const SHEET_CLOSE_DURATION = 500;
 

@@ -13,7 +13,7 @@ import type { StoreOrWarehouse } from '@/core/records';
 import { getTextFromHtml } from '@/helpers/html';
 import itemStyles from './item-styles';
 import type { RowLayout } from './row-layout';
-import { formatStoreAddress } from './store-sections';
+import { formatStoreAddress } from './store-rows';
 
 interface StoreLocatorItemProps extends RowLayout {
   store: StoreOrWarehouse;

@@ -17,7 +17,7 @@ import { escapeHtml, stripHtml } from '@/helpers/html';
 import { useWindow } from '@/platform/window';
 import type { RowLayout } from './row-layout';
 import { StoreLocatorItem } from './StoreLocatorItem';
-import type { StoreRow } from './store-sections';
+import type { StoreRow } from './store-rows';
 import styles from './styles';
 
 export interface StoreLocatorListProps {

@@ -4,8 +4,8 @@ import { renderScreen } from '@/navigation/render-screen';
 import { pressButton, setupTestShop } from '@/navigation/screen-testing';
 import { locationFake } from '@/platform/location/fake';
 import { CartService } from '@/services/cart/cart-service';
-import { createStoreRows } from './store-sections';
-import { getStores, type StoreQuery } from './store-source';
+import { getStores, type StoreQuery } from './get-stores';
+import { createStoreRows } from './store-rows';
 
 const shop = setupTestShop();
 const tungChung = { latitude: 22.2889, longitude: 113.9412 };

@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react';
 import type { CustomWebViewHandle } from '@/components/media/custom-web-view';
 import { useNavigator, useRouteParams } from '@/core/navigator';
 import { openOutside } from '@/services/linking/links';
-import { useLinkHandler } from './use-links';
+import { useLinkHandler } from './use-link-handler';
 import { WebBrowserView } from './WebBrowserView';
 
 /** Shows a web page. Links open in a screen of the app if there is one for them. */

@@ -1,7 +1,7 @@
 import { isEmpty } from '@/core/json';
 import type { CurrentRoute } from '@/core/store/app';
 import { MetricsService } from '../metrics-service';
-import { logFailure, sendToFirebase } from './report';
+import { logFailure, sendToFirebase } from './send-event';
 
 type Route = Partial<CurrentRoute>;
 

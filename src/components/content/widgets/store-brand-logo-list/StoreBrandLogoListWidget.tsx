@@ -2,7 +2,7 @@ import { useMemo, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { PressableView } from '@/components/buttons/pressable-view';
 import { Text } from '@/components/layout/text';
-import { HorizontalScrollView } from '@/components/lists/strip';
+import { HorizontalScrollView } from '@/components/lists/horizontal-scroll-view';
 import { ImageBase64 } from '@/components/media/image-base64';
 import { BottomSheet } from '@/components/overlays/bottom-sheet';
 import { t } from '@/core/locale';

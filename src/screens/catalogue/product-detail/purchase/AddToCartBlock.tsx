@@ -3,7 +3,7 @@ import { Button } from '@/components/buttons/button';
 import { QuantityInput } from '@/components/forms/quantity-input';
 import { getSingleLineTitle } from '@/helpers/names';
 import type { ProductPageProps } from '../view-props';
-import { getPurchaseProps } from './purchase';
+import { getPurchaseProps } from './purchase-props';
 import styles from './styles';
 
 /** Renders the quantity input and the add-to-cart button below the add-ons. */

@@ -2,7 +2,7 @@ import { View, type ViewProps } from 'react-native';
 import { FooterView } from '@/components/layout/footer-view';
 import type { ProductPageProps } from '../view-props';
 import { ProductQuantityInput } from './AddToCartBlock';
-import { getPurchaseProps } from './purchase';
+import { getPurchaseProps } from './purchase-props';
 import styles from './styles';
 
 interface StickyFooterProps {

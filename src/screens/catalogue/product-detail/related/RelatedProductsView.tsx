@@ -7,7 +7,7 @@ import { PriceLoader, ProductPriceView } from '@/components/catalogue/product-pr
 import { ProductTitle } from '@/components/catalogue/product-title';
 import { connectFavourites } from '@/components/hooks/state-connectors';
 import { Text } from '@/components/layout/text';
-import { HorizontalScrollView } from '@/components/lists/strip';
+import { HorizontalScrollView } from '@/components/lists/horizontal-scroll-view';
 import { ImageRatio } from '@/components/media/image-views';
 import { t } from '@/core/locale';
 import { SystemSettingService } from '@/core/settings';

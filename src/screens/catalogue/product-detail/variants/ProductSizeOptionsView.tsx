@@ -5,7 +5,7 @@ import { Text } from '@/components/layout/text';
 import { t } from '@/core/locale';
 import type { LoyaltyInformation, Sku } from '@/core/records';
 import { productDetailStyles } from '../styles';
-import { PointsBalance } from './PointsLine';
+import { PointsBalance } from './PointsBalance';
 import { SizeLabel } from './SizeLabel';
 import { SizeOptionsLoader } from './SizeOptionsLoader';
 import { SizePickerController } from './SizePickerController';

@@ -7,7 +7,7 @@ import { toShopTime } from '@/core/shop-clock';
 import { formatDate } from '@/helpers/dates';
 import { getOrderNumber, getTableLabel } from '@/helpers/order-labels';
 import { OrderService } from '@/services/orders/order-service';
-import { createOrderTranslator } from '@/services/orders/order-texts';
+import { createOrderTranslator } from '@/services/orders/order-translator';
 
 const KEY_PREFIX = 'screens.orderDetail.deliveryAddressPanel';
 const UNDELIVERED_STATES = ['authorized', 'confirmed', 'pending', 'shipped'];

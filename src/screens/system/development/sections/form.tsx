@@ -8,7 +8,7 @@ import { t } from '@/core/locale';
 import { NavigatorContext } from '@/core/navigator';
 import { wait } from '@/helpers/utils';
 import { getUserValidationSchema, required } from '@/helpers/validation';
-import { fakeCountryNavigator } from '../countries';
+import { fakeCountryNavigator } from '../fake-country-navigator';
 import { Sample } from '../Sample';
 
 const getText = (name: string, key: string) =>

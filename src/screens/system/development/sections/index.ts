@@ -13,7 +13,7 @@ import { Members } from './members';
 import { PhoneAndCountry } from './phone-and-country';
 import { Pickers } from './pickers';
 import { Icons, Pictures } from './pictures';
-import { Routes } from './places';
+import { Routes } from './routes';
 import { Sheets } from './sheets';
 import { Swiping } from './swiping';
 import { TextFields } from './text-fields';

@@ -3,7 +3,7 @@ import { PhoneInput } from '@/components/forms/phone-input';
 import { CountryPickerField } from '@/components/pickers/country-picker-field';
 import { t } from '@/core/locale';
 import { NavigatorContext } from '@/core/navigator';
-import { fakeCountryNavigator } from '../countries';
+import { fakeCountryNavigator } from '../fake-country-navigator';
 import { Sample } from '../Sample';
 
 const gap = { gap: 12 };

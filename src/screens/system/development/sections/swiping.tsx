@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { PressableView } from '@/components/buttons/pressable-view';
 import { Text } from '@/components/layout/text';
 import CarouselController from '@/components/lists/carousel';
-import { HorizontalScrollView } from '@/components/lists/strip';
+import { HorizontalScrollView } from '@/components/lists/horizontal-scroll-view';
 import { SwipeableRow } from '@/components/lists/swipeable-row';
 import { QrCode } from '@/components/media/qr-code';
 import { t } from '@/core/locale';

@@ -1,0 +1,191 @@
+import { completePaymentPage } from './payment-page';
+import { type Phone, startPhone } from './phone';
+
+const NOODLES = 1015;
+const CURRY = 1016;
+
+async function addToBasket(phone: Phone, productId: number) {
+  phone.openLink(`/shop/product/${productId}`);
+  await phone.press('button', 'Add to Cart');
+  await phone.waitFor(() => expect(phone.getState().cart.dineInTotalItems).toBe(1));
+}
+
+async function placeOrder(phone: Phone) {
+  phone.openLink('/cart');
+  await phone.press('button', 'Place Order');
+}
+
+test('lets a member order twice at a table, call the waiter, and pay', async () => {
+  const phone = await startPhone({ customer: 'Every Member' });
+  await phone.press('tab', 'Scan');
+  await phone.press('button', 'Scan QR Code');
+  const camera = await phone.waitFor(() => phone.getScreen().UNSAFE_getByType('CameraView' as never));
+  phone.fireEvent(camera, 'barcodeScanned', { type: 'qr', data: `${phone.shopUrl}/ot/v/?t=stc&u=K01-05` });
+  await phone.waitForRoute('ShopHome');
+
+  for (const productId of [NOODLES, CURRY]) {
+    await addToBasket(phone, productId);
+    await placeOrder(phone);
+    await phone.see('Thank You!');
+    await phone.press('tab', /^Shop/);
+    await phone.waitForRoute('ShopHome');
+  }
+
+  await phone.press('button', 'Options');
+  await phone.press('button', 'Some water, please');
+  await phone.waitForRoute('ModalDialog');
+  expect((await phone.callDevEndpoint('GET', 'staff')).calls).toHaveLength(1);
+  // Tap the notification with the waiter's response while the dialog that confirms the call is still open.
+  const custom = { type: 'assistance_request', title: 'Coming', body: 'On our way' };
+  const request = { identifier: '1', content: { data: { custom } }, trigger: { payload: custom } };
+  phone.emitNativeEvent('notification', { notification: { request } });
+  await phone.see('On our way');
+  await phone.goBack();
+  await phone.waitForRoute('ShopHome');
+
+  await phone.press('button', 'View Placed Orders');
+  await phone.press('checkbox');
+  await phone.press('button', 'Continue to Payment');
+  await phone.press('button', 'Confirm');
+  await phone.press('button', 'VISA ****4242');
+  await completePaymentPage(phone, 'paid');
+  await phone.see('Thank you for your order');
+  await phone.see('HK$176.00');
+  expect(phone.getState().orderMethod.orderMethod.code).toBe('');
+
+  // The cart tab now shows the cart instead of the basket. The code of that screen hasn't been loaded yet.
+  await phone.press('tab', /^Cart/);
+  await phone.see('Your cart is empty.');
+});
+
+test('restores the basket of a guest after a restart, and finds an order whose response was lost', async () => {
+  const phone = await startPhone({ link: '/ot/v/?t=tbl&u=K01-05' });
+  await phone.press('button', 'Continue as Guest');
+  await addToBasket(phone, NOODLES);
+
+  await phone.restart();
+  phone.openLink('/shop');
+  await phone.press('button', 'View Cart');
+  await phone.see('Barbecued pork noodles');
+  const rules = [
+    { method: 'PUT', path: 'carts/*', loseResponse: true },
+    { path: 'carts/*', drop: true },
+  ];
+  await phone.callDevEndpoint('PUT', 'switches', { rules });
+  await phone.press('button', 'Place Order');
+  await phone.see(/may have reached the kitchen/);
+
+  await phone.restart();
+  await phone.callDevEndpoint('PUT', 'switches', { rules: [] });
+  phone.openLink('/cart');
+  await phone.see('Thank You!');
+  await phone.see('Table 5');
+  expect(phone.getState().cart).toMatchObject({ dineInTotalItems: 0, totalItems: 1 });
+
+  await phone.press('checkbox');
+  await phone.press('button', 'Continue to Payment');
+  await phone.press('button', 'Skip');
+  await phone.see(/ask our staff for the bill/);
+  await phone.press('button', 'OK');
+  await phone.waitForRoute('DineInOrderPlaced');
+});
+
+test('drops items that have not been ordered when staff close the table', async () => {
+  const phone = await startPhone({ customer: 'Every Member', link: '/ot/v/?t=tbl&u=K01-05' });
+  await phone.waitForRoute('ShopHome');
+  await addToBasket(phone, NOODLES);
+  await placeOrder(phone);
+  await phone.see('Thank You!');
+  await phone.press('checkbox');
+  await phone.press('button', 'Continue to Payment');
+  await phone.press('button', 'Confirm');
+  await phone.find('button', 'VISA ****4242');
+
+  await phone.restart();
+  phone.openLink('/shop');
+  await phone.press('button', 'Cancel Payment');
+  await addToBasket(phone, CURRY);
+  const cartId = phone.getState().cart.cartIds.dine_in;
+  const meta = { dineInTableNumber: '12', dineInTableSubNumber: 'B' };
+  await phone.callDevEndpoint('PUT', `records/carts/${cartId}`, { table: 'K01-12B', meta });
+  phone.openLink('/cart');
+  await phone.see('12B');
+
+  await phone.callDevEndpoint('POST', 'staff/tables/K01-12B/close', { withOrder: false });
+  await phone.press('button', 'Place Order');
+  await phone.see(/not ordered: Vegetable curry with rice/);
+  await phone.press('button', 'OK');
+  await phone.see('Thank you for dining with us!');
+  phone.openLink('/ot/v/?t=tbl&u=K01-05');
+  await phone.waitForRoute('ShopHome');
+  expect(phone.getState().cart.dineInTotalItems).toBe(0);
+});
+
+test.each([
+  ['asks about the unpaid bill after a failed payment if the return URL reports the failure', '&failed=1'],
+  ['asks about the unpaid bill after a failed payment if the return URL has no result', ''],
+])('%s', async (_title, resultParam) => {
+  const phone = await startPhone({ customer: 'Every Member', link: '/ot/v/?t=tbl&u=K01-05' });
+  await phone.waitForRoute('ShopHome');
+  await addToBasket(phone, NOODLES);
+  await placeOrder(phone);
+  await phone.press('checkbox');
+  await phone.press('button', 'Continue to Payment');
+  await phone.press('button', 'Confirm');
+  await phone.press('button', 'Mobile wallet');
+  await phone.waitForRoute('HtmlPaymentForm');
+  await phone.waitUntilIdle();
+  const { records } = await phone.callDevEndpoint('GET', 'records/orders');
+  const [{ id, return_url }] = records[0].payment_requests;
+  await phone.callDevEndpoint('POST', `pay/${id}/failed`);
+
+  await phone.restart(return_url + resultParam);
+  if (!resultParam) {
+    await phone.see('The bank has refused this card.');
+    await phone.press('button', 'OK');
+  }
+  await phone.press('button', 'Continue Payment');
+  await phone.find('button', 'Mobile wallet');
+});
+
+test('asks before it claims an order or changes the table, even if the link is opened twice', async () => {
+  const phone = await startPhone({ customer: 'Every Member', link: 'zorvik://or/OR-READY' });
+  const openLinkAgain = async (link: string, question: string) => {
+    await phone.see(question);
+    phone.openLink(link);
+    await phone.waitUntilIdle();
+    await phone.see(question);
+  };
+  await openLinkAgain('/or/OR-READY', 'Claim Rewards Points');
+  await phone.press('button', 'Cancel');
+  phone.openLink('/ot/v/?t=tbl&u=K01-05');
+  await phone.waitForRoute('ShopHome');
+  await addToBasket(phone, NOODLES);
+
+  phone.openLink('/ot/v/?t=tbl&u=K01-12B');
+  await openLinkAgain('/ot/v/?t=tbl&u=K01-12B', 'New location: Lanvoy Kitchen Sheung Wan – Table 12B');
+  await phone.press('button', 'Cancel');
+  await phone.waitForRoute('ProductDetail');
+  expect(phone.getState().orderMethod.orderMethod.table).toBe('5');
+  // Close the other table. Its order must not be assigned to this member.
+  const otherOrder = await phone.callDevEndpoint('POST', 'staff/tables/K01-12B/close', { withOrder: true });
+  const { records } = await phone.callDevEndpoint('GET', 'records/orders');
+  expect(records[0]).toMatchObject({ ...otherOrder, user_id: null });
+
+  phone.openLink('/ot/v/?t=tbl&u=K01-12B');
+  await phone.press('button', 'Confirm');
+  await phone.waitForRoute('ShopHome');
+  expect([phone.getState().orderMethod.orderMethod.table, phone.getState().cart.dineInTotalItems]).toEqual([
+    '12B',
+    1,
+  ]);
+});
+
+test('rejects a link whose code has to be scanned in the app', async () => {
+  const phone = await startPhone();
+  phone.openLink('/ot/v/?t=stc&u=K01-05');
+  await phone.waitForRoute('ModalDialog');
+  await phone.goBack();
+  await phone.waitForRoute('Home');
+  expect(phone.getState().orderMethod.orderMethod.table).toBe('');
+});

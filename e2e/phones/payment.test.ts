@@ -1,0 +1,365 @@
+import { setIntervalSpeed } from './harness/app-process';
+import { completePaymentPage } from './payment-page';
+import { type Phone, startPhone } from './phone';
+
+/** Orders a lamp, up to the order confirmation. */
+async function orderLamp(phone: Phone) {
+  phone.openLink('/shop/product/1009');
+  await phone.press('button', 'Add to Cart');
+  await phone.see('Added to your cart.');
+  phone.openLink('/cart');
+  await phone.press('button', 'Checkout');
+  await phone.press('button', 'Start Shopping');
+  await phone.press('radio', /^Standard delivery/);
+  await phone.press('checkbox');
+  await phone.press('button', 'Continue to Payment');
+}
+
+async function signInAgain(phone: Phone) {
+  await phone.press('button', /with Email/);
+  await phone.type('Email', 'member@example.com');
+  await phone.type('Password', 'shop-server', { submit: true });
+}
+
+test('completes a payment after a restart and a lost connection, then cancels the order', async () => {
+  const phone = await startPhone({ customer: 'Every Member', link: '/user/orders' });
+  await phone.see(/LV10025|0025/);
+  await orderLamp(phone);
+  await phone.find('button', 'Confirm');
+  await phone.goBack();
+  await phone.waitForRoute('Checkout');
+
+  await phone.press('button', 'Continue to Payment');
+  await phone.press('button', 'Confirm');
+  await phone.find('button', 'VISA ****4242');
+  await phone.restart();
+  phone.openLink('/cart');
+  await phone.press('button', 'Checkout');
+  await phone.press('button', 'Continue Payment');
+  await phone.press('button', 'VISA ****4242');
+  await phone.waitForRoute('HtmlPaymentForm');
+  // Only the reported connection status changes, and requests still work. This simulates a payment result
+  // that arrives just before the connection is lost.
+  phone.setOnline(false);
+  await completePaymentPage(phone, 'paid');
+  await phone.see('Thank you for your order');
+  phone.setOnline(true);
+  await phone.goBack();
+  await phone.waitForRoute('CheckoutComplete');
+
+  // The order list has been open since before the order, so it has to refresh.
+  phone.openLink('/user/orders');
+  await phone.press('link', /HK\$680/);
+  await phone.press('button', 'Cancel Order');
+  await phone.press('button', 'Yes');
+  await phone.see('Delivery Status: Cancelled');
+});
+
+test('reports on the payment page that staff have cancelled the order', async () => {
+  const phone = await startPhone({ customer: 'Every Member', link: '/shop' });
+  await orderLamp(phone);
+  await phone.press('button', 'Confirm');
+  await phone.press('button', 'VISA ****4242');
+  await phone.waitForRoute('HtmlPaymentForm');
+  const { records } = await phone.callDevEndpoint('GET', 'records/orders');
+  const order = records.find(({ state }: { state: string }) => state === 'pending');
+  await phone.callDevEndpoint('PUT', `records/orders/${order.id}`, { state: 'cancelled' });
+  await phone.see(/has been cancelled/);
+  await phone.press('button', 'OK');
+  await phone.waitForRoute('Checkout');
+});
+
+const WECHAT = 'qfpay_overseas___wechat_h5_web_mainland_hk';
+
+describe('the first payment after launch on a phone with WeChat', () => {
+  const { env } = process;
+  afterEach(() => {
+    process.env = env;
+  });
+
+  async function openPaymentMethods(methods: string) {
+    process.env = { ...env, EXPO_PUBLIC_PAYMENT_METHODS: methods };
+    const phone = await startPhone({
+      customer: 'Every Member',
+      link: '/shop',
+      native: { installedAppSchemes: ['weixin'] },
+    });
+    await orderLamp(phone);
+    await phone.press('button', 'Confirm');
+    return phone;
+  }
+
+  test('offers WeChat Pay next to another wallet', async () => {
+    const phone = await openPaymentMethods(`payme___payment_request,${WECHAT}`);
+    await phone.find('button', 'Mobile wallet');
+    await phone.press('button', 'WeChat Pay');
+    await phone.waitForRoute('HtmlPaymentForm');
+  });
+
+  test('opens WeChat Pay directly if it is the only payment method', async () => {
+    const phone = await openPaymentMethods(WECHAT);
+    await phone.waitForRoute('HtmlPaymentForm');
+  });
+});
+
+/** Opens the page of a payment method for a member who can sign in again by e-mail. */
+async function openPaymentPage(method: string) {
+  const phone = await startPhone({
+    customer: 'Every Member',
+    link: '/shop',
+    prepare: ({ callDevEndpoint }) =>
+      callDevEndpoint('PUT', 'settings/account.login.mobile.supported_codes', { value: ['email'] }),
+  });
+  await orderLamp(phone);
+  await phone.press('button', 'Confirm');
+  await phone.press('button', method);
+  await phone.waitForRoute('HtmlPaymentForm');
+  return phone;
+}
+
+const waitForCardSheet = (phone: Phone) =>
+  phone.waitFor(() => {
+    const { cardSheet } = phone.native;
+    if (!cardSheet) throw new Error('The card sheet does not open.');
+    return cardSheet;
+  });
+
+async function openCardSheet(phone: Phone) {
+  await phone.press('button', 'Debit card');
+  return waitForCardSheet(phone);
+}
+
+async function retryPayment(phone: Phone) {
+  await phone.waitForRoute('CartHome');
+  await phone.press('button', 'Checkout');
+  await phone.press('button', 'Continue Payment');
+  await phone.press('button', 'VISA ****4242');
+  await phone.waitForRoute('HtmlPaymentForm');
+}
+
+describe('the card sheet', () => {
+  test('opens the card sheet when the customer returns to the app, if it was in the background before', async () => {
+    const phone = await startPhone({ customer: 'Every Member', link: '/shop' });
+    await orderLamp(phone);
+    await phone.press('button', 'Confirm');
+    await phone.press('button', 'Debit card');
+    await phone.leaveAppUntilIdle();
+    await waitForCardSheet(phone);
+  });
+
+  test('opens the card sheet again after Android has closed the app but kept its process', async () => {
+    const phone = await startPhone({ customer: 'Every Member', link: '/shop' });
+    await orderLamp(phone);
+    await phone.press('button', 'Confirm');
+    const firstSheet = await openCardSheet(phone);
+    // The shop has no Apple Pay merchant ID, so the sheet must not offer Apple Pay.
+    expect(firstSheet.hasApplePay).toBe(false);
+    firstSheet.close({ code: 'Canceled', message: 'The payment has been canceled' });
+    await phone.find('button', 'Debit card');
+
+    phone.reopen('/cart');
+    if (phone.os === 'android') {
+      await phone.waitFor(() => expect(phone.native.isRestartRequested).toBe(true));
+      await phone.restart();
+    }
+    await phone.waitForRoute('CartHome');
+    await phone.press('button', 'Checkout');
+    await phone.press('button', 'Continue Payment');
+    const secondSheet = await openCardSheet(phone);
+    await phone.callDevEndpoint('POST', 'payments/settle', {
+      client_secret: secondSheet.clientSecret,
+      outcome: 'paid',
+    });
+    secondSheet.close();
+    await phone.see('Thank you for your order');
+  });
+});
+
+describe('a customer who returns from a wallet', () => {
+  /**
+   * Opens the wallet's page. Returns a function that completes the payment, and the URL to which the wallet
+   * returns.
+   */
+  async function openWalletPage() {
+    const phone = await openPaymentPage('Mobile wallet');
+    await phone.waitUntilIdle();
+    const { records } = await phone.callDevEndpoint('GET', 'records/orders');
+    const [request] = records[0].payment_requests;
+    const completePayment = (outcome: 'paid' | 'failed') =>
+      phone.callDevEndpoint('POST', `pay/${request.id}/${outcome}`);
+    return { phone, completePayment, returnUrl: request.return_url as string };
+  }
+
+  test('shows on the payment page why the wallet payment failed', async () => {
+    const { phone, completePayment, returnUrl } = await openWalletPage();
+    await completePayment('failed');
+    phone.openLink(returnUrl);
+    await phone.see('The bank has refused this card.');
+    await phone.press('button', 'OK');
+    await phone.waitForRoute('CheckoutPayment');
+  });
+
+  test('updates a pending order once it is paid, if the app was terminated during the wallet payment', async () => {
+    const { phone, completePayment, returnUrl } = await openWalletPage();
+    await phone.restart(returnUrl);
+    await phone.waitForRoute('OrderDetail');
+    await phone.see('Status: Pending');
+    await completePayment('paid');
+    await phone.see('Status: Completed');
+    phone.openLink('/cart');
+    await phone.see(/are in your order/);
+    await phone.press('button', 'OK');
+    await phone.see('Your cart is empty.');
+  });
+
+  describe('after a failed payment, if the app was terminated in the meantime', () => {
+    test('opens the cart for a retry if the wallet reports a failed payment', async () => {
+      const { phone, completePayment, returnUrl } = await openWalletPage();
+      await completePayment('failed');
+      await phone.restart(`${returnUrl}&failed=1`);
+      await retryPayment(phone);
+    });
+
+    test('shows why a payment failed, even if the return URL has no result and the shop receives it late', async () => {
+      const { phone, completePayment, returnUrl } = await openWalletPage();
+      await phone.restart(returnUrl);
+      await phone.see('Status: Pending');
+      await completePayment('failed');
+      await phone.see('The bank has refused this card.');
+      await phone.press('button', 'OK');
+      // The app has closed the order page, because that page looks like a confirmation.
+      await phone.press('tab', /^Account/);
+      await phone.waitForRoute('OrdersHome');
+      await phone.press('tab', /^Cart/);
+      await retryPayment(phone);
+    });
+
+    test('asks for a sign-in before a failed payment is retried if the session has expired', async () => {
+      const { phone, completePayment, returnUrl } = await openWalletPage();
+      await completePayment('failed');
+      await phone.callDevEndpoint('POST', 'sign_out');
+      await phone.restart(`${returnUrl}&failed=1`);
+      await signInAgain(phone);
+      await phone.see('The bank has refused this card.');
+      await phone.press('button', 'OK');
+      await retryPayment(phone);
+    });
+  });
+
+  test('shows the paid order after a sign-in if the session has expired', async () => {
+    const { phone, completePayment, returnUrl } = await openWalletPage();
+    await completePayment('paid');
+    await phone.callDevEndpoint('POST', 'sign_out');
+    await phone.restart(returnUrl);
+    await signInAgain(phone);
+    await phone.waitForRoute('OrderDetail');
+    await phone.see('Status: Completed');
+  });
+});
+
+describe('a customer who opens the order while its payment is still pending', () => {
+  beforeAll(() => setIntervalSpeed(10));
+  afterAll(() => setIntervalSpeed(1));
+
+  async function viewOrder({ delay = 0 } = {}) {
+    const phone = await startPhone({ customer: 'Every Member', link: '/shop' });
+    await orderLamp(phone);
+    await phone.press('button', 'Confirm');
+    const sheet = await openCardSheet(phone);
+    // Skip the minute after which the app offers to show the order.
+    const { setTimeout: originalSetTimeout } = globalThis;
+    Object.assign(globalThis, {
+      setTimeout: (run: () => void, delay?: number) => originalSetTimeout(run, delay === 60_000 ? 0 : delay),
+    });
+    sheet.close();
+    await phone.find('button', 'View Order');
+    await phone.callDevEndpoint('PUT', 'switches', { rules: [{ path: 'orders/*', delay }] });
+    await phone.press('button', 'View Order');
+    // Restore the timers, because write requests time out after a minute too.
+    Object.assign(globalThis, { setTimeout: originalSetTimeout });
+    if (!delay) await phone.see('Status: Pending');
+    const completePayment = (outcome: 'paid' | 'failed') =>
+      phone.callDevEndpoint('POST', 'payments/settle', { client_secret: sheet.clientSecret, outcome });
+    return { phone, completePayment };
+  }
+
+  test('reports a failed payment on the order page, and lets the customer retry it from the cart', async () => {
+    const { phone, completePayment } = await viewOrder();
+    await completePayment('failed');
+    await phone.see('The bank has refused this card.');
+    await phone.press('button', 'OK');
+    await retryPayment(phone);
+  });
+
+  test('reports a failed payment when the customer returns to the app after polling has stopped', async () => {
+    setIntervalSpeed(50);
+    const { phone, completePayment } = await viewOrder();
+    // At this speed, the app stops polling within three seconds instead of more than a minute.
+    await new Promise((resolve) => setTimeout(resolve, 3000));
+    setIntervalSpeed(10);
+    for (const appState of ['background', 'active'] as const) {
+      if (appState === 'active') await completePayment('failed');
+      phone.setAppState(appState);
+      await phone.waitUntilIdle();
+    }
+    await phone.see('The bank has refused this card.');
+  });
+
+  test.each([
+    ['ignores the failure of an earlier payment after the customer has paid from the cart', 0],
+    ['ignores the failure of an earlier payment even if the order was still loading', 2000],
+  ])('%s', async (_title, delay) => {
+    const { phone, completePayment } = await viewOrder({ delay });
+    await phone.press('tab', /^Cart/);
+    await completePayment('failed');
+    await phone.waitUntilIdle();
+    await phone.callDevEndpoint('PUT', 'switches', { rules: [] });
+    await retryPayment(phone);
+    await completePaymentPage(phone, 'paid');
+    await phone.see('Thank you for your order');
+    await phone.press('button', 'Continue');
+    await phone.press('tab', /^Account/);
+    await phone.see('Status: Completed');
+  });
+});
+
+describe('a customer whose session expires before the payment is confirmed', () => {
+  async function payWithExpiredSession() {
+    const phone = await openPaymentPage('VISA ****4242');
+    await phone.callDevEndpoint('POST', 'sign_out');
+    await completePaymentPage(phone, 'paid');
+    return phone;
+  }
+
+  test.each(['the payment page', 'the checkout'])(
+    'confirms the order after a sign-in from %s',
+    async (screenName) => {
+      const phone = await payWithExpiredSession();
+      if (screenName === 'the checkout') {
+        await phone.goBack();
+        await phone.waitForRoute('CheckoutPayment');
+        await phone.goBack();
+        await phone.waitForRoute('Checkout');
+        await phone.press('button', 'Continue to Payment');
+      }
+      await phone.see('Please sign in again.');
+      await phone.press('button', 'OK');
+      await signInAgain(phone);
+      await phone.see('Thank you for your order');
+      phone.openLink('/cart');
+      await phone.see('Your cart is empty.');
+    },
+  );
+
+  test('lists the paid order if the customer first continues as a guest and signs in later', async () => {
+    const phone = await payWithExpiredSession();
+    await phone.see('Please sign in again.');
+    await phone.press('button', 'OK');
+    await phone.press('button', 'Skip');
+    await phone.waitForRoute('ShopHome');
+    phone.openLink('/user/orders');
+    await signInAgain(phone);
+    await phone.press('link', /HK\$680/);
+    await phone.see('Status: Completed');
+  });
+});

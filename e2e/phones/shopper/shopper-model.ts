@@ -1,0 +1,203 @@
+import type { ScreenContent } from '../harness/screen-content';
+
+/**
+ * Products that the customer can buy. Only one box is in stock, and the bag costs points instead of money.
+ */
+export const products = {
+  lamp: { id: 1009, title: 'Ash table lamp', isRetail: true },
+  box: { id: 1045, title: 'Tea lover’s box', isRetail: true },
+  bag: { id: 1011, title: 'Members’ leather bag', isRetail: true },
+  noodles: { id: 1015, title: 'Barbecued pork noodles', isRetail: false },
+  cake: { id: 1017, title: 'Strawberry layer cake', isRetail: false },
+};
+export type ProductKey = keyof typeof products;
+
+interface OrderMethod {
+  channel: string;
+  /** The part after `/order_method/` in the link that selects this order method. */
+  link: string;
+  /** The text in the header of the shop. */
+  header: string;
+  locationName: string;
+  /** Fields that the cart has with this order method. */
+  expectedCart: {
+    deliveryType: string;
+    address: number | null;
+    store: number | null;
+    meta: Record<string, string>;
+  };
+}
+
+export const orderMethods: Record<string, OrderMethod> = {
+  online: {
+    channel: 'ecom',
+    link: 'ecom?storeCode=warehouse',
+    header: 'Retail: Online Store',
+    locationName: '',
+    expectedCart: { deliveryType: 'shipped_from_warehouse', address: null, store: null, meta: {} },
+  },
+  central: {
+    channel: 'ecom',
+    link: 'ecom?storeCode=S01',
+    header: 'Retail: Lanvoy Central',
+    locationName: 'Lanvoy Central',
+    expectedCart: { deliveryType: 'collect_at_store', address: null, store: 101, meta: {} },
+  },
+  kowloon: {
+    channel: 'ecom',
+    link: 'ecom?storeCode=S03',
+    header: 'Retail: Lanvoy Tsim Sha Tsui',
+    locationName: 'Lanvoy Tsim Sha Tsui',
+    expectedCart: { deliveryType: 'collect_at_store', address: null, store: 103, meta: {} },
+  },
+  takeAway: {
+    channel: 'take_away',
+    link: 'takeAway?storeCode=K01',
+    header: 'Take-Away: Lanvoy Kitchen Sheung Wan',
+    locationName: 'Lanvoy Kitchen Sheung Wan',
+    expectedCart: {
+      deliveryType: 'collect_at_store',
+      address: null,
+      store: 201,
+      meta: { dining_mode: 'pickup' },
+    },
+  },
+  lantern: {
+    channel: 'delivery',
+    link: 'delivery',
+    header: 'Delivery: 9/F, Lantern House',
+    locationName: '9/F, Lantern House',
+    expectedCart: { deliveryType: 'delivered_by_store', address: 9, store: 201, meta: {} },
+  },
+  temple: {
+    channel: 'delivery',
+    link: 'delivery',
+    header: 'Delivery: Flat 3C, Temple House',
+    locationName: 'Flat 3C, Temple House',
+    expectedCart: { deliveryType: 'delivered_by_store', address: 3, store: 203, meta: {} },
+  },
+};
+
+/** The address for shipments, unless the customer selects another one at checkout. */
+export const DEFAULT_ADDRESS = 'Flat 6B, Ladder Court';
+
+/** The button that submits the checkout page. */
+export const PLACE_ORDER = 'Continue to Payment';
+
+/** What the checkout page shows as selected, and the total. */
+export interface CheckoutSummary {
+  address: string;
+  store: string;
+  /** The selected delivery type and courier. */
+  options: string;
+  date: string;
+  slot: string;
+  time: string;
+  coupons: string;
+  total: string;
+}
+
+export type CartLines = Partial<Record<ProductKey, number>>;
+
+/**
+ * The expected state of the shop. It is derived from the customer's steps, to be compared with the app and
+ * the server.
+ */
+export interface ShopperModel {
+  orderMethod?: keyof typeof orderMethods;
+  /** The address for shipments that the customer has selected at checkout. */
+  shippingAddress?: string;
+  /** The items in the cart of each channel. */
+  carts: Record<string, CartLines>;
+  /**
+   * Whether the customer has changed the address or store at checkout. The cart gets it only with its next
+   * change.
+   */
+  isCartLocationOutdated?: boolean;
+  /** What checkout last showed. Undefined if something has changed since then. */
+  checkoutSummary?: CheckoutSummary;
+  /** The order that the customer has submitted at checkout. */
+  submittedOrder?: { summary: CheckoutSummary; lines: CartLines; orderMethod: string };
+  /** The submitted order once the customer has confirmed it, until it is placed or cancelled. */
+  confirmedOrder?: ShopperModel['submittedOrder'];
+  /** ID of the payment that the bank still has to confirm. */
+  pendingPaymentId?: number;
+  /** Whether the customer has paid outside the app, so that the app may still show the old cart badge. */
+  isCartBadgeOutdated?: boolean;
+  /**
+   * Set while a member is signed out: the order method and the number of retail items from before the
+   * sign-out.
+   */
+  previousSession?: { orderMethod?: string; retailItemCount: number };
+  orderNumbers: string[];
+  /**
+   * Applies the last step to this model. Called only if the app accepts the step, which may first open a
+   * dialog.
+   */
+  applyChange?: () => void;
+}
+
+export function reportViolation(message: string) {
+  throw new Error(message);
+}
+
+export function expectInvariant(invariant: string, actual: unknown, expected: unknown) {
+  const [actualJson, expectedJson] = [JSON.stringify(actual), JSON.stringify(expected)];
+  if (actualJson !== expectedJson)
+    reportViolation(`${invariant}\n  expected ${expectedJson}\n  but it is ${actualJson}`);
+}
+
+export const getChannel = ({ orderMethod }: ShopperModel) =>
+  orderMethod ? orderMethods[orderMethod]!.channel : 'ecom';
+export const getCartLines = (model: ShopperModel): CartLines => {
+  model.carts[getChannel(model)] ??= {};
+  return model.carts[getChannel(model)]!;
+};
+export const toSortedEntries = (lines: CartLines) =>
+  Object.entries(lines)
+    .filter(([, quantity]) => quantity)
+    .sort();
+/** Updates the model after a sign-out: a guest starts without an order method. */
+export function applySignOut(model: ShopperModel) {
+  model.previousSession = {
+    orderMethod: model.orderMethod,
+    retailItemCount: countItems(model.carts.ecom ?? {}),
+  };
+  model.orderMethod = undefined;
+  model.shippingAddress = undefined;
+}
+
+/**
+ * Updates the model after the member has signed in again. This restores the order method, unless the guest
+ * has selected another one or has filled the retail cart.
+ */
+export function applySignIn(model: ShopperModel) {
+  const { orderMethod, retailItemCount = 0 } = model.previousSession ?? {};
+  const hasFilledRetailCart =
+    countItems(model.carts.ecom ?? {}) > retailItemCount &&
+    orderMethod &&
+    orderMethods[orderMethod]!.channel !== 'ecom';
+  if (!hasFilledRetailCart) model.orderMethod ??= orderMethod;
+  model.previousSession = undefined;
+}
+
+export const countItems = (lines: CartLines) =>
+  Object.values(lines).reduce((sum, quantity) => sum + quantity, 0);
+
+export function readCheckoutSummary({ controls, texts }: ScreenContent): CheckoutSummary {
+  const getTextAfter = (title: string) => texts[texts.lastIndexOf(title) + 1 || texts.length] ?? '';
+  const findNames = (pattern: RegExp) =>
+    controls.flatMap(({ name }) => pattern.exec(name)?.[1]?.replace(/^Choose .*/, '') || []).join(', ');
+  return {
+    address: findNames(/^Delivery Address ([^\n]*)/),
+    store: getTextAfter('Store').replace(/^(\*|Choose .*)$/, ''),
+    options: controls
+      .flatMap(({ name, role, isChecked }) => (role === 'radio' && isChecked ? name : []))
+      .join(', '),
+    date: findNames(/^Delivery Date, (.*)/),
+    slot: findNames(/^Delivery Time, (.*)/),
+    time: findNames(/^Take-Away Time, (.*)/),
+    coupons: findNames(/^Remove, (.*)/),
+    total: getTextAfter('Total'),
+  };
+}

@@ -1,0 +1,93 @@
+import { countries } from '../seed/countries';
+import { type Place, places } from '../seed/places';
+import { getDistanceInKm } from '../wire/geo';
+import { type Routes, UnwrappedResponse } from '../wire/routing';
+import { RawValue, type Text, translate } from '../wire/text';
+
+const countryPlaces: Place[] = countries.map(({ name, centre: [lat, long] }) => ({
+  kind: 'country',
+  premise: '',
+  number: '',
+  route: '',
+  neighborhood: '',
+  area: name,
+  lat,
+  long,
+}));
+
+/** Maximum distance in kilometres at which a place matches a point on the map. */
+const maxDistance = 60;
+
+const createComponent = (type: string, name: Text) => ({ types: [type], long_name: name });
+
+function toResult(
+  { kind, premise, number, route, neighborhood, area, lat, long }: Place,
+  isChinese: boolean,
+) {
+  const parts = [
+    premise,
+    number && route ? `${number} ${translate(route, isChinese)}` : route,
+    neighborhood,
+    area,
+  ];
+  return {
+    types: [kind],
+    formatted_address: parts
+      .map((part) => translate(part, isChinese))
+      .filter(Boolean)
+      .join(', '),
+    geometry: { location: { lat, lng: long } },
+    address_components: [
+      createComponent('premise', premise),
+      createComponent('street_number', number),
+      createComponent('route', route),
+      createComponent('neighborhood', neighborhood),
+      createComponent(kind === 'country' ? 'country' : 'administrative_area_level_1', area),
+    ]
+      .map(({ types, long_name }) => ({ types, long_name: translate(long_name, isChinese) }))
+      .filter(({ long_name }) => long_name),
+  };
+}
+
+const createResponse = (matchingPlaces: Place[], isChinese: boolean) =>
+  new UnwrappedResponse(
+    new RawValue({
+      status: matchingPlaces.length ? 'OK' : 'ZERO_RESULTS',
+      results: matchingPlaces.map((place) => toResult(place, isChinese)),
+    }),
+  );
+
+const isChineseLocale = (language: string | undefined) => !!language?.toLowerCase().startsWith('zh');
+
+function findByName(text: string | undefined, language: string | undefined) {
+  const query = (text ?? '').trim().toLowerCase();
+  const matchesQuery = (place: Place) =>
+    [false, true].some((isChinese) =>
+      toResult(place, isChinese).formatted_address.toLowerCase().includes(query),
+    );
+  // To get the centre of the map, the address form searches for a country's name and calling code.
+  const countryIndex = countries.findIndex(({ searchableName }) => searchableName.toLowerCase() === query);
+  const countryPlace = countryPlaces[countryIndex];
+  const matchingPlaces = countryPlace
+    ? [countryPlace]
+    : query
+      ? [...places, ...countryPlaces].filter(matchesQuery)
+      : [];
+  return createResponse(matchingPlaces, isChineseLocale(language));
+}
+
+/** Fakes the maps services that the address form uses. */
+export const mapRoutes: Routes = {
+  'GET /dev/maps/geocode': (req) => {
+    const address = req.getParam('address');
+    if (address) return findByName(address, req.getParam('language'));
+    const [lat = Number.NaN, long = Number.NaN] = (req.getParam('latlng') ?? '').split(',').map(Number);
+    const getDistance = (place: Place) => getDistanceInKm(lat, long, place.lat, place.long);
+    const [nearest] = [...places].sort((place, otherPlace) => getDistance(place) - getDistance(otherPlace));
+    return createResponse(
+      nearest && getDistance(nearest) < maxDistance ? [nearest] : [],
+      isChineseLocale(req.getParam('language')),
+    );
+  },
+  'GET /dev/maps/places': (req) => findByName(req.getParam('query'), req.getParam('language')),
+};

@@ -1,0 +1,63 @@
+import { FETCH_STORES_ERROR } from '@/core/action-types';
+import type { ApiError } from '@/core/api-error';
+import { navigator as appNavigator } from '@/core/navigator';
+import { persistor, stateStore } from '@/core/store';
+import { onForeground } from '@/helpers/foreground';
+import { onEachMinute } from '@/helpers/on-each-minute';
+import { appState } from '@/platform/app-state';
+import { device } from '@/platform/device';
+import { restart } from '@/platform/restart';
+import { logoutUserAction } from '@/services/account/user-actions';
+import { syncCartsWithOtherTabs } from '@/services/cart/sync-carts';
+import { CacheChecksumService } from '@/services/system/cache-checksum-service';
+
+async function refreshStores() {
+  const { app, stores } = stateStore.getState();
+  // Check `updatedAt` instead of the list, which is empty for a shop without stores.
+  const isUpToDate = stores.updatedAt !== null && !CacheChecksumService.isStale('stores');
+  if (!app.ready || isUpToDate || CacheChecksumService.find('stores')?.loading) return;
+  await CacheChecksumService.refresh('storesValue').catch((failure: ApiError | undefined) =>
+    stateStore.dispatch({ type: FETCH_STORES_ERROR, error: failure }),
+  );
+}
+
+/**
+ * Reloads the stores just after midnight, or when the app next returns to the foreground, because their
+ * opening hours are for one day. Does not wait for `NEW_DAY_LOAD_DELAY`, because a store that stays open past
+ * midnight would appear closed until then. Returns the unsubscribe function.
+ */
+export function keepStoresUpToDate() {
+  const subscriptions = [
+    onForeground(() => void refreshStores()),
+    onEachMinute(() => {
+      if (appState.current() === 'active') void refreshStores();
+    }),
+  ];
+  return () => {
+    for (const unsubscribe of subscriptions) unsubscribe();
+  };
+}
+
+/**
+ * Syncs the session and the carts with other browser tabs. If another tab has signed in or out, restarts the
+ * app when this tab returns to the foreground, so that nothing of the previous customer stays visible.
+ * Returns the unsubscribe function.
+ */
+export function syncWithOtherTabs() {
+  if (device.os !== 'web') return;
+  async function restartApp() {
+    stateStore.dispatch(logoutUserAction());
+    // If the device is offline, the page cannot reload. Open the loading screen first, so that it hides the
+    // previous customer's screens.
+    appNavigator.navigate('AppLoading');
+    await restart();
+  }
+  // Also check this on launch, because the browser's back button can restore a page from before a sign-out.
+  void persistor.isSessionOutdated().then(async (isOutdated) => {
+    if (isOutdated) await restartApp();
+  });
+  return onForeground(async () => {
+    if (await persistor.isSessionOutdated()) await restartApp();
+    else await syncCartsWithOtherTabs();
+  });
+}

@@ -1,0 +1,248 @@
+import { fetchMaintenanceState, fetchSystemSettings } from '@/api/endpoints/reference-data';
+import { isRejectedByServer } from '@/api/error';
+import { newRequestScope, type RequestScope } from '@/api/scope';
+import { withTimeout } from '@/api/with-timeout';
+import { FETCH_SYSTEM_SETTINGS_ERROR } from '@/core/action-types';
+import { clearOrderMethodAction, updateUserAction } from '@/core/actions';
+import { __CONF__ } from '@/core/config';
+import { isEmpty } from '@/core/json';
+import { Locale } from '@/core/locale';
+import { logger } from '@/core/logger';
+import { OrderMethodService } from '@/core/order-method';
+import type { User } from '@/core/records';
+import type { ParamsOf } from '@/core/routes';
+import { SystemSettingService } from '@/core/settings';
+import { stateStore } from '@/core/store';
+import { connectivity } from '@/platform/connectivity';
+import { signOutIfSessionExpired } from '@/services/account/expired-session';
+import { importLegacySession } from '@/services/account/legacy-session';
+import { fetchMember, loadMemberData } from '@/services/account/member';
+import { retryMemberRequest } from '@/services/account/retry-member-request';
+import {
+  applyTranslationOverrides,
+  refreshPushNotificationCountAction,
+  updateCartAction,
+} from '@/services/actions';
+import { setUserId } from '@/services/analytics/facebook-analytics-service';
+import { autoApplyOrderMethod } from '@/services/cart/auto-apply-order-method';
+import { CartService } from '@/services/cart/cart-service';
+import { CacheChecksumService } from '@/services/system/cache-checksum-service';
+import { setThemeConst } from '@/theme';
+import { type Checksums, loadDataset, registerDatasets } from './load-dataset';
+
+/** Milliseconds after which a request of the start-up sequence counts as failed. */
+const REQUEST_TIMEOUT = 8000;
+/** Milliseconds after which the app opens with the data that has arrived. */
+const LAUNCH_TIMEOUT = 20_000;
+
+/**
+ * Milliseconds that a member's addresses, points and unread count may delay the launch. Later responses are
+ * still stored.
+ */
+const MEMBER_DATA_TIMEOUT = 1000;
+
+const CONCURRENT_DATASETS = [
+  'commerceChannels',
+  'countries',
+  'brands',
+  'metaDefinitions',
+  'currencies',
+] as const;
+
+const { dispatch, getState } = stateStore;
+
+/** A screen that opens instead of the shop. */
+export type BlockingScreen =
+  | { route: 'Maintenance'; params: ParamsOf<'Maintenance'> }
+  | { route: 'NetworkConnectionModal'; params: ParamsOf<'NetworkConnectionModal'> };
+
+async function findBlockingScreen(): Promise<BlockingScreen | null> {
+  const maintenanceRequest = withTimeout(REQUEST_TIMEOUT, fetchMaintenanceState(__CONF__.MAINTENANCE_URL));
+  const state = await maintenanceRequest.catch(() => null);
+  if (state?.maintenance) {
+    const params = {
+      html: state.maintenanceHtml ?? undefined,
+      url: state.maintenancePageUrl ?? undefined,
+      themeConfig: state.maintenanceThemeConfig ?? undefined,
+    };
+    return { route: 'Maintenance', params };
+  }
+  // Check the connection last, because it may change during the maintenance check. An unknown connection
+  // state does not block the launch.
+  const isConnected = await withTimeout(REQUEST_TIMEOUT, connectivity.query()).catch(() => null);
+  return isConnected === false ? { route: 'NetworkConnectionModal', params: { requireReload: false } } : null;
+}
+
+function applySettings() {
+  const { systemSettings } = getState().systemSetting;
+  SystemSettingService.register({ systemSettings });
+  applyTranslationOverrides(systemSettings);
+  const variables = SystemSettingService.getThemeConfig('variables');
+  if (!isEmpty(variables)) setThemeConst(variables);
+}
+
+/** Loads and applies the settings. Load them first, because other requests and the theme depend on them. */
+async function loadSettings(storedChecksums: Checksums, launchScope: RequestScope) {
+  await loadDataset('systemSettings', storedChecksums, launchScope);
+  const hasSettings = () => getState().systemSetting.systemSettings.length > 0;
+  if (!hasSettings()) {
+    // The settings failed to load. Apply them once a later response triggers another request.
+    const unsubscribe = stateStore.subscribe(() => {
+      if (!hasSettings()) return;
+      unsubscribe();
+      applySettings();
+    });
+  }
+  applySettings();
+}
+
+async function loadCart(stores: Promise<unknown>, launchScope: RequestScope) {
+  const { commerceChannel } = OrderMethodService.getOrderMethod();
+  const { cart: previousCart, cartIds } = getState().cart;
+  try {
+    // No cart may be created while the shop is closed. `awaitResponse` returns after the maintenance check.
+    if (!cartIds[commerceChannel]) await launchScope.awaitResponse(Promise.resolve());
+    if (launchScope.isClosed()) return;
+    // If this times out, the cart service still stores the new cart later.
+    const { cart } = await withTimeout(
+      REQUEST_TIMEOUT,
+      CartService.findOrCreateCart(
+        { cart: { id: cartIds[commerceChannel] }, schemaType: 'init' },
+        launchScope,
+      ),
+    );
+    // Wait for the stores, which are needed to check whether the cart belongs to the selected store.
+    await stores;
+    const isCartUnchanged = getState().cart.cart === previousCart;
+    const isSameChannel = OrderMethodService.getOrderMethod().commerceChannel === commerceChannel;
+    if (isCartUnchanged && isSameChannel) dispatch(updateCartAction(cart, commerceChannel));
+  } catch (failure) {
+    if (!launchScope.isClosed()) logger.warn('The application starts without a cart', failure);
+  }
+}
+
+/**
+ * Returns the member's record, "refused" if their session has expired, or null for guests and after other
+ * failures.
+ */
+async function loadMember(launchScope: RequestScope): Promise<User | 'refused' | null> {
+  const { userId } = getState().login.auth;
+  if (!userId) return null;
+  const memberDataRequest = Promise.all([
+    dispatch(refreshPushNotificationCountAction()),
+    loadMemberData(userId, launchScope).catch((failure) => {
+      if (launchScope.isClosed()) return;
+      logger.warn('The data of the customer cannot be loaded', failure);
+      retryMemberRequest(launchScope, (scope) => loadMemberData(userId, scope));
+    }),
+  ]);
+  const loadUser = async (scope: RequestScope) => {
+    const user = await fetchMember(userId, scope);
+    dispatch(updateUserAction({ user }));
+    setUserId(userId);
+    return user;
+  };
+  try {
+    const user = await loadUser(launchScope);
+    await withTimeout(MEMBER_DATA_TIMEOUT, memberDataRequest).catch(() => {});
+    return user;
+  } catch (failure) {
+    if (launchScope.isClosed()) return null;
+    if (signOutIfSessionExpired(failure)) return 'refused';
+    logger.warn('fetchUserError', failure);
+    // Remove the customer's checksum, so that the next response that contains it triggers another request for
+    // the record.
+    CacheChecksumService.cleanup(['currentUser']);
+    retryMemberRequest(launchScope, loadUser);
+    return null;
+  }
+}
+
+/**
+ * Returns whether the brand has removed the sales channel of the selected order method. Every request has the
+ * channel in its URL, so even the request for the current settings fails.
+ */
+async function isChannelRetired(launchScope: RequestScope) {
+  const { commerceChannel } = getState().orderMethod.orderMethod;
+  if (!commerceChannel || commerceChannel === __CONF__.COMMERCE_CHANNEL_CODE) return false;
+  if (!(await fetchSystemSettings({}, launchScope).then(() => false, isRejectedByServer))) return false;
+  const isShopAvailable = fetchSystemSettings({ type: 'build' }, launchScope).then(
+    () => true,
+    () => false,
+  );
+  return (await isShopAvailable) && !launchScope.isClosed();
+}
+
+/**
+ * Loads the data for the first screen concurrently. Returns true if the customer, language or channel has
+ * changed, because all data must then be loaded again.
+ */
+async function loadFirstScreenData(storedChecksums: Checksums, launchScope: RequestScope): Promise<boolean> {
+  registerDatasets(storedChecksums);
+  await loadSettings(storedChecksums, launchScope).catch((error) =>
+    dispatch({ type: FETCH_SYSTEM_SETTINGS_ERROR, error }),
+  );
+  // Apply the order method before loading the cart, which belongs to the method's sales channel.
+  autoApplyOrderMethod();
+  const stores = loadDataset('stores', storedChecksums, launchScope);
+  const [member, storesFailure] = await Promise.all([
+    loadMember(launchScope),
+    stores,
+    loadCart(stores, launchScope),
+    ...CONCURRENT_DATASETS.map((name) => loadDataset(name, storedChecksums, launchScope)),
+  ]);
+  // Try again, because some order methods can only be applied once the stores have loaded.
+  if (!launchScope.isClosed()) autoApplyOrderMethod();
+  if (isRejectedByServer(storesFailure) && (await isChannelRetired(launchScope))) {
+    dispatch(clearOrderMethodAction());
+    return true;
+  }
+  if (member === 'refused') return true;
+  if (!member?.locale) return false;
+  const previousLocale = Locale.currentLocale();
+  // Ignore storage errors, because the new language applies anyway.
+  await Locale.setLocale(member.locale).catch(() => {});
+  return Locale.currentLocale() !== previousLocale;
+}
+
+async function runStartUpSequence(launchScope: RequestScope) {
+  // Read the stored checksums first, because responses overwrite them.
+  const storedChecksums = getState().checksums.cacheChecksum;
+  try {
+    await importLegacySession();
+    if (await loadFirstScreenData(storedChecksums, launchScope)) await loadFirstScreenData({}, launchScope);
+    // Load the departments last, because their menu filters depend on the channels, stores, cart and meta
+    // definitions. The first screen does not wait for them.
+    if (!launchScope.isClosed()) void loadDataset('departments', {}, launchScope);
+  } catch (failure) {
+    logger.error('Unexpected error in the start-up sequence', failure);
+  }
+}
+
+let latestScope: RequestScope | undefined;
+
+/**
+ * Runs the start-up sequence. Resolves with null if the shop can open, or with the screen that must open
+ * instead. Resolves with `undefined` if a newer run has replaced this one. Slow requests continue in the
+ * background.
+ */
+export async function prepareApplication(): Promise<BlockingScreen | null | undefined> {
+  latestScope?.close();
+  const startedAt = Date.now();
+  // If the shop cannot open, close the scope to discard all responses.
+  const blockingScreenRequest = findBlockingScreen().then((blockingScreen) => {
+    if (blockingScreen) launchScope.close();
+    return blockingScreen;
+  });
+  const launchScope = newRequestScope({
+    timeout: REQUEST_TIMEOUT,
+    holdResponsesUntil: blockingScreenRequest,
+  });
+  latestScope = launchScope;
+  const preparation = runStartUpSequence(launchScope);
+
+  const blockingScreen = await blockingScreenRequest;
+  if (!blockingScreen)
+    await withTimeout(LAUNCH_TIMEOUT + startedAt - Date.now(), preparation).catch(() => {});
+  return latestScope === launchScope ? blockingScreen : undefined;
+}

@@ -1,0 +1,36 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { useEffect, useState } from 'react';
+import { Animated, Easing, StyleSheet } from 'react-native';
+import { prefersReducedMotion } from '@/platform/reduced-motion';
+import { getShimmerColors, SWEEP_DURATION } from './shimmer-style';
+
+const START = { x: 0, y: 0 };
+const END = { x: 1, y: 0 };
+
+/** The shimmer that moves across a skeleton. */
+export function Shimmer() {
+  const [width, setWidth] = useState(0);
+  const [position] = useState(() => new Animated.Value(-1));
+
+  useEffect(() => {
+    if (prefersReducedMotion()) return;
+    const sweep = Animated.timing(position, {
+      toValue: 1,
+      duration: SWEEP_DURATION,
+      easing: Easing.inOut(Easing.ease),
+      useNativeDriver: true,
+    });
+    const animation = Animated.loop(Animated.sequence([sweep, Animated.delay(SWEEP_DURATION)]));
+    animation.start();
+    return () => animation.stop();
+  }, [position]);
+
+  return (
+    <Animated.View
+      style={[StyleSheet.absoluteFill, { transform: [{ translateX: Animated.multiply(position, width) }] }]}
+      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+    >
+      <LinearGradient colors={getShimmerColors()} start={START} end={END} style={StyleSheet.absoluteFill} />
+    </Animated.View>
+  );
+}

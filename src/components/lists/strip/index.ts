@@ -1,2 +1,0 @@
-export { useMouseScrolling } from './mouse-scrolling';
-export { HorizontalScrollView } from './Strip';

@@ -1,0 +1,67 @@
+import { useState } from 'react';
+import { useRequestScope } from '@/api/scope';
+import { useAction } from '@/components/hooks/action';
+import { clearDineInCartItemsAction } from '@/core/actions';
+import type { ApiError } from '@/core/api-error';
+import { useNavigator } from '@/core/navigator';
+import { OrderMethodService } from '@/core/order-method';
+import type { Cart } from '@/core/records';
+import type { ParamsOf } from '@/core/routes';
+import { stateStore } from '@/core/store';
+import { confirmLocationChange } from '@/helpers/confirm-location-change';
+import { alertErrorMessage } from '@/helpers/errors';
+import { showNoStoreDialog } from '@/helpers/no-store-dialog';
+import { openSignInIfRequired } from '@/services/account/expired-session';
+import { NO_DELIVERING_STORE } from '@/services/cart/delivering-store';
+import { changesOrderMethod, type OrderMethodChoice } from './order-method-choice';
+import { updateOrderMethod } from './update-order-method';
+
+/** Reopens the sheet after the sign-in, which would otherwise close it and lose the choice. */
+export const BACK_TO_SHEET = { attemptedPathAndParams: { routeName: 'OrderMethodModal' } } as const;
+
+/** Confirms a choice: asks before a dine-in basket is lost, updates the order method and closes the sheet. */
+export function useConfirmChoice({ continue: link, onContinue, onCancel }: ParamsOf<'OrderMethodModal'>) {
+  const navigator = useNavigator();
+  const scope = useRequestScope();
+  const [isClearing, setClearing] = useState(false);
+
+  function handleFailure(failure: unknown) {
+    setClearing(false);
+    if (scope.isClosed()) return;
+    if (failure === NO_DELIVERING_STORE) return showNoStoreDialog(navigator);
+    const onSkip = () => navigator.navigate('ShopHome');
+    if (openSignInIfRequired(failure, navigator, { ...BACK_TO_SHEET, onSkip })) return;
+    alertErrorMessage((failure as ApiError | undefined)?.batchActionErrors?.[0]?.message || failure);
+  }
+
+  const [confirm, isConfirming] = useAction(async (choice: OrderMethodChoice) => {
+    const { method } = choice;
+    if (!method) return;
+    const orderMethod = OrderMethodService.getOrderMethod();
+    let updatedCart: Cart | undefined;
+
+    if (changesOrderMethod(choice, orderMethod)) {
+      // Warn only about the dine-in basket. Other carts stay on the server until the customer switches back.
+      const losesBasket =
+        orderMethod.commerceType === 'dineIn' &&
+        method.commerceType !== 'dineIn' &&
+        stateStore.getState().cart.dineInTotalItems > 0;
+      const newLocation = { ...method, store: choice.store, deliveryAddress: choice.address };
+      if (losesBasket && !(await confirmLocationChange(navigator, { to: newLocation, losesBasket })))
+        return onCancel?.({ navigation: navigator });
+      setClearing(losesBasket);
+      updatedCart = await updateOrderMethod({ ...choice, method }, scope);
+      if (losesBasket) stateStore.dispatch(clearDineInCartItemsAction());
+    }
+
+    if (scope.isClosed()) return;
+    const { cart, dineInCart } = stateStore.getState().cart;
+    navigator.back();
+    // Open the link like any external link, because it may come from outside the app.
+    if (link) navigator.openLink(String(link));
+    else if (onContinue) onContinue({ cart: updatedCart ?? cart, dineInCart, orderMethod });
+    else navigator.navigate('ShopHome');
+  }, handleFailure);
+
+  return { confirm, isConfirming, isClearing };
+}

@@ -1,0 +1,44 @@
+import type { Id } from '@/api/endpoint';
+import { fetchAvailablePickupStoresAll } from '@/api/endpoints/shipments';
+import { fetchStores, fetchStoresAll } from '@/api/endpoints/stores';
+import type { RequestScope } from '@/api/scope';
+import { isEmpty } from '@/core/json';
+import type { Store } from '@/core/records';
+import type { Position } from '@/platform/location/types';
+import { getCachedStores } from '@/services/address/cached-stores';
+
+export interface StoreQuery {
+  cartShipmentId?: Id;
+  /** The codes of the stores to return. Any value other than an array allows all stores. */
+  filterStoreByCode?: unknown;
+  filters?: Record<string, unknown>;
+  position?: Position;
+  needsAllPages: boolean;
+}
+
+interface StorePage {
+  stores: Store[];
+  next?: (() => Promise<StorePage>) | null;
+}
+
+/**
+ * Sends a request only if the server has to sort or filter the stores. Otherwise returns the stored stores.
+ */
+export async function getStores(storeQuery: StoreQuery, scope?: RequestScope): Promise<StorePage> {
+  const { cartShipmentId, filterStoreByCode: allowedCodes, filters, position, needsAllPages } = storeQuery;
+  if (cartShipmentId || cartShipmentId === 0)
+    return fetchAvailablePickupStoresAll({ id: cartShipmentId }, scope);
+
+  const allowedStores = Array.isArray(allowedCodes)
+    ? (await getCachedStores(scope)).filter(({ code }) => allowedCodes.includes(code))
+    : undefined;
+  if (allowedStores?.length === 0) return { stores: [] };
+  if (!position && isEmpty(filters)) return { stores: allowedStores ?? (await getCachedStores(scope)) };
+
+  const query = {
+    ...(position && { sortBy: `near_me:${position.latitude}:${position.longitude}` }),
+    ...(allowedStores && { id: allowedStores.map(({ id }) => id).join(',') }),
+    ...filters,
+  };
+  return needsAllPages ? fetchStoresAll(query, scope) : fetchStores(query, scope);
+}

@@ -1,0 +1,106 @@
+import type { Cart, Json } from '@/core/records';
+import { SystemSettingService } from '@/core/settings';
+import { getOrderMethodActions } from './cart-order-method';
+
+const deliveryMethod = {
+  code: 'delivery',
+  commerceChannel: 'delivery',
+  deliveryType: 'delivered_by_store',
+  store: { id: 101 },
+  deliveryAddress: { id: 7 },
+  selectStoreApproach: { deliveryAddress: true },
+};
+const eatInMethod = { code: 'eatIn', commerceChannel: 'food', extraCartMeta: { diningMode: 'dine_in' } };
+const shopMethod = { code: 'shop', deliveryType: 'collect', deliveryTypeForWarehouse: 'ship' };
+const warehouse = { id: 'warehouse', code: 'warehouse' };
+
+const createCart = (shipment: object, cart: object = {}) =>
+  ({ cartShipments: [{ id: 1, ...shipment }], ...cart }) as Partial<Cart>;
+const collection = { deliveryType: { code: 'collect' }, usableFields: ['pickup_store_id'] };
+const shipping = { deliveryType: { code: 'ship' }, usableFields: ['delivery_address_id'] };
+
+test.each<[string, Json, Partial<Cart>, object[]]>([
+  [
+    'sets the address and the restaurant of a delivery',
+    deliveryMethod,
+    createCart({ deliveryType: { code: 'delivered_by_store' } }),
+    [{ deliveryType: 'delivered_by_store', deliveryAddressId: 7, pickupStoreId: 101 }],
+  ],
+  [
+    'returns no changes if the cart already has the settings',
+    deliveryMethod,
+    createCart({ deliveryType: 'delivered_by_store', deliveryAddressId: 7, pickupStoreId: 101 }),
+    [],
+  ],
+  [
+    'changes a collection to shipping if the warehouse is selected',
+    { ...shopMethod, store: warehouse },
+    createCart(collection),
+    [{ deliveryType: 'ship' }],
+  ],
+  [
+    'changes shipping to a collection if a store is selected',
+    { ...shopMethod, store: { id: 5 } },
+    createCart({ ...shipping, inventoryStore: warehouse }),
+    [{ deliveryType: 'collect', pickupStoreId: 5 }],
+  ],
+  [
+    'leaves the delivery type to the server if the order method has none',
+    { code: 'shop', store: { id: 5 } },
+    createCart(shipping),
+    [{ pickupStoreId: 5 }],
+  ],
+  [
+    'sets no store if the delivery type does not accept one',
+    { code: 'shop', deliveryType: 'ship', store: { id: 5 } },
+    createCart(shipping),
+    [],
+  ],
+  [
+    'ships to the address that was selected at checkout',
+    { ...shopMethod, store: warehouse, deliveryAddress: { id: 7 } },
+    createCart(shipping),
+    [{ deliveryType: 'ship', deliveryAddressId: 7 }],
+  ],
+  [
+    'ignores the selected address for a collection',
+    { ...shopMethod, store: { id: 5 }, deliveryAddress: { id: 7 } },
+    createCart({ ...collection, pickupStoreId: 5 }),
+    [],
+  ],
+  [
+    'adds the metadata of the order method',
+    eatInMethod,
+    createCart({}),
+    [{ mergeMeta: { diningMode: 'dine_in' } }],
+  ],
+  [
+    'ignores the order of keys when it compares metadata',
+    { ...eatInMethod, extraCartMeta: { table: { zone: 'bar', seats: [1, 2] } } },
+    createCart({}, { meta: { table: { seats: [1, 2], zone: 'bar' } } }),
+    [],
+  ],
+  [
+    'removes the metadata of the previous order method',
+    { code: 'plain', commerceChannel: 'food' },
+    createCart({}, { meta: { diningMode: 'dine_in', note: 'Ring' } }),
+    [{ removeMeta: ['dining_mode'] }],
+  ],
+  [
+    'sets the only available delivery type if no order method is selected',
+    {},
+    createCart({}, { availableDeliveryTypes: [{ id: 1, code: 'ship' }] }),
+    [{ deliveryType: 'ship' }],
+  ],
+  ['does not change the cart of a table', { ...deliveryMethod, commerceType: 'dineIn' }, createCart({}), []],
+])('%s', (_title, method, cart, expected) => {
+  SystemSettingService.register({
+    systemSettings: [{ name: 'theme.mobile.config', value: { availableOrderMethod: [eatInMethod] } }],
+  });
+  const actions = getOrderMethodActions(cart, method).map(({ actionType, ...fields }) => {
+    if (actionType !== 'update_cart_shipment') return fields;
+    const { id, ...shipment } = fields as { id: number };
+    return shipment;
+  });
+  expect(actions).toEqual(expected);
+});
