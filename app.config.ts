@@ -4,7 +4,7 @@ import { withFirebaseSetup } from './plugins/firebase-setup';
 import { withGradleMemory } from './plugins/gradle-memory';
 import { withLightTheme } from './plugins/light-theme';
 import { withMicrophoneDescription } from './plugins/microphone-description';
-import { eventTrackingDescriptions, permissions } from './plugins/permissions';
+import { eventTrackingDescriptions, permissionDescriptions } from './plugins/permissions';
 import { withPortraitTablets } from './plugins/portrait-tablets';
 import { withQueriedSchemes } from './plugins/queried-schemes';
 import { withReleaseSigning } from './plugins/release-signing';
@@ -19,33 +19,33 @@ import { getContrast, mixColors } from './src/theme/color-functions';
 import { WORDMARK } from './src/theme/wordmark';
 
 const version = '6.5.20';
-const build = 1;
+const buildNumber = 1;
 const bundleId = 'com.lanvoy.shop';
 
-/** Darkens a colour until it is readable on white, and white text is readable on it. */
+/** Darkens a colour until it has enough contrast with white, both as text and as a background. */
 const ensureContrast = (color: string) =>
   [0, 0.15, 0.3, 0.45, 0.6]
     .map((amount) => mixColors(color, '#000000', amount))
     .find((candidate) => getContrast(candidate, '#ffffff') >= 4.5);
 
 /**
- * Exports a function, so that each call reads the current settings. The bundler calls it before `.env.local`
- * is loaded, and again afterwards.
+ * Reads the settings on every call, because the bundler calls this function once before `.env.local` is
+ * loaded, and again afterwards.
  */
 export default function configure(): ExpoConfig {
-  // Throws an error that names the setting if a setting has an invalid format.
+  // If a setting has an invalid format, this throws an error that names the setting.
   const settings = readBuildSettings(process.env);
 
   /**
-   * Other inputs of the native projects. Firebase and Facebook are included only if their files and IDs are
-   * set. Without a key, maps on Android have no tiles.
+   * Environment variables for the native projects. Firebase and Facebook are included only if their files and
+   * IDs are set. Without an API key, maps on Android have no tiles.
    */
   const {
     APPLE_MERCHANT_ID = '',
     APPLE_TEAM_ID,
     // The sample shop leaves this unset, because its accent colour comes from the server. The default matches
     // the background of the images in `assets`.
-    EXPO_PUBLIC_DEFAULT_COLOR_PRIMARY: accent = WORDMARK.color,
+    EXPO_PUBLIC_DEFAULT_COLOR_PRIMARY: accentColor = WORDMARK.color,
     FACEBOOK_APP_ID,
     FACEBOOK_CLIENT_TOKEN,
     GOOGLE_MAPS_ANDROID_KEY,
@@ -54,25 +54,25 @@ export default function configure(): ExpoConfig {
   } = process.env;
   const hasFirebase = Boolean(GOOGLE_SERVICE_INFO_PLIST && GOOGLE_SERVICES_JSON);
   const hasFacebook = Boolean(FACEBOOK_APP_ID && FACEBOOK_CLIENT_TOKEN);
-  const getTrackingDescription = (locale: keyof typeof permissions) =>
+  const getTrackingDescription = (locale: keyof typeof permissionDescriptions) =>
     settings['ANALYTICS.FACEBOOK.ENABLE']
       ? eventTrackingDescriptions[locale]
-      : permissions[locale].NSUserTrackingUsageDescription;
+      : permissionDescriptions[locale].NSUserTrackingUsageDescription;
 
   /**
-   * The URL schemes that `canOpen` may check. On both systems, it returns false for schemes that are not
-   * declared.
+   * The URL schemes that the app may pass to `links.canOpen`. iOS and Android report that no app can open
+   * undeclared schemes.
    */
   const queriedSchemes = [
     ...getWalletSchemes(settings),
     ...['tel', 'mailto', 'sms', 'maps', 'geo'],
-    // The app stores, where customers update a version that is no longer supported.
+    // For opening the app store when this version is no longer supported.
     ...['itms-apps', 'market'],
   ];
   const appLinkHost = settings.APPLINK.replace(/^https?:\/\//, '').replace(/\/.*/, '');
 
   const plugins: NonNullable<ExpoConfig['plugins']> = [
-    // Expo applies the changes of the first plugin last, so the plugins at the top can override the others.
+    // Expo applies the plugins in reverse order, so the plugins at the top can override the others.
     ...([
       [withQueriedSchemes, queriedSchemes],
       withoutOverlayPermission,
@@ -88,7 +88,10 @@ export default function configure(): ExpoConfig {
     ] as unknown as string[]),
     'expo-apple-authentication',
     'expo-localization',
-    ['expo-notifications', { icon: './assets/notification.png', color: accent, defaultChannel: 'default' }],
+    [
+      'expo-notifications',
+      { icon: './assets/notification.png', color: accentColor, defaultChannel: 'default' },
+    ],
     ['expo-secure-store', { faceIDPermission: false }],
     // Use the same image as the app's own loading screen, which replaces the splash screen.
     [
@@ -98,7 +101,7 @@ export default function configure(): ExpoConfig {
     [
       'expo-camera',
       {
-        cameraPermission: permissions.en.NSCameraUsageDescription,
+        cameraPermission: permissionDescriptions.en.NSCameraUsageDescription,
         microphonePermission: false,
         recordAudioAndroid: false,
       },
@@ -106,15 +109,15 @@ export default function configure(): ExpoConfig {
     [
       'expo-image-picker',
       {
-        cameraPermission: permissions.en.NSCameraUsageDescription,
-        photosPermission: permissions.en.NSPhotoLibraryUsageDescription,
+        cameraPermission: permissionDescriptions.en.NSCameraUsageDescription,
+        photosPermission: permissionDescriptions.en.NSPhotoLibraryUsageDescription,
         microphonePermission: false,
       },
     ],
     [
       'expo-location',
       {
-        locationWhenInUsePermission: permissions.en.NSLocationWhenInUseUsageDescription,
+        locationWhenInUsePermission: permissionDescriptions.en.NSLocationWhenInUseUsageDescription,
         locationAlwaysPermission: false,
         locationAlwaysAndWhenInUsePermission: false,
         motionUsagePermission: false,
@@ -124,10 +127,10 @@ export default function configure(): ExpoConfig {
     [
       'react-native-nfc-manager',
       // The App Store rejects apps with the NDEF entitlement.
-      { nfcPermission: permissions.en.NFCReaderUsageDescription, includeNdefEntitlement: false },
+      { nfcPermission: permissionDescriptions.en.NFCReaderUsageDescription, includeNdefEntitlement: false },
     ],
-    // Android's map library crashes the app if the manifest has no key at all. With an invalid key, the map
-    // stays grey.
+    // Without an API key in the manifest, Android's map library crashes the app. With an invalid key, the map
+    // only stays grey.
     ['react-native-maps', { androidGoogleMapsApiKey: GOOGLE_MAPS_ANDROID_KEY || 'none' }],
     [
       '@stripe/stripe-react-native',
@@ -137,8 +140,8 @@ export default function configure(): ExpoConfig {
   ];
   if (hasFirebase) {
     plugins.push(
-      // Don't use Swift packages. Firebase rejects them in combination with static frameworks, which are set
-      // below.
+      // Don't use Swift packages, because Firebase does not support them together with static frameworks (see
+      // below).
       ['@react-native-firebase/app', { ios: { disableSPM: true } }],
       withFirebaseSetup as unknown as string,
       // Exclude the advertising ID on iOS. On Android, `blockedPermissions` does this.
@@ -165,20 +168,20 @@ export default function configure(): ExpoConfig {
           iosUserTrackingPermission: getTrackingDescription('en'),
         },
       ],
-      // Version 13.4.3 of react-native-fbsdk-next calls two functions that Facebook SDK 18.0.2 has removed.
-      // Remove this pin once the library no longer calls them.
+      // Pin the Facebook SDK, because version 18.0.2 removed two functions that react-native-fbsdk-next
+      // 13.4.3 still calls. Remove the pin once the library no longer calls them.
       ['expo-build-properties', { ios: { extraPods: [{ name: 'FBSDKCoreKit', version: '18.0.1' }] } }],
     );
   } else plugins.push(withoutFacebook as unknown as string);
   const proguardRules = [
-    // Stripe's library refers to classes for issuing cards that it does not include. Without this rule,
-    // Android releases fail to build.
+    // Stripe's library refers to card-issuing classes that it does not include. Without this rule, Android
+    // release builds fail.
     '-dontwarn com.stripe.android.pushProvisioning.**',
-    // The map library creates its database by class name. Without this rule, Android releases crash on
-    // launch.
+    // The map library creates its database by reflection. Without this rule, code shrinking would remove the
+    // constructor, and Android releases would crash on launch.
     '-keep class * extends androidx.room.RoomDatabase { <init>(); }',
   ];
-  // Keep this plugin last, or it would override the settings of the others.
+  // Keep this plugin last. Otherwise, it would override the other plugins' settings.
   const android = {
     extraProguardRules: proguardRules.join('\n'),
     // Expo modules use a class that Android 7 lacks, so the app would crash there on launch.
@@ -193,26 +196,31 @@ export default function configure(): ExpoConfig {
     scheme: settings.LAUNCH_SCHEME,
     orientation: 'portrait',
     icon: './assets/icon.png',
-    primaryColor: ensureContrast(accent),
+    primaryColor: ensureContrast(accentColor),
     platforms: ['ios', 'android', 'web'],
     locales: Object.fromEntries(
-      Object.entries(permissions).map(([locale, { NSUserTrackingUsageDescription: _, ...ios }]) => [
-        locale,
-        // The App Store rejects apps that declare this permission but never request it.
-        {
-          ios: hasFacebook
-            ? {
-                ...ios,
-                NSUserTrackingUsageDescription: getTrackingDescription(locale as keyof typeof permissions),
-              }
-            : ios,
-        },
-      ]),
+      Object.entries(permissionDescriptions).map(
+        ([locale, { NSUserTrackingUsageDescription: _, ...ios }]) => [
+          locale,
+          // Declare the tracking permission only for brands with Facebook. The App Store rejects apps that
+          // declare the permission but never request it.
+          {
+            ios: hasFacebook
+              ? {
+                  ...ios,
+                  NSUserTrackingUsageDescription: getTrackingDescription(
+                    locale as keyof typeof permissionDescriptions,
+                  ),
+                }
+              : ios,
+          },
+        ],
+      ),
     ),
     ios: {
       bundleIdentifier: bundleId,
       appleTeamId: APPLE_TEAM_ID,
-      buildNumber: String(build),
+      buildNumber: String(buildNumber),
       userInterfaceStyle: 'light',
       usesAppleSignIn: true,
       associatedDomains: [`applinks:${appLinkHost}`],
@@ -220,16 +228,16 @@ export default function configure(): ExpoConfig {
       infoPlist: {
         LSApplicationQueriesSchemes: queriedSchemes,
         // Web views need this permission to save images that customers long-press.
-        NSPhotoLibraryAddUsageDescription: permissions.en.NSPhotoLibraryAddUsageDescription,
+        NSPhotoLibraryAddUsageDescription: permissionDescriptions.en.NSPhotoLibraryAddUsageDescription,
       },
       googleServicesFile: hasFirebase ? GOOGLE_SERVICE_INFO_PLIST : undefined,
     },
     android: {
       package: bundleId,
-      versionCode: build,
+      versionCode: buildNumber,
       adaptiveIcon: {
         foregroundImage: './assets/icon-foreground.png',
-        backgroundColor: accent,
+        backgroundColor: accentColor,
       },
       googleServicesFile: hasFirebase ? GOOGLE_SERVICES_JSON : undefined,
       blockedPermissions: [
@@ -253,12 +261,14 @@ export default function configure(): ExpoConfig {
     },
     web: { bundler: 'metro', output: 'single', favicon: './assets/favicon.png' },
     plugins,
-    // Keep the React Compiler off. Components read texts, styles and settings on every render, with calls
-    // such as `t('ui.alert.ok')`. The compiler would cache these calls, so a new language, theme or setting
-    // would not appear.
-    // In browsers, granular chunks keep code that only later screens share out of the first page load.
+    // Keep the React Compiler off. Components read translations, styles and settings on every render, with
+    // calls such as `t('ui.alert.ok')`. The compiler would cache these calls, so a new language, theme or
+    // setting would not appear.
+    // Granular chunks keep the first page load small in browsers: code that only later screens share gets its
+    // own chunk.
     experiments: { reactCompiler: false, chunking: { mode: 'granular' } },
-    // Read at run time, because browser builds don't include the `ios` and `android` sections above.
-    extra: { build: String(build), bundleId, firebase: hasFirebase, facebook: hasFacebook },
+    // The app reads these values at run time. Browser builds don't include the `ios` and `android` sections
+    // above.
+    extra: { build: String(buildNumber), bundleId, firebase: hasFirebase, facebook: hasFacebook },
   };
 }

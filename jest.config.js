@@ -1,17 +1,17 @@
-// Keep Node's `fetch`, because Expo's own one needs a phone.
+// Keep Node's `fetch`, because Expo's implementation needs a native module.
 process.env.EXPO_PUBLIC_USE_RN_FETCH = '1';
 
 /** Options for the app's tests. `*.web.test.*` files run as in a browser, all others as on an iPhone. */
-const shared = {
-  // Use folders instead of patterns with `<rootDir>`. In a pattern, Jest would read special characters in the
-  // project's path, such as "shop [2]", as part of the regular expression.
+const sharedOptions = {
+  // Select the test folders with `roots`, not with `<rootDir>` in a pattern. Special characters in the
+  // project path, such as "shop [2]", would break the pattern.
   roots: ['<rootDir>/src', '<rootDir>/plugins'],
-  // The icon package's entry for phones is an ES module, which Jest does not compile. Use the CommonJS files
-  // instead.
+  // Use the icon package's CommonJS files, because its entry point for phones is an ES module, which Jest
+  // does not compile.
   moduleNameMapper: {
     '^lucide-react-native/icons/(.*)$': '<rootDir>/node_modules/lucide-react-native/dist/cjs/icons/$1.js',
   },
-  // Compiles the packages of the preset, and others that publish untranspiled code.
+  // Compile only the packages that publish untranspiled code.
   transformIgnorePatterns: [
     '/node_modules/(?!(react-native|@react-native|expo|@expo|@react-navigation|@shopify|react-redux|redux))',
     '/node_modules/react-native-reanimated/plugin/',
@@ -21,43 +21,43 @@ const shared = {
   setupFilesAfterEnv: ['<rootDir>/tools/jest/rules.ts'],
 };
 
-// Don't clean up the globals after a test file. Reanimated's timers may still use them, which Jest would
-// report.
+// Don't clean up the globals after a test file. Reanimated's timers may still use them, and Jest would report
+// this.
 const testEnvironmentOptions = {
   ...require('jest-expo/ios/jest-preset').testEnvironmentOptions,
   globalsCleanup: 'off',
 };
 
-// Use the sources of the gesture library, as phone bundles do. Babel does not find the worklets in its
+// Use the gesture library's source files, as phone bundles do. Babel does not find the worklets in the
 // compiled files.
-const gestures = '<rootDir>/node_modules/react-native-gesture-handler/src';
-const gestureSources = {
-  '^react-native-gesture-handler$': gestures,
-  '^react-native-gesture-handler/ReanimatedSwipeable$': `${gestures}/components/ReanimatedSwipeable`,
-  '^react-native-gesture-handler/jest-utils$': `${gestures}/jestUtils`,
+const gestureLibraryFolder = '<rootDir>/node_modules/react-native-gesture-handler/src';
+const gestureModuleMapper = {
+  '^react-native-gesture-handler$': gestureLibraryFolder,
+  '^react-native-gesture-handler/ReanimatedSwipeable$': `${gestureLibraryFolder}/components/ReanimatedSwipeable`,
+  '^react-native-gesture-handler/jest-utils$': `${gestureLibraryFolder}/jestUtils`,
 };
 
 module.exports = {
-  // Restart workers above this limit, because each test file leaks some memory. Jest reports a worker as
-  // stuck if it needs half a second to free its memory.
+  // Restart workers that use more memory than this, because every test file leaks some. With more memory, a
+  // worker would take too long to exit, and Jest would report it as stuck.
   workerIdleMemoryLimit: '500MB',
   projects: [
     {
-      ...shared,
+      ...sharedOptions,
       displayName: 'device',
       testEnvironmentOptions,
-      moduleNameMapper: { ...shared.moduleNameMapper, ...gestureSources },
+      moduleNameMapper: { ...sharedOptions.moduleNameMapper, ...gestureModuleMapper },
       preset: 'jest-expo/ios',
       testMatch: ['**/*.test.ts', '**/*.test.tsx'],
       testPathIgnorePatterns: ['/node_modules/', '\\.web\\.test\\.'],
     },
     {
-      ...shared,
+      ...sharedOptions,
       displayName: 'browser',
       preset: 'jest-expo/web',
       moduleNameMapper: {
-        ...shared.moduleNameMapper,
-        // react-native-svg still imports this module, which Expo's bundler also replaces.
+        ...sharedOptions.moduleNameMapper,
+        // Replace this module as Expo's bundler does, because react-native-svg still imports it.
         '^@react-native/assets-registry/registry$': 'react-native-web/asset-registry',
       },
       testMatch: ['**/*.web.test.ts', '**/*.web.test.tsx'],

@@ -4,12 +4,13 @@ const { getDefaultConfig } = require('expo/metro-config');
 
 const config = getDefaultConfig(__dirname);
 
-// Brands that copy the project also get `.env.production`, which contains the sample's token.
+// Warn brands that still use the sample shop's token. They get it with `.env.production` when they copy the
+// project.
 const { EXPO_PUBLIC_APP_NAME: name = 'Lanvoy', EXPO_PUBLIC_ROLLBAR_CLIENT_ACCESS_TOKEN: token } = process.env;
 if (name !== 'Lanvoy' && token === '5c0e9f3d7b2a4e1f8d6c0b9a7e3f2d14')
-  // Xcode lists lines that start with "warning:" among its warnings.
+  // Start with "warning:", so that Xcode lists the message among its warnings.
   console.warn(
-    'warning: This app reports its errors to the sample’s account. Set EXPO_PUBLIC_ROLLBAR_CLIENT_ACCESS_TOKEN in .env.local. An empty value turns error reports off.',
+    'warning: This app reports its errors to the sample shop’s account. Set EXPO_PUBLIC_ROLLBAR_CLIENT_ACCESS_TOKEN in .env.local. An empty value turns off error reports.',
   );
 
 // The bundler inlines the build settings and the Expo configuration into its cached files, so they must be
@@ -17,33 +18,35 @@ if (name !== 'Lanvoy' && token === '5c0e9f3d7b2a4e1f8d6c0b9a7e3f2d14')
 const settings = Object.entries(process.env)
   .filter(([name]) => name.startsWith('EXPO_PUBLIC_') && name !== 'EXPO_PUBLIC_PROJECT_ROOT')
   .sort();
-const key = createHash('sha256').update(JSON.stringify(settings));
+const cacheKey = createHash('sha256').update(JSON.stringify(settings));
 for (const file of ['app.config.ts', 'plugins/permissions.ts', 'src/core/build-settings.ts'])
-  key.update(readFileSync(`${__dirname}/${file}`));
-config.cacheVersion = key.digest('hex');
+  cacheKey.update(readFileSync(`${__dirname}/${file}`));
+config.cacheVersion = cacheKey.digest('hex');
 
 // Run each module when it is first used instead of when it is imported, because the app needs few modules on
-// launch. src/app/App.tsx calls whatever has to run earlier.
+// launch. src/app/App.tsx calls the functions that have to run before the first render.
 config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: true },
 });
 
-// Include the browser's barcode decoder, a WebAssembly file, in the app.
+// Bundle WebAssembly files, because the barcode decoder for browsers is one.
 config.resolver.assetExts.push('wasm');
 
-// Lighter replacements for libraries in browsers. Each file explains why it exists. Add no more, because each
-// depends on a library's internals. Remove the first once react-native-screens keeps the scroll positions of
-// covered screens, and the others once `npm run bench` shows the same results without them. Those for
-// react-native-web are no longer needed once the bundler removes unused exports.
-const browserFiles = [
+// Replacements for library modules that are too large for browsers. Each replacement file explains why it
+// exists. Don't add more, because they depend on the libraries' internals.
+// Remove the first one once react-native-screens keeps the scroll positions of covered screens. Remove the
+// others once `npm run bench` shows the same results without them. The replacements for react-native-web will
+// be unnecessary once the bundler removes unused exports.
+const browserReplacements = [
   { name: /^react-native-screens$/, file: 'src/navigation/frame/covered-screens.web.tsx' },
   { name: /^expo-image$/, file: 'src/platform/picture.web.tsx' },
   // src/theme/sprites renders the icons instead.
   { name: /^\.\/Icon\.mjs$/, from: /lucide-react-native/ },
-  // The stack imports the whole library to check for a feature that phones no longer have. It works without
-  // the library.
+  // The stack navigator imports all of react-native-web to check for a feature that phones no longer have. It
+  // works without this import.
   { name: /^react-native-web\/dist\/index$/, from: /@react-navigation.stack/ },
-  // Exclude Animated's lists, except for react-native-tab-view, which animates a FlatList.
+  // Exclude the list components of `Animated`. Only react-native-tab-view needs one, so it gets its own
+  // version of `Animated`.
   { name: /^\.\/components\/Animated(Flat|Section)List$/, from: /react-native-web/ },
   {
     name: /^react-native-web\/dist\/exports\/Animated$/,
@@ -52,11 +55,15 @@ const browserFiles = [
   },
 ];
 config.resolver.resolveRequest = (context, name, platform) => {
-  const rule =
+  const replacement =
     platform === 'web' &&
-    browserFiles.find((one) => one.name.test(name) && (!one.from || one.from.test(context.originModulePath)));
-  if (!rule) return context.resolveRequest(context, name, platform);
-  return rule.file ? { type: 'sourceFile', filePath: `${__dirname}/${rule.file}` } : { type: 'empty' };
+    browserReplacements.find(
+      (item) => item.name.test(name) && (!item.from || item.from.test(context.originModulePath)),
+    );
+  if (!replacement) return context.resolveRequest(context, name, platform);
+  return replacement.file
+    ? { type: 'sourceFile', filePath: `${__dirname}/${replacement.file}` }
+    : { type: 'empty' };
 };
 
 module.exports = config;

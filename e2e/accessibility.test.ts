@@ -11,7 +11,7 @@ afterAll(() => shop.close());
 
 const getButton = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 
-test('reports a permanent issue once, and ignores text that is still fading in', async () => {
+test('reports each accessibility issue only once, and ignores text that is still fading in', async () => {
   const page = await shop.visit('/shop/brands');
   await page.getByRole('link', { name: '88 Lanes' }).waitFor();
   await page.evaluate(`document.body.insertAdjacentHTML('beforeend', \`
@@ -29,14 +29,17 @@ test('reports a permanent issue once, and ignores text that is still fading in',
   ]);
 });
 
-/** Returns what is wrong with the focused element, or an empty string. */
+/**
+ * Checks that the focused element is visible and has a focus ring. Returns the problem, or an empty string.
+ */
 const FOCUS_CHECK_SCRIPT = `(() => {
   const focused = document.activeElement;
-  // Skip the body, which is active when nothing has the focus, and frames, which draw their own focus ring.
+  // Skip the body, which is the active element when nothing has the focus. Skip frames, which draw their own
+  // focus ring.
   if (focused.matches('body, iframe')) return '';
   const name = focused.ariaLabel || focused.textContent.slice(0, 60) || focused.outerHTML.slice(0, 200);
   const hasRing = (element) => getComputedStyle(element).outlineStyle !== 'none';
-  // Check the parents too, because the focus ring of a text field is on the box around it.
+  // Check the ancestors too, because a text field's focus ring is on the box around it.
   if (![focused, focused.parentElement, focused.parentElement.parentElement].some(hasRing)) return 'No ring: ' + name;
   const { left, top, width, height } = focused.getBoundingClientRect();
   const isSeenAt = (x, y) => focused.contains(document.elementFromPoint(left + x * width, top + y * height));
@@ -48,8 +51,8 @@ const hasFocus = (target: Locator) => target.evaluate((element) => element === d
 const waitForFocus = (target: Locator) => target.and(target.page().locator(':focus')).waitFor();
 
 /**
- * Presses Tab until the target has the focus. Fails if a focused element on the way is hidden or has no focus
- * ring.
+ * Presses Tab until the target has the focus. Fails if any element that gets the focus is hidden or has no
+ * focus ring.
  */
 async function tabTo(target: Locator, { most = 25 } = {}) {
   const page = target.page();
@@ -59,7 +62,7 @@ async function tabTo(target: Locator, { most = 25 } = {}) {
     if (pressCount === most)
       throw new Error(`${target} does not have the focus after pressing Tab ${most} times.`);
     await page.keyboard.press('Tab');
-    // The focused element may still be scrolling into view, so check it again afterwards.
+    // If the check fails, the element may still be scrolling into view. Wait, then check it again.
     if (await page.evaluate(FOCUS_CHECK_SCRIPT)) await waitForAnimations(page);
     expect(await page.evaluate(FOCUS_CHECK_SCRIPT)).toBe('');
   }
@@ -70,12 +73,12 @@ async function activate(target: Locator, key = 'Enter') {
   await target.page().keyboard.press(key);
 }
 
-test('completes an order with the keyboard alone', async () => {
+test('completes an order using only the keyboard', async () => {
   const page = await shop.visit('/', { hasTouch: false });
   const { keyboard } = page;
   await activate(page.getByRole('link', { name: /Heavy cotton T-shirt/ }).first());
 
-  // A sheet takes the focus when it opens. Escape returns the focus to the button.
+  // Opening a sheet must move the focus into it. Escape must return the focus to the button.
   const sizeButton = getButton(page, /^Select Size/).first();
   await activate(sizeButton);
   await page.locator('[role=dialog]:focus-within').waitFor();

@@ -3,22 +3,25 @@ import type { Locator, Page } from 'playwright-core';
 import { findAccessibilityIssues, inspectScreen } from './axe';
 
 /**
- * The names of the screens that have been checked. Jest loads this module for each test file, so each file
- * checks a screen once.
+ * Names of the screens that have already been checked. Jest loads this module separately for each test file,
+ * so each file checks a screen once.
  */
 const checkedScreens = new Set<string>();
 /**
- * The last check of each page. The next one waits for it, because axe-core cannot run twice at the same time.
+ * The latest check of each page. The next check waits for it, because axe-core cannot run twice at the same
+ * time.
  */
 const lastChecks = new WeakMap<Page, Promise<void>>();
 const pagesInTest = new Set<Page>();
 const collectedIssues: string[] = [];
 let isEnabled = false;
 
-/** Returns the name of the visible screen, or undefined if it has been checked before. */
+/**
+ * Returns the visible screen's name, or undefined if the screen is still loading or has already been checked.
+ */
 async function findUncheckedScreen(page: Page, evenIfLoading: boolean) {
   const { name, isLoading } = await inspectScreen(page);
-  // Skip a screen that is loading instead of waiting for it. The test may have to act before the response
+  // Skip loading screens instead of waiting for them, because some tests must act before the response
   // arrives.
   if (!name || (isLoading && !evenIfLoading)) return undefined;
   const fullName = isLoading ? `${name} (loading)` : name;
@@ -29,8 +32,7 @@ async function checkNewScreen(page: Page, evenIfLoading: boolean) {
   const name = await findUncheckedScreen(page, evenIfLoading);
   if (!name) return;
   const issues = await findAccessibilityIssues(page);
-  // Discard the issues if another screen has opened in the meantime, because they may belong to either
-  // screen.
+  // Discard the issues if another screen has opened in the meantime. They may belong to either screen.
   if ((await findUncheckedScreen(page, evenIfLoading)) !== name) return;
   checkedScreens.add(name);
   collectedIssues.push(...issues.map((issue) => `${name}\n  ${issue}`));
@@ -52,7 +54,7 @@ function queueCheck(page: Page, { evenIfLoading = false } = {}) {
 
 type AsyncMethod = (...args: unknown[]) => Promise<unknown>;
 
-/** Makes the given methods of `target` wait for `hook` before they run. */
+/** Wraps the given methods of `target`, so that each call runs `hook` first and waits for it. */
 function runBefore<T>(target: T, methodNames: (keyof T)[], hook: (instance: T, args: unknown[]) => unknown) {
   const methods = target as Record<keyof T, AsyncMethod>;
   for (const name of methodNames) {
@@ -70,7 +72,8 @@ function watchLocators(prototype: Locator) {
   areLocatorsWatched = true;
   const actionNames = ['click', 'dblclick', 'tap', 'check', 'fill', 'press', 'pressSequentially'] as const;
   runBefore(prototype, [...actionNames], async (locator, args) => {
-    // Wait for the element first, as the action itself does. Otherwise, this could check the previous screen.
+    // Wait for the element first, as the action itself does. Otherwise, the check could run on the previous
+    // screen.
     const { timeout } = (args.at(-1) ?? {}) as { timeout?: number };
     await locator.waitFor({ state: 'attached', timeout });
     await queueCheck(locator.page());
@@ -78,8 +81,8 @@ function watchLocators(prototype: Locator) {
 }
 
 /**
- * Checks each new screen or dialog before an action changes or leaves it. Each test file checks a screen
- * once.
+ * Checks the accessibility of each new screen or dialog before the test interacts with it or leaves it. Each
+ * test file checks a screen once.
  */
 export function watchAccessibility(page: Page) {
   if (!isEnabled) return page;
@@ -93,8 +96,8 @@ export function watchAccessibility(page: Page) {
 }
 
 /**
- * Turns on the automatic checks. Only the tests call this, so that other scripts can use `openShop` without
- * the checks.
+ * Turns on the automatic accessibility checks. They are off by default, so that scripts other than the tests
+ * can use `openShop` without them.
  */
 export function enableAccessibilityChecks() {
   isEnabled = true;

@@ -11,23 +11,23 @@ beforeEach(() => shop.reset());
 const getButton = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 const getField = (page: Page, name: string) => page.getByLabel(name, { exact: true });
 
-async function requestCode(page: Page, name: string) {
-  await getButton(page, name).click();
+async function requestVerificationCode(page: Page, buttonName: string) {
+  await getButton(page, buttonName).click();
   await getButton(page, 'OK').click();
   return shop.getVerificationCode();
 }
 
-test('updates the mobile number and e-mail address after a wrong verification code', async () => {
+test('updates the mobile number and e-mail address after a wrong verification code is corrected', async () => {
   const page = await shop.signIn('/user/profile/edit');
-  const sms = 'Alternatively Verify Mobile Number Via SMS';
+  const smsButtonName = 'Alternatively Verify Mobile Number Via SMS';
   await getField(page, 'Mobile Number').fill('00000008');
-  await getField(page, 'Mobile Validation Code').fill(await requestCode(page, sms));
+  await getField(page, 'Mobile Validation Code').fill(await requestVerificationCode(page, smsButtonName));
   await getField(page, 'Mobile Number').fill('00000009');
   await getField(page, 'Email').fill('nobody@example.com');
-  const smsCode = await requestCode(page, sms);
+  const smsCode = await requestVerificationCode(page, smsButtonName);
   expect(await getField(page, 'Mobile Validation Code').inputValue()).toBe('');
   await getField(page, 'Mobile Validation Code').fill(smsCode);
-  const emailCode = await requestCode(page, 'Send Verification Code');
+  const emailCode = await requestVerificationCode(page, 'Send Verification Code');
   await getField(page, 'Email Validation Code').fill(emailCode === '000000' ? '111111' : '000000');
   await getButton(page, 'Update').click();
   await page.getByText('This code is wrong or has expired.').waitFor();
@@ -85,7 +85,7 @@ test('signs the member out in all browser tabs', async () => {
   await getButton(page, 'Sign Up or Login').waitFor();
 });
 
-test('keeps a new session when an older window notices that its own has expired', async () => {
+test('keeps the new session when another window notices that the old session has expired', async () => {
   const olderWindow = await shop.signIn('/home');
   const newerWindow = await olderWindow.context().newPage();
   await shop.callDevEndpoint('POST', 'sign_out');
@@ -96,13 +96,13 @@ test('keeps a new session when an older window notices that its own has expired'
 
   await olderWindow.getByRole('tab', { name: 'Account' }).click();
   await getButton(olderWindow, 'Sign Up or Login').waitFor();
-  // Wait until the older window has stored its state, which must not overwrite the new session.
+  // Give the older window time to store its signed-out state. This must not overwrite the new session.
   await olderWindow.waitForTimeout(500);
   await newerWindow.reload();
   await newerWindow.getByRole('link', { name: /#C1022/ }).waitFor();
 });
 
-test('returns to the order after a new sign-in when the password was changed on another device', async () => {
+test('returns to the order when a member signs in again after a password change on another device', async () => {
   const [page, otherDevice] = [await shop.signIn('/user/profile'), await shop.signIn('/user/orders')];
   await otherDevice.getByRole('link', { name: /#C1022/ }).waitFor();
   await getButton(page, 'Change Password').click();
@@ -119,7 +119,7 @@ test('returns to the order after a new sign-in when the password was changed on 
   await otherDevice.getByText('Delivery Status: Preparing').waitFor();
 });
 
-test('continues as a guest after the member has deleted the account', async () => {
+test('continues as a guest after the account has been deleted', async () => {
   const page = await shop.signIn('/user/profile', 'New Member');
   await getButton(page, 'Delete Account').click();
   await page.getByRole('checkbox').first().click();
@@ -134,14 +134,15 @@ test('continues as a guest after the member has deleted the account', async () =
   expect(JSON.stringify(await shop.callDevEndpoint('GET', 'messages'))).toContain('Moving abroad');
 });
 
-test('uploads a photo as the avatar', async () => {
+test('uploads a photo from the library as the avatar', async () => {
   const page = await shop.signIn('/development?section=customers');
   await getButton(page, 'Change Avatar').click();
   const fileChooser = page.waitForEvent('filechooser');
   await page.getByRole('radio', { name: 'Choose from Library' }).click();
   const buffer = await page.screenshot({ scale: 'css' });
   await (await fileChooser).setFiles({ name: 'me.png', mimeType: 'image/png', buffer });
-  // Accept both images. The uploaded one replaces the local copy when the customer is loaded again.
+  // Accept both the local photo and the uploaded one, which replaces it when the customer's profile is
+  // reloaded.
   await getButton(page, 'Change Avatar')
     .locator('img[src^="data:image/jpeg"], img[src*="/uploads/"]')
     .first()

@@ -9,12 +9,13 @@ afterAll(() => shop.close());
 
 const getButton = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
-test('replaces the options of a set menu when it is edited from the cart', async () => {
+test("replaces a set menu's options when it is edited from the cart", async () => {
   const page = await shop.visit('/user/stores/201');
   await getButton(page, 'Take-Away').click();
   await page.getByText('Set menus').first().waitFor();
   await page.goto(`${shop.url}/shop/product/1014`);
   await getButton(page, 'Select Addons').click({ force: true });
+  // Wait until the page has scrolled to the missing selection, just below the header.
   await page.waitForFunction(() => {
     const top = document.querySelector('[role=alert]')?.getBoundingClientRect().top ?? 0;
     return Math.abs(top - 55) < 2;
@@ -39,7 +40,7 @@ test('replaces the options of a set menu when it is edited from the cart', async
   await page.getByRole('tab', { name: 'Cart, 2' }).waitFor();
 });
 
-test('replaces the options of a set menu when it is edited from the basket of a table', async () => {
+test("replaces a set menu's options when it is edited from a table's basket", async () => {
   const page = await shop.visit('/ot/v/?t=tbl&u=K01-12B');
   const getVisibleText = (text: string | RegExp) => page.getByText(text).filter({ visible: true }).first();
   await getButton(page, 'Dine-in: Table 12B').waitFor();

@@ -6,15 +6,15 @@ import type { Page } from 'playwright-core';
 const AXE_OPTIONS: RunOptions = {
   runOnly: ['wcag2a', 'wcag2aa', 'wcag21a', 'wcag21aa', 'wcag22aa'],
   resultTypes: ['violations'],
-  // Skip the contents of frames, which the shop or its payment provider writes. The names of the frames are
-  // still checked.
+  // Skip the contents of frames, which come from the shop's content editors or the payment provider. Frame
+  // titles are still checked.
   iframes: false,
-  // Don't load style sheets and media again, because some tests count the requests of a page.
+  // Don't let axe-core reload style sheets and media, because some tests count the page's requests.
   preload: false,
 };
 
-// Scripts for the page are strings, because the compiler could add helpers that the page does not have.
-const INSPECT_SCRIPT = `{
+// Page scripts are strings, because compiled functions may call helpers that don't exist in the page.
+const INSPECT_SCREEN_SCRIPT = `{
   const shown = (selector) => [...document.querySelectorAll(selector)].filter(
     (element) => !element.closest('[inert]') && getComputedStyle(element).visibility === 'visible',
   );
@@ -27,9 +27,10 @@ const INSPECT_SCRIPT = `{
 }`;
 
 /**
- * Resolves when nothing has changed for three frames, or after one second if the page never comes to rest.
+ * Resolves when the page has not changed for three animation frames, or after one second if it keeps
+ * changing.
  */
-const WAIT_SCRIPT = `new Promise((resolve) => {
+const WAIT_FOR_ANIMATIONS_SCRIPT = `new Promise((resolve) => {
   const end = performance.now() + 1000;
   let stillFrames = 0;
   const observer = new MutationObserver(() => { stillFrames = 0; });
@@ -44,13 +45,13 @@ const WAIT_SCRIPT = `new Promise((resolve) => {
   requestAnimationFrame(frame);
 })`;
 
-/** Returns a name for the visible screens and dialogs, and whether they are still loading. */
+/** Returns a name that identifies the visible screens and dialogs, and whether they are still loading. */
 export const inspectScreen = (page: Page) =>
-  page.evaluate<{ name: string; isLoading: boolean }>(INSPECT_SCRIPT);
+  page.evaluate<{ name: string; isLoading: boolean }>(INSPECT_SCREEN_SCRIPT);
 
-export const waitForAnimations = (page: Page) => page.evaluate(WAIT_SCRIPT);
+export const waitForAnimations = (page: Page) => page.evaluate(WAIT_FOR_ANIMATIONS_SCRIPT);
 
-/** Runs axe-core once. Returns the issues by rule and element. */
+/** Runs axe-core once. Returns a description of each issue, keyed by rule and element. */
 async function runAxe(page: Page) {
   if (!(await page.evaluate('Boolean(window.axe)'))) {
     await page.evaluate(`${readFileSync(require.resolve('axe-core/axe.min.js'), 'utf8')}; undefined`);
@@ -70,8 +71,8 @@ async function runAxe(page: Page) {
 }
 
 /**
- * Returns the violations of WCAG 2.2 AA on the page. Only reports issues that are still there after two
- * pauses, because text can have too little contrast while it fades in.
+ * Returns the page's WCAG 2.2 AA violations. Ignores issues that disappear within two seconds, because text
+ * has too little contrast while it fades in.
  */
 export async function findAccessibilityIssues(page: Page): Promise<string[]> {
   await waitForAnimations(page);

@@ -17,7 +17,7 @@ async function pay(page: Page) {
   await page.getByText('Thank you for your order').waitFor();
 }
 
-test('requires a sign-in but no order method for an online fashion brand', async () => {
+test('requires a sign-in, but no order method, for a brand that only sells online', async () => {
   await shop.reset({ brand: 'fashion' });
   const page = await shop.visit();
   await signInWithPassword(page);
@@ -34,7 +34,7 @@ test('requires a sign-in but no order method for an online fashion brand', async
   await pay(page);
 });
 
-test('skips the order method and the store for a food brand with a single restaurant', async () => {
+test('skips the choice of order method and store for a brand with a single restaurant', async () => {
   await shop.reset({ brand: 'food' });
   const page = await shop.visit();
   await page.getByRole('tab', { name: 'Shop', selected: true }).waitFor();
@@ -56,14 +56,14 @@ test('skips the order method and the store for a food brand with a single restau
   await pay(page);
 });
 
-test('does not promise points to guests of a brand without a points programme', async () => {
+test('does not promise points to guests if the brand has no points programme', async () => {
   await shop.reset({ brand: 'food' });
   const page = await shop.visit('/ot/v/?t=tbl&u=K01-05');
   await getButton(page, 'Dine-in: Table 5').waitFor();
   await page.getByText('Sign in to enjoy member prices.', { exact: true }).waitFor();
 });
 
-test('keeps the search field for countries in place when the results change', async () => {
+test('keeps the country search field in place when the results change', async () => {
   await shop.reset();
   const page = await shop.visit();
   await page.route('**/addresses/countries?*', async (route) => {
@@ -76,20 +76,20 @@ test('keeps the search field for countries in place when the results change', as
       name: `${index < 50 ? 'Land' : 'Isle'} ${index}`,
       preferred: false,
     }));
-    await route.fulfill({ response: response, json: body });
+    await route.fulfill({ response, json: body });
   });
   await page.goto(`${shop.url}/user/orders`);
   await getButton(page, 'New here? Sign up').click();
   await getButton(page, /^Country code/).click();
   const searchField = page.getByRole('textbox', { name: 'Search country or code' });
-  const waitForFirst = (name: string) => page.getByRole('button', { name }).first().waitFor();
-  await waitForFirst('Land 0');
+  const waitForCountry = (name: string) => page.getByRole('button', { name }).first().waitFor();
+  await waitForCountry('Land 0');
   const initialPosition = await searchField.boundingBox();
   await searchField.fill('i');
-  await waitForFirst('Isle 50');
+  await waitForCountry('Isle 50');
   await searchField.press('Backspace');
-  await waitForFirst('Land 0');
-  // Give the list time to scroll, which it does after rendering.
+  await waitForCountry('Land 0');
+  // Wait before comparing the positions, because the list would only scroll after rendering.
   await page.waitForTimeout(300);
   expect(await searchField.boundingBox()).toEqual(initialPosition);
 });

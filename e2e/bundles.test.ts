@@ -15,7 +15,7 @@ beforeAll(async () => {
 afterAll(() => shop.close());
 
 // The first page must not import `helpers/html`, `HTMLView` or `EmptyScreen`, which would load the parser.
-test('excludes the HTML parser from the scripts of the first page', () => {
+test("keeps the HTML parser out of the first page's scripts", () => {
   const parserScripts = readdirSync(scriptFolder).filter((name) =>
     readScript(name).includes('onattribentity'),
   );
@@ -23,7 +23,7 @@ test('excludes the HTML parser from the scripts of the first page', () => {
   expect(parserScripts.filter((name) => indexHtml.includes(name))).toEqual([]);
 });
 
-// If a module only assigns an imported function to a new name, the bundler adds a second copy of its library.
+// The bundler includes a library twice if a module only assigns one of the library's functions to a new name.
 test('bundles react-redux only once', () => {
   const contextNames = readdirSync(scriptFolder).flatMap(
     (name) => readScript(name).match(/react-redux-context/g) ?? [],
@@ -33,13 +33,13 @@ test('bundles react-redux only once', () => {
 
 /**
  * Matches the ID and the dependencies at the end of each module in a bundle. If the module uses `import()`,
- * the dependencies include `paths`, which lists the files to load.
+ * the dependencies also contain `paths`, which lists the files to load.
  */
 const MODULE_END = /\},(\d+),(\[[\d,]*\]|\{"0".*\})\);$/gm;
 
 /**
- * Returns the files that each `import()` needs, including those of all dependencies, and the arguments for
- * loading them.
+ * Returns the files that each `import()` needs, including the files of all dependencies. `importer` is the ID
+ * of the module that loads the files, and `paths` is its second argument.
  */
 function findImports() {
   const modules = new Map<number, { file: string; dependencies: number[] }>();
@@ -47,8 +47,8 @@ function findImports() {
   let importer = 0;
   for (const file of readdirSync(scriptFolder)) {
     const source = readScript(file);
-    for (const { 1: id, 2: map = '', index } of source.matchAll(MODULE_END)) {
-      const { paths: lazyPaths = {}, ...dependencyIds } = JSON.parse(map);
+    for (const { 1: id, 2: dependencyMap = '', index } of source.matchAll(MODULE_END)) {
+      const { paths: lazyPaths = {}, ...dependencyIds } = JSON.parse(dependencyMap);
       Object.assign(paths, lazyPaths);
       const staticDependencies = Object.values<number>(dependencyIds).filter(
         (dependency) => !(dependency in lazyPaths),
@@ -67,7 +67,7 @@ function findImports() {
   return { importer, paths, requiredFiles: new Map(entries) };
 }
 
-test('waits for all files that an import() needs, in whatever order they arrive', async () => {
+test('resolves an import() only after all of its files have loaded, in whatever order they arrive', async () => {
   const { importer, paths, requiredFiles } = findImports();
   const page = await shop.visit();
   await page.getByRole('tab', { name: 'Home' }).waitFor();

@@ -10,7 +10,7 @@ afterAll(() => shop.close());
 
 const getButton = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 
-/** Opens the cart of a guest who has added a table lamp. */
+/** Adds a table lamp to a guest's cart, and opens the cart. */
 async function openCartWithLamp() {
   const page = await shop.visit('/shop/product/1009');
   await getButton(page, 'Add to Cart').click();
@@ -20,7 +20,7 @@ async function openCartWithLamp() {
   return page;
 }
 
-test('keeps the last quantity after several quick changes, and removes a line after a swipe', async () => {
+test('keeps the last of several quick quantity changes, and lets customers swipe to remove a line', async () => {
   const page = await openCartWithLamp();
   let releaseRequests = () => {};
   const requestsReleased = new Promise<void>((resolve) => {
@@ -45,7 +45,7 @@ test('keeps the last quantity after several quick changes, and removes a line af
   await page.getByText('Your cart is empty.').waitFor();
 });
 
-test('disables checkout until the quantity of a line is in stock', async () => {
+test('disables checkout while the quantity of a cart line exceeds the stock', async () => {
   const page = await openCartWithLamp();
   await page.getByRole('link', { name: 'Ash table lamp' }).click({ position: { x: 150, y: 30 } });
   await getButton(page, 'Update').waitFor();

@@ -62,7 +62,7 @@ test('applies a promo code and a coupon to an order with a selected delivery dat
   await page.getByRole('dialog').getByText('Lantern House').waitFor();
 });
 
-test('restores the delivery address after switching from store collection to home delivery', async () => {
+test('restores the delivery address when the customer switches to store collection and back', async () => {
   const page = await openCheckoutWithLamp();
   await getRadio(page, 'Collect at a store').click();
   await getButton(page, /^Store, Choose a store/).click();

@@ -5,7 +5,7 @@ let shop: Shop;
 let page: Page;
 beforeAll(async () => {
   shop = await openShop();
-  // Use a wide window without touch, where everything must work with mouse and keyboard.
+  // Use a wide window without touch input, because everything must also work with a mouse and keyboard.
   page = await shop.visit('/development', { viewport: { width: 1200, height: 800 }, hasTouch: false });
 });
 afterAll(() => shop.close());
@@ -31,7 +31,7 @@ async function drag(target: Locator, dx: number, dy: number) {
   await page.mouse.up();
 }
 
-test('returns the focus to the button when a sheet is closed', async () => {
+test('returns the focus to the button that opened a sheet when the sheet is closed', async () => {
   const sheet = page.getByRole('dialog', { name: 'Sort By' });
   const closeActions = [
     () => page.keyboard.press('Escape'),
@@ -49,7 +49,7 @@ test('returns the focus to the button when a sheet is closed', async () => {
   }
 });
 
-test('closes a toast on click without pressing the button below', async () => {
+test('closes a toast on click without pressing the button underneath', async () => {
   await getButton('For a minute').click();
   const toast = page.getByText('Press anywhere');
   await toast.waitFor();
@@ -59,7 +59,7 @@ test('closes a toast on click without pressing the button below', async () => {
   expect(await page.getByRole('dialog').count()).toBe(0);
 });
 
-test('moves through an endless gallery with its buttons and by dragging', async () => {
+test('moves through an endless gallery with the buttons and by dragging', async () => {
   const gallery = getSample('endless');
   const getVisibleImage = () =>
     gallery.evaluate((element) => {
@@ -77,17 +77,17 @@ test('moves through an endless gallery with its buttons and by dragging', async 
   await waitForValue(getVisibleImage, 'beanie-coral-1');
   await gallery.getByRole('button', { name: 'Next' }).click();
   await waitForValue(getVisibleImage, 'shirt-indigo-1');
-  // Wait until the gallery has come to rest, because the drag starts from its current position.
+  // Wait until the gallery has stopped moving, because the drag starts from its current position.
   await page.waitForTimeout(500);
   await drag(gallery, -250, 0);
   await waitForValue(getVisibleImage, 'shirt-indigo-2');
 });
 
-test('scrolls a strip with the wheel and by dragging, and opens the actions of a swiped row', async () => {
+test("scrolls a horizontal strip with the mouse wheel or by dragging, and reveals a row's actions on swipe", async () => {
   const strip = getSample('strip');
   const getScrollLeft = () => strip.evaluate((element) => Math.round(element.scrollLeft));
   await strip.hover();
-  // Pause, so that the browser doesn't add the next turn of the wheel to an earlier scroll of the page.
+  // Pause, so that the browser doesn't treat the next wheel event as part of an earlier page scroll.
   await page.waitForTimeout(300);
   await page.mouse.wheel(0, 200);
   await waitForValue(async () => (await getScrollLeft()) > 0, true);
@@ -100,7 +100,7 @@ test('scrolls a strip with the wheel and by dragging, and opens the actions of a
   await rows.getByText('removed Shirt').waitFor();
 });
 
-test('opens a sheet by dragging, and closes it with its button', async () => {
+test('opens a sheet by dragging it up, and closes it with the close button', async () => {
   const sheet = getSample('draggable');
   const title = sheet.getByText('My Benefits');
   await drag(title, 0, -150);
@@ -114,19 +114,19 @@ test('opens a sheet by dragging, and closes it with its button', async () => {
   await sheet.getByText(/, closed$/).waitFor();
 });
 
-test('expands a sheet with the wheel, and collapses it when its content is dragged down from the top', async () => {
+test('expands a sheet with the mouse wheel, and collapses it when its content is dragged down from the top', async () => {
   const sheet = getSample('draggable');
-  const line = sheet.getByText('Benefit 2', { exact: true });
+  const benefit = sheet.getByText('Benefit 2', { exact: true });
   await page.reload();
   await sheet.evaluate((element) => element.scrollIntoView({ block: 'center' }));
-  await line.hover();
+  await benefit.hover();
   await page.mouse.wheel(0, 50);
   await sheet.getByRole('button', { name: 'Close' }).waitFor();
-  await drag(line, 0, 120);
+  await drag(benefit, 0, 120);
   await sheet.getByRole('button', { name: 'Expand' }).waitFor();
 });
 
-test('keeps a list of 5,000 rows filled while scrolling, without adding elements to the page', async () => {
+test('renders a list of 5,000 rows without gaps while scrolling, and without growing the DOM', async () => {
   const list = getSample('long-list');
   await list.scrollIntoViewIfNeeded();
   await list.hover();
@@ -134,14 +134,14 @@ test('keeps a list of 5,000 rows filled while scrolling, without adding elements
   const initialCount = await countElements();
   const isFilled = () =>
     list.evaluate((element) => {
-      const view = element.getBoundingClientRect();
+      const listBounds = element.getBoundingClientRect();
       const rows = [...element.querySelectorAll('[data-testid=row]')].map((row) =>
         row.getBoundingClientRect(),
       );
       const isCovered = (y: number) => rows.some(({ top, bottom }) => top <= y && bottom >= y);
-      return [view.top + 1, view.bottom - 1].every(isCovered);
+      return [listBounds.top + 1, listBounds.bottom - 1].every(isCovered);
     });
-  // Don't check how fast the rows appear, which depends on the load of the machine. The benchmark measures
+  // Don't check how fast the rows appear, because that depends on the machine's load. The benchmark measures
   // frame times.
   for (let step = 0; step < 60; step += 1) {
     await page.mouse.wheel(0, 300);

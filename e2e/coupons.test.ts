@@ -11,7 +11,7 @@ afterAll(() => shop.close());
 const getButton = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 const press = (page: Page, name: string | RegExp) => getButton(page, name).click();
 
-test('moves a redeemed coupon to the used coupons after an order', async () => {
+test('moves a coupon to the used coupons after it has been used for an order', async () => {
   const page = await shop.signIn('/shop/product/1009');
   await press(page, 'Add to Cart');
   await page.getByText('Added to your cart.').waitFor();
@@ -53,7 +53,7 @@ test('moves a redeemed coupon to the used coupons after an order', async () => {
   await getButton(page, /Ten off.*Used at/).waitFor();
 });
 
-test('lets a friend accept a gift voucher from its link after signing in', async () => {
+test("lets a friend open a gift voucher's link, sign in and accept the voucher", async () => {
   const page = await shop.signIn('/user/vouchers', 'Every Member', {
     permissions: ['clipboard-read', 'clipboard-write'],
   });
@@ -116,7 +116,7 @@ test('shows a redemption code as processing until its coupons are ready', async 
   await page.getByRole('heading', { name: 'Processing' }).waitFor({ state: 'detached' });
 });
 
-test('removes a coupon from the cart in the coupon picker of the checkout', async () => {
+test('removes an applied coupon from the cart in the coupon picker at checkout', async () => {
   const page = await shop.signIn('/shop/product/1009');
   await press(page, 'Add to Cart');
   await page.getByText('Added to your cart.').waitFor();
@@ -137,7 +137,7 @@ test('removes a coupon from the cart in the coupon picker of the checkout', asyn
   await page.getByText('-HK$68.00').first().waitFor({ state: 'detached' });
 });
 
-test('adds the free product of a coupon to the cart, and applies the coupon at checkout', async () => {
+test("adds a coupon's free product to the cart, and applies the coupon at checkout", async () => {
   const page = await shop.signIn('/order_method/takeAway?storeCode=K01');
   await page.waitForURL(/\/shop/);
   await page.getByRole('tab', { name: /^Home/ }).click();
@@ -151,7 +151,7 @@ test('adds the free product of a coupon to the cart, and applies the coupon at c
   await getButton(page, /Free cake.*Validity/)
     .first()
     .waitFor();
-  // The second free cake is not listed, because it has been sent to a friend.
+  // The second free-cake coupon is not listed, because it has been sent to a friend.
   expect(await getButton(page, /Free cake.*Validity/).count()).toBe(1);
   await press(page, /Free cake.*Validity.*Giftable/);
   await press(page, 'Use Coupon');

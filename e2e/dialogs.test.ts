@@ -29,7 +29,7 @@ test('closes the scan dialog with Escape, the back button, Cancel or a click out
     await page.waitForURL(`${shop.url}/home`);
   }
   await openDialog();
-  // The first button has the focus, so Tab moves to the next one, which opens the camera.
+  // The dialog's first button has the focus. Tab moves to the second button, which opens the camera.
   await page.keyboard.press('Tab');
   await page.keyboard.press('Enter');
   await page.waitForURL(`${shop.url}/camera`);
@@ -41,7 +41,8 @@ test('keeps the image viewer open after a double tap on a picture, and closes it
   const viewer = getButton(page, 'Close');
   await viewer.waitFor();
   await page.touchscreen.tap(195, 300);
-  // Wait until a single tap would have closed the viewer, which takes a quarter of a second.
+  // This is the second tap of a double tap, so it must not close the viewer. Wait until a single tap would
+  // have done so.
   await page.waitForTimeout(800);
   await page.locator('[data-route=ImageViewerModal]').getByRole('progressbar').waitFor({ state: 'detached' });
   await viewer.dblclick();
@@ -54,7 +55,7 @@ test('keeps the image viewer open after a double tap on a picture, and closes it
   await page.waitForFunction(() => document.body.clientHeight === 700);
 });
 
-test('shows the maintenance page, and opens the shop on retry', async () => {
+test('shows the maintenance page, and opens the shop on retry once the maintenance is over', async () => {
   await shop.callDevEndpoint('PUT', 'switches', { maintenance: 'html' });
   const page = await shop.visit();
   await page.getByRole('heading', { name: 'We are tidying up the shop' }).waitFor();

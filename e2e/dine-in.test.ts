@@ -23,13 +23,13 @@ async function placeOrder(page: Page, dishName: string) {
   await openTab(page, /^Shop/);
 }
 
-test('pays for several orders of a table at once', async () => {
+test('pays for several orders from the same table at once', async () => {
   const page = await shop.signIn();
   await openTab(page, /^Scan/);
   await getButton(page, 'Scan QR Code').click();
-  const code = page.getByRole('textbox', { name: 'Type or paste a code' });
-  await code.fill(`${shop.url}/ot/v/?t=stc&u=K01-12B`);
-  await code.press('Enter');
+  const codeField = page.getByRole('textbox', { name: 'Type or paste a code' });
+  await codeField.fill(`${shop.url}/ot/v/?t=stc&u=K01-12B`);
+  await codeField.press('Enter');
   await getButton(page, 'Dine-in: Table 12B').waitFor();
   await page.getByText('Your membership discount applies to this table.').waitFor();
 
@@ -63,7 +63,7 @@ test('pays for several orders of a table at once', async () => {
   await page.getByText('Your cart is empty.').waitFor();
 });
 
-test('thanks the diner when the staff close the table', async () => {
+test('shows the thank-you screen when the staff close the table', async () => {
   const page = await shop.visit(getTableLink('K01-MEMBER'));
   await signInWithPassword(page);
   await getButton(page, 'View Placed Orders').click();

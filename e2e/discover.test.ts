@@ -10,11 +10,11 @@ afterAll(() => shop.close());
 const getButton = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true, disabled: false });
 const getTopCard = (page: Page) => page.getByRole('link', { name: /HK\$/, disabled: false });
-const getTopTitle = async (page: Page) => (await getTopCard(page).innerText()).split('\n')[0]!;
+const getTopCardTitle = async (page: Page) => (await getTopCard(page).innerText()).split('\n')[0]!;
 
-/** Swipes the top card, waits until the server has stored the result, and returns the title of the card. */
+/** Swipes the top card and waits until the server has stored the result. Returns the card's title. */
 async function swipeCard(page: Page, swipe: () => Promise<void>) {
-  const title = await getTopTitle(page);
+  const title = await getTopCardTitle(page);
   await Promise.all([
     page.waitForResponse(
       (response) => response.request().method() === 'POST' && response.url().includes('/favourites'),
@@ -24,7 +24,7 @@ async function swipeCard(page: Page, swipe: () => Promise<void>) {
   return title;
 }
 
-test('saves products as favourites that were liked by mouse, keyboard or button', async () => {
+test('adds liked products to the favourites, unless the customer undoes the swipe', async () => {
   const page = await shop.signIn('/', 'New Member');
   const entryButton = getButton(page, 'Find your style').first();
   await page.getByRole('heading', { name: 'New in' }).hover();
@@ -42,9 +42,9 @@ test('saves products as favourites that were liked by mouse, keyboard or button'
   await getTopCard(page).filter({ hasText: undoneTitle }).waitFor();
   await swipeCard(page, () => page.keyboard.press('ArrowLeft'));
   const likedTitle = await swipeCard(page, () => getButton(page, 'Like').click());
-  // The button keeps the focus and the next product is announced, so that screen reader users can continue.
+  // For screen reader users, the button must keep the focus, and the next product must be announced.
   await getButton(page, 'Like').and(page.locator(':focus')).waitFor();
-  await waitForAnnouncement(page, await getTopTitle(page));
+  await waitForAnnouncement(page, await getTopCardTitle(page));
 
   await page.goto(`${shop.url}/user/favourites`);
   const favouriteCards = page.getByRole('link', { name: /HK\$/ });
@@ -69,7 +69,7 @@ test('saves products as favourites that were liked by mouse, keyboard or button'
     .waitFor();
 });
 
-test('opens an owned item after a guest has followed a link and signed in', async () => {
+test('opens an item from the list of owned items after the guest has signed in', async () => {
   const page = await shop.visit('/user/owned');
   await signInWithPassword(page);
   await page

@@ -9,11 +9,11 @@ beforeAll(async () => {
 });
 afterAll(() => shop.close());
 
-const press = async (...keys: string[]) => {
+const pressKeys = async (...keys: string[]) => {
   for (const key of keys) await page.keyboard.press(key);
 };
 
-/** Waits until the control or option with this name has the focus. */
+/** Waits until the control or option with this name has the focus. The name is matched as a regex. */
 const waitForFocus = (name: string) =>
   page.waitForFunction((pattern) => {
     const { ariaLabel, textContent } = document.activeElement ?? {};
@@ -27,45 +27,45 @@ async function fill(name: string, text: string) {
 
 async function choose(field: string, option: string) {
   await waitForFocus(`${field}(, .+)?`);
-  await press('Enter');
+  await pressKeys('Enter');
   await page.getByRole('dialog', { name: field }).locator('[role=radio]:focus').waitFor();
   await page.keyboard.type(option);
   await waitForFocus(option);
-  await press('Enter');
+  await pressKeys('Enter');
   await waitForFocus(`${field}, ${option}`);
 }
 
-test('submits a form that was filled in with the keyboard alone', async () => {
+test('submits a form that was filled in using only the keyboard', async () => {
   const form = page.getByTestId('form');
   await form.getByRole('button', { name: 'Continue' }).click();
   await form.getByText('First name is required').waitFor();
   await fill('First Name', 'Ada');
-  // Submit the form again, which moves the focus to the next invalid field.
-  await press('Enter');
+  // Submit the form again to move the focus to the next invalid field.
+  await pressKeys('Enter');
   await fill('Last Name', 'Lovelace');
-  await press('ArrowLeft', 'ArrowLeft', 'x', 'Tab');
+  await pressKeys('ArrowLeft', 'ArrowLeft', 'x', 'Tab');
   await fill('Email', 'ada@example.com');
-  await press('Tab');
+  await pressKeys('Tab');
   await fill('Password', 'correct horse');
-  await press('Tab', 'Tab');
+  await pressKeys('Tab', 'Tab');
   await fill('Mobile Number', '9123 4567');
-  await press('Tab', 'Tab');
+  await pressKeys('Tab', 'Tab');
   await choose('Salutation', 'Mrs');
-  await press('Tab');
+  await pressKeys('Tab');
   await waitForFocus('Date of Birth');
-  await press('Enter');
+  await pressKeys('Enter');
   await page.keyboard.type('03031990');
-  await press('Enter');
+  await pressKeys('Enter');
   await waitForFocus('Date of Birth, 3/3/1990');
-  await press('Tab');
+  await pressKeys('Tab');
   await choose('Day', '31');
-  await press('Tab');
+  await pressKeys('Tab');
   await choose('Month', 'Apr');
-  await press('Tab');
+  await pressKeys('Tab');
   await choose('Year', '1990');
-  await press('Tab', 'Tab', 'Space', 'Tab', 'Tab');
+  await pressKeys('Tab', 'Tab', 'Space', 'Tab', 'Tab');
   await waitForFocus('Continue');
-  await press('Enter');
+  await pressKeys('Enter');
 
   expect(JSON.parse(await form.getByTestId('sent').innerText())).toMatchObject({
     firstName: 'Ada',
@@ -73,7 +73,7 @@ test('submits a form that was filled in with the keyboard alone', async () => {
     phone: { countryCallingCode: '+852', phoneNumber: '91234567' },
     salutation: 'mrs',
     dateOfBirth: '1990-03-03',
-    // This is empty, because 31 April does not exist.
+    // Empty, because 31 April does not exist.
     dateByParts: '',
     metaUserAgreementTerms: true,
   });

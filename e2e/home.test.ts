@@ -10,7 +10,7 @@ afterAll(() => shop.close());
 const getLink = (page: Page, name: string | RegExp) => page.getByRole('link', { name });
 const getHeading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 
-test('shows products to guests, and asks them to sign in for links to member pages', async () => {
+test('shows products to guests, but asks them to sign in before opening a member page', async () => {
   const page = await shop.visit();
   await getLink(page, 'Tableware').waitFor();
   expect(await getHeading(page, 'Your coupons').count()).toBe(0);
@@ -26,7 +26,7 @@ test('shows products to guests, and asks them to sign in for links to member pag
   await page.context().close();
 });
 
-test('returns to the home page from each kind of link', async () => {
+test('goes back to the home page from every kind of linked screen', async () => {
   const page = await shop.signIn();
   const links: [name: string | RegExp, path: RegExp][] = [
     ['Your orders', /\/home\/orders$/],
@@ -61,7 +61,7 @@ test('loads the home page on retry after a server error', async () => {
   await page.context().close();
 });
 
-test('shows missing sections after a refresh if their script failed to load', async () => {
+test('shows missing sections after a refresh if their script failed to load at first', async () => {
   const page = await shop.visit();
   await getHeading(page, 'New in').waitFor();
   await page.route(/\/(shared|html|lazy-templates)-\w+\.js$/, (route) => route.abort());

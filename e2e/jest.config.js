@@ -1,6 +1,6 @@
 /**
- * Runs the end-to-end tests in a browser. Only a few files run at once, because each starts its own browser
- * and shop server.
+ * Runs the end-to-end tests in a browser. Only a few test files run at once, because each file starts its own
+ * browser and shop server.
  */
 module.exports = {
   rootDir: '..',

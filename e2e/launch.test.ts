@@ -12,7 +12,7 @@ beforeEach(() =>
 
 const waitForShop = (page: Page) => page.getByRole('tab', { name: 'Home' }).waitFor();
 
-/** Returns the API paths that a page requests until the shop is open, without locale and channel. */
+/** Returns the API paths that the page requests before the shop is open, without the locale and channel. */
 async function recordRequests(page: Page, load: () => Promise<unknown>) {
   const requestedPaths: string[] = [];
   page.on('request', (request) => {
@@ -70,7 +70,7 @@ test('waits for a network connection on launch', async () => {
   await page.getByRole('tab', { name: 'Cart', selected: true }).waitFor();
 });
 
-test('blocks the shop during maintenance and for an unsupported version', async () => {
+test('blocks the shop during maintenance, and when the app version is no longer supported', async () => {
   await shop.callDevEndpoint('PUT', 'switches', { maintenance: 'html' });
   const page = await shop.visit();
   await page.getByText('We are tidying up the shop').waitFor();
@@ -81,7 +81,7 @@ test('blocks the shop during maintenance and for an unsupported version', async 
   expect(await page.getByRole('tab').count()).toBe(0);
 });
 
-test('reloads an outdated page if a screen fails to load twice', async () => {
+test('reloads an outdated page if a screen repeatedly fails to load', async () => {
   const page = await shop.visit();
   await waitForShop(page);
   await page.route('**/_expo/**', (route) => route.fulfill({ status: 404 }));
@@ -96,7 +96,7 @@ test('reloads an outdated page if a screen fails to load twice', async () => {
   await page.getByText('Sign Up or Login').waitFor();
 });
 
-test('closes the push connection of cached pages, and reconnects when they are restored', async () => {
+test('closes the push connection when a page is cached, and reconnects when the page is restored', async () => {
   const page = await shop.signIn();
   for (const path of ['/shop', '/cart', '/user', '/home', '/shop', '/cart', '/user']) {
     await page.goto(shop.url + path, { timeout: 15_000 });
@@ -105,7 +105,8 @@ test('closes the push connection of cached pages, and reconnects when they are r
   const pushResponse = page.waitForResponse('**/dev/push/*');
   await page.goBack({ waitUntil: 'commit' });
   await pushResponse;
-  // Check that the page came from the cache. After a normal load, the type would be "back_forward".
+  // Check that the browser restored the page from its cache. After a normal load, the type would be
+  // "back_forward".
   expect(await page.evaluate('performance.getEntriesByType("navigation")[0].type')).toBe('navigate');
   for (const title of ['Ready', 'Collected']) {
     await shop.callDevEndpoint('POST', 'push', { customer: 1, title });

@@ -9,7 +9,7 @@ beforeEach(() => shop.reset());
 afterAll(() => shop.close());
 
 const getButton = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
-const getCard = (page: Page, name: string) => page.getByRole('group', { name, exact: true });
+const getRankCard = (page: Page, name: string) => page.getByRole('group', { name, exact: true });
 const getField = (page: Page, name: string) => page.getByLabel(name, { exact: true }).last();
 
 async function payForMembership(page: Page) {
@@ -32,12 +32,12 @@ test('upgrades the membership after payment, and keeps the shopping cart', async
   await page.goto(`${shop.url}/user/current-customer-rank`);
   await getButton(page, 'Upgrade My Membership').click();
   expect(await getButton(page, 'Upgrade from Gold').isDisabled()).toBe(true);
-  await getCard(page, 'Gold').getByRole('button', { name: 'Upgrade' }).click();
+  await getRankCard(page, 'Gold').getByRole('button', { name: 'Upgrade' }).click();
   await getButton(page, 'Confirm').click();
   await payForMembership(page);
 
   await page.getByRole('tab', { name: /^Account/ }).click();
-  await getCard(page, 'Gold').getByRole('button', { name: 'Current Plan' }).waitFor();
+  await getRankCard(page, 'Gold').getByRole('button', { name: 'Current Plan' }).waitFor();
   await page.getByRole('tab', { name: /^Cart/ }).click();
   await page.getByText('Ash table lamp').first().waitFor();
 });
@@ -48,7 +48,7 @@ test('rejects an upgrade that was already paid for on another device', async () 
     await shop.signIn('/user/customer-ranks'),
   ];
   for (const device of [page, otherDevice]) {
-    await getCard(device, 'Gold').getByRole('button', { name: 'Upgrade' }).click();
+    await getRankCard(device, 'Gold').getByRole('button', { name: 'Upgrade' }).click();
     await getButton(device, 'Confirm').click();
     await device.getByRole('checkbox').click();
   }
@@ -57,7 +57,7 @@ test('rejects an upgrade that was already paid for on another device', async () 
   await getButton(page, 'One Time Payment').waitFor();
 
   await page.goto(`${shop.url}/user/customer-ranks`);
-  await getCard(page, 'Gold').getByRole('button', { name: 'Upgrade' }).click();
+  await getRankCard(page, 'Gold').getByRole('button', { name: 'Upgrade' }).click();
   await getButton(page, 'Confirm').click();
   await page.getByRole('checkbox').click();
   await getButton(page, 'Place Order').click();
@@ -67,15 +67,15 @@ test('rejects an upgrade that was already paid for on another device', async () 
   await getButton(otherDevice, 'Place Order').click();
   await otherDevice.getByText('Your membership has changed').waitFor();
   await getButton(otherDevice, 'OK').click();
-  await getCard(otherDevice, 'Gold').getByRole('button', { name: 'Current Plan' }).waitFor();
+  await getRankCard(otherDevice, 'Gold').getByRole('button', { name: 'Current Plan' }).waitFor();
 });
 
-test('charges a new member for the rank that was selected during sign-up', async () => {
+test('charges a new member for the membership rank selected during sign-up', async () => {
   const page = await shop.visit('/user/points');
   await getButton(page, 'New here? Sign up').click();
   await getField(page, 'Mobile Number').fill('00000009');
   await getButton(page, 'Continue').click();
-  await getCard(page, 'Silver').getByRole('button', { name: 'View Details' }).click();
+  await getRankCard(page, 'Silver').getByRole('button', { name: 'View Details' }).click();
   await page.getByRole('heading', { name: 'How long it lasts' }).waitFor();
   await getButton(page, 'Choose').last().click();
 

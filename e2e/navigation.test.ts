@@ -10,7 +10,7 @@ afterAll(() => shop.close());
 const getTab = (page: Page, name: string) => page.getByRole('tab', { name });
 const waitForPath = (page: Page, path: string) => page.waitForURL(shop.url + path);
 
-test('keeps the open screen of each tab, and goes back through the tabs', async () => {
+test("keeps each tab's open screen, and goes back through the visited tabs", async () => {
   const page = await shop.visit('/user/help');
   await page.getByRole('heading', { name: 'Help' }).waitFor();
   await getTab(page, 'Cart').click();
@@ -32,7 +32,7 @@ test('keeps the open screen of each tab, and goes back through the tabs', async 
   await waitForPath(page, '/cart');
 });
 
-test('returns to the home screen from a product that was opened by a link', async () => {
+test('returns to the home screen from a product opened through a link', async () => {
   const page = await shop.visit('/home/product/12?colorOptionId=3&utm_source=mail');
   await waitForPath(page, '/home/product/12?colorOptionId=3');
   await page.reload();
@@ -41,9 +41,9 @@ test('returns to the home screen from a product that was opened by a link', asyn
   await waitForPath(page, '/home');
 });
 
-test('asks a guest to sign in for a member page, and keeps its URL', async () => {
+test("asks guests to sign in for a member page, and keeps the page's URL", async () => {
   const page = await shop.visit('/user/orders/5');
-  // Wait until the sign-in has opened above the shop.
+  // Wait until the sign-in screen has opened on top of the shop.
   await page.waitForFunction(() => window.history.state?.step === 1);
   expect(await page.getByRole('heading', { name: 'Order Details' }).count()).toBe(0);
   await waitForPath(page, '/user/orders/5');
@@ -51,7 +51,7 @@ test('asks a guest to sign in for a member page, and keeps its URL', async () =>
   await waitForPath(page, '/home');
 });
 
-test('keeps the tab bar visible in landscape mode, and the header of a new screen at high zoom', async () => {
+test('keeps the tab bar visible in landscape mode, and the header visible at high zoom', async () => {
   const page = await shop.visit('/shop', { viewport: { width: 844, height: 390 } });
   await getTab(page, 'Cart').waitFor();
   expect((await getTab(page, 'Cart').boundingBox())!.y).toBeLessThan(350);
@@ -59,15 +59,15 @@ test('keeps the tab bar visible in landscape mode, and the header of a new scree
   await page.setViewportSize({ width: 320, height: 256 });
   await page.goto(`${shop.url}/user/orders`);
   await page.getByRole('button', { name: 'New here? Sign up' }).click();
-  // The page scrolls down to this button. It has to scroll up again for the country list, even though the URL
-  // does not change.
+  // Clicking this button scrolls the page down. The country list must still open at the top, even though the
+  // URL does not change.
   await page.getByRole('button', { name: /^Country code/ }).click();
   const header = page.getByRole('heading', { name: 'Select Country / Region' });
   await header.waitFor();
   expect((await header.boundingBox())!.y).toBeGreaterThan(0);
 });
 
-test('shows an offline notice instead of the selected tab', async () => {
+test('shows an offline notice instead of opening another tab', async () => {
   const page = await shop.visit();
   await getTab(page, 'Home').waitFor();
   await page.context().setOffline(true);

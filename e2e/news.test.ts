@@ -40,7 +40,7 @@ test('sorts and filters news, and reopens an article after a reload', async () =
   await page.waitForURL(/brands/);
 });
 
-test('marks a message in the inbox as read when it is opened', async () => {
+test('marks an inbox message as read when it is opened', async () => {
   const page = await shop.signIn('/user/notifications');
   await press(page, 'button', /^Unread, A new lamp/);
   await page.waitForURL(/product\/\d+/);
@@ -55,7 +55,7 @@ test('marks a message in the inbox as read when it is opened', async () => {
   await getFrame(page).getByRole('heading', { name: 'A pot for two' }).waitFor();
 });
 
-test('opens the coupon or the product list that a message links to', async () => {
+test('opens the coupon or product list that an inbox message links to', async () => {
   const page = await shop.signIn('/user/notifications');
   await press(page, 'button', /^A coupon runs out soon/);
   await page.waitForURL(/coupon\/\d+/);
@@ -79,7 +79,7 @@ test('reopens a help page after a reload', async () => {
   await page.getByRole('heading', { name: 'Returns' }).waitFor();
 });
 
-test('opens app screens from the embedded shop page, and ignores the URL of a foreign page', async () => {
+test('opens app screens from the embedded menu page, and ignores a page URL from another site', async () => {
   const page = await shop.visit('/shop/menu?pageUrl=https%3A%2F%2Fother.example%2F');
   await getFrame(page).getByText('The application has answered.').waitFor();
   await page.reload();

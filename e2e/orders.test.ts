@@ -6,12 +6,12 @@ beforeAll(async () => {
 });
 afterAll(() => shop.close());
 
-test('updates the status of a shipped order when the customer tries to cancel it', async () => {
+test('updates the order status when the customer tries to cancel an order that has already shipped', async () => {
   const page = await shop.signIn('/user/orders');
   await page.getByRole('link', { name: /#C1022/ }).click();
   await page.getByText('Delivery Status: Preparing').waitFor();
   await shop.callDevEndpoint('POST', 'staff/orders/LV10022/ship');
-  // The open page has not been refreshed since, so it still offers to cancel the order.
+  // The page has not been refreshed since the order was shipped, so it still offers to cancel the order.
   await page.getByRole('button', { name: 'Cancel Order' }).click();
   await page.getByRole('button', { name: 'Yes' }).click();
   await page.getByText('This order can no longer be cancelled.').waitFor();
@@ -23,6 +23,6 @@ test('updates the status of a shipped order when the customer tries to cancel it
 
   await page.getByRole('button', { name: 'Back' }).click();
   await page.getByRole('link', { name: /#C1022/ }).hover();
-  const oldest = page.getByRole('link', { name: /#C1001/ });
-  while (!(await oldest.isVisible())) await page.mouse.wheel(0, 600);
+  const oldestOrder = page.getByRole('link', { name: /#C1001/ });
+  while (!(await oldestOrder.isVisible())) await page.mouse.wheel(0, 600);
 });

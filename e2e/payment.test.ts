@@ -12,11 +12,10 @@ const LAMP_PATH = '/shop/product/1009';
 const getButton = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 const getPayPageButton = (page: Page, name: string) =>
   page.frameLocator('iframe:visible').getByRole('button', { name, exact: true });
-const waitForThankYou = (page: Page) => page.getByText('Thank you for your order').waitFor();
+const waitForThankYouPage = (page: Page) => page.getByText('Thank you for your order').waitFor();
 
-async function goToCheckout(page: Page, signIn?: () => Promise<void>) {
-  // Poll the order every 200 ms instead of every five seconds, so that the tests don't have to wait for each
-  // result.
+async function addToCartAndCheckOut(page: Page, signIn?: () => Promise<void>) {
+  // Poll the order every 200 ms instead of every five seconds, to speed up the tests.
   await page.evaluate(`{
     const repeat = setInterval;
     window.setInterval = (tick, delay) => repeat(tick, delay === 5000 ? 200 : delay);
@@ -32,7 +31,7 @@ async function goToCheckout(page: Page, signIn?: () => Promise<void>) {
   await getButton(page, 'Start Shopping').click();
 }
 
-async function chooseDelivery(page: Page) {
+async function completeCheckoutForm(page: Page) {
   await page.getByRole('radio', { name: /^Standard delivery/ }).click();
   await page.getByRole('checkbox').press('Space');
 }
@@ -42,10 +41,10 @@ async function placeOrder(page: Page) {
   await getButton(page, 'Confirm').click();
 }
 
-test('completes an order after a failed payment, and cancels it on request', async () => {
+test('completes an order after a failed payment, and lets the customer cancel it', async () => {
   const page = await shop.visit(LAMP_PATH);
-  await goToCheckout(page, () => signInWithPassword(page));
-  await chooseDelivery(page);
+  await addToCartAndCheckOut(page, () => signInWithPassword(page));
+  await completeCheckoutForm(page);
   await placeOrder(page);
   await getButton(page, 'One Time Payment').click();
   await getPayPageButton(page, 'Fail').click();
@@ -53,7 +52,7 @@ test('completes an order after a failed payment, and cancels it on request', asy
   await getButton(page, 'OK').click();
   await getButton(page, 'VISA ****4242').click();
   await getPayPageButton(page, 'Pay').click();
-  await waitForThankYou(page);
+  await waitForThankYouPage(page);
 
   await getButton(page, 'View My Orders').click();
   const newestOrder = page.getByRole('link', { name: /#/ }).first();
@@ -69,25 +68,25 @@ test('completes an order after a failed payment, and cancels it on request', asy
 
 test('shows the thank-you page after a new sign-in if the session expires during payment', async () => {
   const page = await shop.signIn(LAMP_PATH);
-  await goToCheckout(page);
-  await chooseDelivery(page);
+  await addToCartAndCheckOut(page);
+  await completeCheckoutForm(page);
   await placeOrder(page);
   await getButton(page, 'VISA ****4242').click();
   await getPayPageButton(page, 'Pay').waitFor();
   const payPageUrl = page.frames().at(-1)!.url();
   await shop.callDevEndpoint('POST', 'sign_out');
   await page.getByText('Please sign in again.').waitFor();
-  // Pay with a direct request, because the sign-in now covers the pay page.
+  // Pay with a direct request, because the sign-in prompt now covers the pay page.
   expect((await fetch(`${payPageUrl}/paid`, { method: 'POST' })).ok).toBe(true);
   await getButton(page, 'OK').click();
   await signInWithPassword(page);
-  await waitForThankYou(page);
+  await waitForThankYouPage(page);
 });
 
-test('explains a failed wallet payment when the customer returns to the order', async () => {
+test('explains why a wallet payment failed when the customer returns to the order', async () => {
   const page = await shop.signIn(LAMP_PATH);
-  await goToCheckout(page);
-  await chooseDelivery(page);
+  await addToCartAndCheckOut(page);
+  await completeCheckoutForm(page);
   await placeOrder(page);
   await getButton(page, 'Mobile wallet').click();
   await getPayPageButton(page, 'Fail').waitFor();
@@ -102,18 +101,18 @@ test('explains a failed wallet payment when the customer returns to the order', 
   await getButton(page, 'Continue Payment').click();
   await getButton(page, 'VISA ****4242').click();
   await getPayPageButton(page, 'Pay').click();
-  await waitForThankYou(page);
+  await waitForThankYouPage(page);
 });
 
-test('reports a declined payment on the order page if the customer did not wait for the bank', async () => {
+test('reports a declined payment on the order page if the customer left before the bank responded', async () => {
   const page = await shop.signIn(LAMP_PATH);
-  await goToCheckout(page);
-  await chooseDelivery(page);
+  await addToCartAndCheckOut(page);
+  await completeCheckoutForm(page);
   await placeOrder(page);
   await page.route('**/payments/settle', (route) => route.fulfill({ json: {} }));
   await getButton(page, 'Debit card').click();
   await getButton(page, 'Pay').waitFor();
-  // Skip the minute after which the app offers to view the order.
+  // The app offers to view the order after one minute. Skip this delay.
   await page.evaluate(`{
     const start = setTimeout;
     window.setTimeout = (run, delay) => {
@@ -135,10 +134,10 @@ test('reports a declined payment on the order page if the customer did not wait 
   await getButton(page, 'Continue Payment').waitFor();
 });
 
-test('accepts another payment attempt after a cancelled or declined one', async () => {
+test('accepts another payment attempt after a cancelled or declined payment', async () => {
   const page = await shop.signIn(LAMP_PATH);
-  await goToCheckout(page);
-  await chooseDelivery(page);
+  await addToCartAndCheckOut(page);
+  await completeCheckoutForm(page);
   await placeOrder(page);
   await getButton(page, 'Other e-wallets').click();
   await getPayPageButton(page, 'Cancel order').click();
@@ -156,15 +155,15 @@ test('accepts another payment attempt after a cancelled or declined one', async 
     await getButton(page, buttonName).click();
     if (buttonName === 'Decline') await getButton(page, 'OK').click();
   }
-  await waitForThankYou(page);
+  await waitForThankYouPage(page);
   await getButton(page, 'Continue').click();
   await page.getByRole('tab', { name: 'Shop', selected: true }).waitFor();
 });
 
-/** Taps a button twice, as on an iPhone, where both taps have a click count of 1. */
+/** Taps a button twice, as on an iPhone, where both taps report a click count of 1. */
 async function doubleTap(page: Page, name: string) {
   await page.evaluate(`Object.defineProperty(UIEvent.prototype, 'detail', { get: () => 1 })`);
-  // Wait until the button can be tapped. With `trial`, this does not tap it yet.
+  // Wait until the button can be tapped. With `trial`, Playwright waits without tapping it.
   await getButton(page, name).tap({ trial: true });
   const { x, y, width, height } = (await getButton(page, name).boundingBox())!;
   await page.touchscreen.tap(x + width / 2, y + height / 2);
@@ -175,22 +174,22 @@ async function doubleTap(page: Page, name: string) {
 test.each([
   ['click', (page: Page, name: string) => getButton(page, name).dblclick({ delay: 60 })],
   ['tap', doubleTap],
-])('shows the payment methods without selecting one after a double %s on Confirm', async (_, pressTwice) => {
-  // Use a height at which the debit card appears exactly where the Confirm button was.
+])('does not select a payment method by accident after a double %s on Confirm', async (_, pressTwice) => {
+  // Use a window height at which the debit card option appears exactly where the Confirm button was.
   const page = await shop.signIn(LAMP_PATH, 'Every Member', { viewport: { width: 390, height: 664 } });
-  await goToCheckout(page);
-  await chooseDelivery(page);
+  await addToCartAndCheckOut(page);
+  await completeCheckoutForm(page);
   await pressTwice(page, 'Continue to Payment');
   await pressTwice(page, 'Confirm');
   await getButton(page, 'Debit card').click();
   await getButton(page, 'Pay').click();
-  await waitForThankYou(page);
+  await waitForThankYouPage(page);
 });
 
 test('cancels a pending payment from the cart after a reload', async () => {
   const page = await shop.signIn(LAMP_PATH);
-  await goToCheckout(page);
-  await chooseDelivery(page);
+  await addToCartAndCheckOut(page);
+  await completeCheckoutForm(page);
   await placeOrder(page);
   await getButton(page, 'Remove VISA ****4242').click();
   await getButton(page, 'Remove').click();
@@ -205,11 +204,11 @@ test('cancels a pending payment from the cart after a reload', async () => {
   await page.getByRole('tab', { name: /^Cart/ }).click();
   await getButton(page, 'Checkout').click();
   await getButton(page, 'Cancel Payment').click();
-  await chooseDelivery(page);
+  await completeCheckoutForm(page);
   await placeOrder(page);
   await getButton(page, 'Bank transfer').click();
   await page.getByRole('dialog').getByRole('button', { name: 'Place Order' }).click();
-  await waitForThankYou(page);
+  await waitForThankYouPage(page);
 
   await page.goto(`${shop.url}/user/payment-provider-tokens`);
   for (const card of ['MASTER ****4444', 'JCB ****0505']) {
@@ -221,12 +220,12 @@ test('cancels a pending payment from the cart after a reload', async () => {
 
 test('offers to return items only after the order has been shipped', async () => {
   const page = await shop.signIn(LAMP_PATH);
-  await goToCheckout(page);
-  await chooseDelivery(page);
+  await addToCartAndCheckOut(page);
+  await completeCheckoutForm(page);
   await placeOrder(page);
   await getButton(page, 'VISA ****4242').click();
   await getPayPageButton(page, 'Pay').click();
-  await waitForThankYou(page);
+  await waitForThankYouPage(page);
   await page.reload();
   await getButton(page, 'Cancel Order').waitFor();
   expect(await getButton(page, 'Return Items').count()).toBe(0);
@@ -246,11 +245,12 @@ test('offers to return items only after the order has been shipped', async () =>
   await page.getByText('Unit Price: HK$680.00').waitFor();
 });
 
-test('places an order that costs only points after the customer has confirmed it', async () => {
-  const getNewestOrder = async () => (await shop.callDevEndpoint('GET', 'staff')).orders[0].reference_number;
-  const previousOrder = await getNewestOrder();
+test('does not place an order that costs only points until the customer has confirmed it', async () => {
+  const getNewestOrderNumber = async () =>
+    (await shop.callDevEndpoint('GET', 'staff')).orders[0].reference_number;
+  const previousOrderNumber = await getNewestOrderNumber();
   const page = await shop.signIn('/shop/product/1011');
-  await goToCheckout(page);
+  await addToCartAndCheckOut(page);
   await page.getByRole('radio', { name: 'Collect at a store' }).click();
   await getButton(page, /^Store, Choose a store/).click();
   await page.getByText('Lanvoy Central', { exact: true }).click();
@@ -260,17 +260,17 @@ test('places an order that costs only points after the customer has confirmed it
   for (const text of ['Lanvoy Central', 'Members’ leather bag']) await sheet.getByText(text).waitFor();
   await getButton(page, 'Close').click();
   await sheet.waitFor({ state: 'detached' });
-  expect(await getNewestOrder()).toBe(previousOrder);
+  expect(await getNewestOrderNumber()).toBe(previousOrderNumber);
 
   await placeOrder(page);
-  await waitForThankYou(page);
-  expect(await getNewestOrder()).not.toBe(previousOrder);
+  await waitForThankYouPage(page);
+  expect(await getNewestOrderNumber()).not.toBe(previousOrderNumber);
 });
 
-test('keeps products that another tab has added to the cart during checkout', async () => {
+test('keeps products that were added to the cart in another tab during checkout', async () => {
   const page = await shop.signIn(LAMP_PATH);
-  await goToCheckout(page);
-  await chooseDelivery(page);
+  await addToCartAndCheckOut(page);
+  await completeCheckoutForm(page);
   await setTabVisibility(page, 'hidden');
   const otherTab = await page.context().newPage();
   await otherTab.goto(`${shop.url}/shop/product/1025`);
@@ -284,12 +284,12 @@ test('keeps products that another tab has added to the cart during checkout', as
   await placeOrder(page);
   await getButton(page, 'Bank transfer').click();
   await page.getByRole('dialog').getByRole('button', { name: 'Place Order' }).click();
-  await waitForThankYou(page);
+  await waitForThankYouPage(page);
   await getButton(page, 'Continue').click();
   await page.getByRole('tab', { name: 'Cart, 1' }).click();
   await getButton(page, 'Remove Round bud vase').waitFor();
 
-  // The other window still has the ordered cart. It must switch to the new one when it gets the focus.
+  // The other tab still has the ordered cart. It must switch to the new cart when its window gets the focus.
   await getButton(page, 'Choose Quantity, 1').click();
   await page.getByRole('radio', { name: '3' }).click();
   await page.getByRole('tab', { name: 'Cart, 3' }).waitFor();
@@ -298,13 +298,13 @@ test('keeps products that another tab has added to the cart during checkout', as
   await getButton(otherTab, 'Choose Quantity, 3').waitFor();
 });
 
-test('keeps products from another window if the paying window closes before the thank-you page', async () => {
+test('keeps products that were added in another window if the checkout window closes during payment', async () => {
   const page = await shop.signIn(LAMP_PATH);
-  await goToCheckout(page);
+  await addToCartAndCheckOut(page);
   await getButton(page, /^Delivery Address/).click();
   await page.getByRole('radio', { name: /Temple House/ }).click();
   await getButton(page, 'Continue').click();
-  await chooseDelivery(page);
+  await completeCheckoutForm(page);
   await setWindowFocus(page, false);
   const otherWindow = await page.context().newPage();
   await otherWindow.goto(`${shop.url}/shop/product/1025`);
@@ -326,14 +326,14 @@ test('keeps products from another window if the paying window closes before the 
   await getButton(otherWindow, 'OK').click();
   await getButton(otherWindow, 'Remove Round bud vase').waitFor();
   await getButton(otherWindow, 'Checkout').click();
-  // The next order must use the default address again, not the one selected for the lamp.
+  // The next order must use the default address again, not the address selected for the lamp.
   await getButton(otherWindow, /^Delivery Address.*Ladder Court/s).waitFor();
 });
 
-test('keeps a new cart that another window has created during the payment', async () => {
+test('keeps a new cart that was created in another window during the payment', async () => {
   const page = await shop.signIn(LAMP_PATH);
-  await goToCheckout(page);
-  await chooseDelivery(page);
+  await addToCartAndCheckOut(page);
+  await completeCheckoutForm(page);
   await placeOrder(page);
   await getButton(page, 'VISA ****4242').click();
   await getPayPageButton(page, 'Pay').waitFor();
@@ -348,14 +348,14 @@ test('keeps a new cart that another window has created during the payment', asyn
   await otherWindow.getByText('Added to your cart.').waitFor();
   await setWindowFocus(otherWindow, false);
 
-  // The response that reports the payment also contains new checksums. Delay the order on the thank-you page,
-  // so that the app stores the checksums first.
+  // The response that reports the payment also contains new checksums. Delay the order request, so that this
+  // window stores the checksums while it still has the ordered cart. The new cart must survive this.
   await page.route(/by_reference_number/, async (route) => {
     await page.waitForTimeout(1000);
     await route.continue();
   });
   await page.unroute(/\/orders/);
-  await waitForThankYou(page);
+  await waitForThankYouPage(page);
   await getButton(page, 'Continue').click();
   await page.getByRole('tab', { name: 'Cart, 1' }).click();
   await getButton(page, 'Remove Round bud vase').waitFor();

@@ -23,7 +23,6 @@ test('returns to the same scroll position after viewing a related product', asyn
   await getButton(page, 'Add to Cart').click();
   await page.getByText('Added to your cart.').waitFor();
 
-  // Open a related product, then return to the same position on this page.
   const relatedLink = page.getByRole('link', { name: 'Boat neck T-shirt' });
   await relatedLink.click();
   await page.getByRole('heading', { name: 'Boat neck T-shirt' }).waitFor();
@@ -34,20 +33,20 @@ test('returns to the same scroll position after viewing a related product', asyn
   await getButton(page, 'Add to Cart').waitFor();
 });
 
-test('keeps the cart and checkout buttons clickable while a toast is visible', async () => {
+test('keeps the cart tab and the checkout button clickable while a toast is visible', async () => {
   const page = await shop.visit('/shop/product/1009');
-  // Click at the position of the button. Playwright's own `click` would wait until the toast no longer covers
-  // it.
-  const press = async (target: Locator) => {
+  // Click at the button's position. Playwright's own `click` would wait until the toast no longer covers the
+  // button.
+  const clickAtPosition = async (target: Locator) => {
     const { x, y, width, height } = (await target.boundingBox())!;
     await page.mouse.click(x + width / 2, y + height / 2);
   };
   await getButton(page, 'Add to Cart').click();
   await page.getByText('Added to your cart.').waitFor();
-  await press(page.getByRole('tab', { name: /^Cart/ }));
+  await clickAtPosition(page.getByRole('tab', { name: /^Cart/ }));
   const checkoutButton = page.getByRole('button', { name: 'Checkout', disabled: false });
   await checkoutButton.waitFor();
-  await press(checkoutButton);
+  await clickAtPosition(checkoutButton);
   await getButton(page, 'Sign In with Mobile or Email').waitFor();
 });
 
@@ -65,7 +64,7 @@ test('publishes a review after the guest has signed in', async () => {
   expect(await commentField.inputValue()).toBe('');
 });
 
-test('scrolls the page vertically and its pictures horizontally with the wheel', async () => {
+test('scrolls the page vertically and its pictures horizontally with the mouse wheel', async () => {
   const page = await shop.visit(TEE_PATH);
   const waitForPosition = (selector: string, left: number, top: number) =>
     page.waitForFunction(
@@ -95,8 +94,8 @@ test('scrolls the page vertically and its pictures horizontally with the wheel',
   await waitForPosition('[data-testid=strip]', x, y - 100);
 });
 
-test('scrolls the page with the wheel beside its column, unless a sheet is open', async () => {
-  // Use a pixel ratio of 1. With an emulated ratio of 2, Chromium halves the distance that the wheel reports.
+test('scrolls the page with the mouse wheel even outside its column, unless a sheet is open', async () => {
+  // Use a pixel ratio of 1. With an emulated ratio of 2, Chromium halves the wheel's scroll distance.
   const page = await shop.visit(TEE_PATH, { viewport: { width: 1280, height: 800 }, deviceScaleFactor: 1 });
   const title = page.getByRole('heading', { name: 'Heavy cotton T-shirt' });
   const getTitleTop = async () => Math.round((await title.boundingBox())!.y);

@@ -15,20 +15,20 @@ const LAMP_ID = 1009;
 const getButton = (page: Page, name: string) => page.getByRole('button', { name });
 
 /**
- * Opens a product with the given description, which the app renders in a frame. Links to the foreign site
- * open `foreignPage`.
+ * Opens a product whose description has the given HTML. The app renders the description in a frame. Its links
+ * to `FOREIGN_URL` open `foreignPageHtml`.
  */
-async function openDescription(details: string, foreignPage = 'A foreign page') {
+async function openDescription(details: string, foreignPageHtml = 'A foreign page') {
   await shop.callDevEndpoint('PUT', `records/products/${LAMP_ID}`, { details });
   const page = await shop.visit('/development?section=customers');
   await page.route(`${FOREIGN_URL}**`, (route) =>
-    route.fulfill({ contentType: 'text/html', body: foreignPage }),
+    route.fulfill({ contentType: 'text/html', body: foreignPageHtml }),
   );
   await page.goto(`${shop.url}/shop/product/${LAMP_ID}`);
   return { page, description: page.frameLocator('iframe[title="Description"]') };
 }
 
-test('opens description links only on a real click, and keeps the linked page inside its frame', async () => {
+test('opens description links only when the customer clicks them, and keeps the linked page in its frame', async () => {
   const { page, description } = await openDescription(
     `<a href="${FOREIGN_URL}">Read more</a><script>
       document.querySelector('a').click();
@@ -47,7 +47,7 @@ test('opens description links only on a real click, and keeps the linked page in
   expect(page.url()).toContain(shop.url);
 });
 
-test('removes the scripts of a description that redirects to another site', async () => {
+test('removes the scripts from a description that redirects to another site', async () => {
   const { description } = await openDescription(
     `<p>Fired twice</p><script>document.body.hidden = true; location = '${FOREIGN_URL}'</script>`,
   );
@@ -68,7 +68,8 @@ test('sends a referrer to embedded videos, but not to image hosts', async () => 
     `<img src="${foreignOrigin}/picture" alt=""><iframe src="${foreignOrigin}/video" title="Film"></iframe>`,
   );
   descriptionHtml = (await page.locator('iframe[title="Description"]').getAttribute('srcdoc'))!;
-  // Load the description from a URL, as on phones. Without a URL, Chromium would never send a referrer.
+  // Load the description from a URL, as the phone apps do. Without a URL, Chromium would never send a
+  // referrer.
   await page.goto(`http://localhost:${port}/page`);
   await page.frameLocator('.video-wrapper iframe').getByText('A film').waitFor();
   expect(requests.filter((request) => !request.endsWith('undefined'))).toEqual([
@@ -76,15 +77,15 @@ test('sends a referrer to embedded videos, but not to image hosts', async () => 
   ]);
 });
 
-test('adds a product only once if the responses are lost', async () => {
+test('does not add a product twice when the customer retries after a network error', async () => {
   const page = await shop.visit(`/shop/product/${LAMP_ID}`);
   await page.getByRole('button', { name: 'Add to Cart', disabled: false }).waitFor();
-  let isWritten = false;
+  let isCartUpdated = false;
   await page.route('**/carts/*', async (route) => {
-    const isWrite = route.request().method() === 'PUT';
-    if (isWrite) await route.fetch();
-    isWritten ||= isWrite;
-    await (isWritten ? route.abort() : route.continue());
+    const isCartUpdate = route.request().method() === 'PUT';
+    if (isCartUpdate) await route.fetch();
+    isCartUpdated ||= isCartUpdate;
+    await (isCartUpdated ? route.abort() : route.continue());
   });
   await getButton(page, 'Add to Cart').click();
   await page.getByText('Cannot connect to server').waitFor();
@@ -96,7 +97,7 @@ test('adds a product only once if the responses are lost', async () => {
   await page.getByRole('tab', { name: 'Cart, 1' }).waitFor();
 });
 
-test('fits a description that was made for a desktop to the screen', async () => {
+test('fits a description that was designed for desktop screens to a phone screen', async () => {
   const sizes = ['36.5', '37', '38.5', '39', '40', '41.5', '42', '43'];
   const { description } = await openDescription(`
     <table width="800"><tr><td width="400">Chest</td><td width="400">Length</td></tr></table>
@@ -107,7 +108,7 @@ test('fits a description that was made for a desktop to the screen', async () =>
     <h2><span style="font-size: 30px">Lamps for long evenings at home</span></h2>
     Loose text`);
   await description.getByText('Loose text').waitFor();
-  const measure = () =>
+  const measureLayout = () =>
     description.locator('body').evaluate((body) => {
       const [image] = body.getElementsByTagName('img');
       const [heading] = body.querySelectorAll('h2 span');
@@ -121,7 +122,7 @@ test('fits a description that was made for a desktop to the screen', async () =>
         lineHeight: getComputedStyle(heading!).lineHeight,
       };
     });
-  expect(await measure()).toEqual({
+  expect(await measureLayout()).toEqual({
     isTooWide: false,
     aspectRatio: 2.5,
     canScrollSizes: true,

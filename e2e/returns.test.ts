@@ -6,7 +6,7 @@ beforeAll(async () => {
 });
 afterAll(() => shop.close());
 
-/** A sample order that was shipped in two packages. */
+/** The path of a sample order that was shipped in two packages. */
 const ORDER_PATH = '/user/orders/121';
 
 test('lists the returned items of two packages, even after a reload', async () => {
@@ -18,7 +18,7 @@ test('lists the returned items of two packages, even after a reload', async () =
     await page.getByRole('dialog').waitFor({ state: 'hidden' });
   };
   await getButton('Return Items').click();
-  // After the reload, the form only has the order ID from the URL.
+  // After the reload, the form has only the order ID from the URL, so it must load the order itself.
   await page.waitForURL(/return$/);
   await page.reload();
   await page.getByRole('radio', { name: 'Yes' }).nth(1).click();
@@ -28,7 +28,7 @@ test('lists the returned items of two packages, even after a reload', async () =
   await page.getByPlaceholder('Remarks').nth(1).fill(' Too tight ');
   await getButton('CONFIRM').click();
   await page.getByText('please select a return reason').waitFor();
-  // This reason is on the second page of the server's list, after one that only staff can select.
+  // Select a reason from the second page of the server's list, which the form must load too.
   await choose(/^Return Reason/, 2, 'I changed my mind');
   await getButton('CONFIRM').click();
 

@@ -5,18 +5,22 @@ import type { Page } from 'playwright-core';
 import { toQR } from 'toqr';
 import { openShop, type Shop, signInWithPassword } from './shop';
 
-const folder = mkdtempSync(join(tmpdir(), 'camera-'));
-const cameraFile = join(folder, 'code.y4m');
+const cameraFolder = mkdtempSync(join(tmpdir(), 'camera-'));
+const cameraFile = join(cameraFolder, 'code.y4m');
 
-/** Writes the only frame of Chromium's fake camera, with a QR code or without one. */
-function showToCamera(text?: string) {
+/**
+ * Writes the video file for Chromium's fake camera. Its only frame shows a QR code with the given text, or is
+ * blank.
+ */
+function writeCameraVideo(qrCodeText?: string) {
   const frame = Buffer.alloc(640 * 480 * 1.5, 128).fill(235, 0, 640 * 480);
-  const bits = text ? toQR(text) : [];
-  const modules = Math.sqrt(bits.length);
-  const scale = Math.floor(360 / modules);
-  for (let y = 0; y < modules * scale; y++)
-    for (let x = 0; x < modules * scale; x++)
-      if (bits[Math.floor(y / scale) * modules + Math.floor(x / scale)]) frame[(y + 60) * 640 + x + 140] = 16;
+  const bits = qrCodeText ? toQR(qrCodeText) : [];
+  const modulesPerSide = Math.sqrt(bits.length);
+  const scale = Math.floor(360 / modulesPerSide);
+  for (let y = 0; y < modulesPerSide * scale; y++)
+    for (let x = 0; x < modulesPerSide * scale; x++)
+      if (bits[Math.floor(y / scale) * modulesPerSide + Math.floor(x / scale)])
+        frame[(y + 60) * 640 + x + 140] = 16;
   const header = Buffer.from('YUV4MPEG2 W640 H480 F10:1 Ip A1:1 C420jpeg\nFRAME\n');
   writeFileSync(cameraFile, Buffer.concat([header, frame]));
 }
@@ -27,10 +31,10 @@ beforeAll(async () => {
     browserArgs: ['--use-fake-device-for-media-stream', `--use-file-for-fake-video-capture=${cameraFile}`],
   });
 });
-beforeEach(() => showToCamera());
+beforeEach(() => writeCameraVideo());
 afterAll(async () => {
   await shop.close();
-  rmSync(folder, { recursive: true });
+  rmSync(cameraFolder, { recursive: true });
 });
 
 const cameraOptions = { permissions: ['camera'] };
@@ -42,8 +46,8 @@ async function enterCode(page: Page, text: string) {
   await field.press('Enter');
 }
 
-test('scans the QR code of a table without loading a decoder from another site', async () => {
-  showToCamera(`${shop.url}/ot/v/?t=stc&u=K01-05`);
+test("scans a table's QR code without loading a decoder from another site", async () => {
+  writeCameraVideo(`${shop.url}/ot/v/?t=stc&u=K01-05`);
   const page = await shop.visit('/', cameraOptions);
   await page.route(
     ({ origin }) => origin !== shop.url,
@@ -57,8 +61,8 @@ test('scans the QR code of a table without loading a decoder from another site',
     .waitFor();
 });
 
-test('opens the menu of a table that was scanned from the order method sheet', async () => {
-  showToCamera(`${shop.url}/ot/v/?t=stc&u=K01-05`);
+test("opens the menu after a table's QR code is scanned from the order method sheet", async () => {
+  writeCameraVideo(`${shop.url}/ot/v/?t=stc&u=K01-05`);
   const page = await shop.visit('/shop', cameraOptions);
   await press(page, 'Order Method');
   await press(page, 'Scan to Dine In');
@@ -67,7 +71,7 @@ test('opens the menu of a table that was scanned from the order method sheet', a
   await page.getByText('How would you like to order?').waitFor({ state: 'hidden' });
 });
 
-test('opens the right screen for a typed code, and rejects an unknown one', async () => {
+test('opens the matching screen for a typed code, and rejects unknown codes', async () => {
   const page = await shop.visit('/camera', cameraOptions);
   await enterCode(page, 'some words');
   await page.getByText('QR code not recognised').waitFor();
@@ -92,7 +96,7 @@ test('opens the right screen for a typed code, and rejects an unknown one', asyn
   await page.getByRole('link', { name: /Cable knit jumper/ }).waitFor();
 });
 
-test('resumes the claim of a receipt after the guest has signed in', async () => {
+test('claims a scanned receipt once the guest has signed in', async () => {
   const page = await shop.visit('/', cameraOptions);
   await page.getByRole('tab', { name: 'Scan' }).click();
   await press(page, 'Scan QR Code');

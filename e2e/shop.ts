@@ -7,19 +7,16 @@ export const phoneOptions = { viewport: { width: 390, height: 844 }, deviceScale
 /** The button labels of the sample customers on the development page. */
 export type SampleCustomer = 'Every Member' | 'Gift Friend' | 'New Member' | 'Social Member' | 'Test Member';
 
-/**
- * The default time in the tests. The sample stores are open on Wednesdays at noon, so the tests pass at any
- * hour.
- */
+/** The default time in the tests: a Wednesday at noon, when the sample stores are open. */
 const NOON = new Date(2026, 5, 10, 12);
 
 /**
- * Creates a script that shifts `Date` in a page and leaves its timers alone. It is a string, because the
- * compiler could add helpers that the page does not have.
+ * Returns a script that shifts the page's `Date` by the given number of milliseconds, without affecting
+ * timers. Page scripts are strings, because compiled functions may call helpers that don't exist in the page.
  */
-const createClockScript = (offset: number) => `{
+const createClockScript = (offsetInMs: number) => `{
   const RealDate = Date;
-  const now = () => RealDate.now() + ${offset};
+  const now = () => RealDate.now() + ${offsetInMs};
   globalThis.Date = new Proxy(RealDate, {
     construct: (target, args, made) => Reflect.construct(target, args.length ? args : [now()], made),
     get: (target, key) => (key === 'now' ? now : Reflect.get(target, key)),
@@ -27,8 +24,8 @@ const createClockScript = (offset: number) => `{
 }`;
 
 /**
- * Resolves to whether the page has stored the session. The app stores it with a short delay, so leaving the
- * page earlier would lose it.
+ * Checks whether the app has stored the session on the device. The app does so after a short delay, and
+ * leaving the page earlier would lose the session.
  */
 const sessionCheckScript = `new Promise((resolve) => {
   indexedDB.open('shop').onsuccess = ({ target: { result: database } }) => {
@@ -55,10 +52,11 @@ export async function waitForAnnouncement(page: Page, text: string) {
   const isAnnounced = async () => {
     const { nodes } = await devTools.send('Accessibility.getFullAXTree');
     const nodesById = new Map(nodes.map((node) => [node.nodeId, node]));
-    const isLive = (node?: (typeof nodes)[number]): boolean =>
+    const isInLiveRegion = (node?: (typeof nodes)[number]): boolean =>
       node !== undefined &&
-      (node.properties?.some(({ name }) => name === 'live') || isLive(nodesById.get(node.parentId ?? '')));
-    return nodes.some((node) => node.name?.value === text && isLive(node));
+      (node.properties?.some(({ name }) => name === 'live') ||
+        isInLiveRegion(nodesById.get(node.parentId ?? '')));
+    return nodes.some((node) => node.name?.value === text && isInLiveRegion(node));
   };
   while (!(await isAnnounced())) await page.waitForTimeout(50);
   await devTools.detach();
@@ -87,22 +85,23 @@ export async function signInWithPassword(page: Page, email = 'member@example.com
   await page.getByRole('button', { name: 'Sign In', exact: true }).click();
 }
 
-/** Starts the shop server and a browser. Each visit gets a new browser context, as on a new device. */
+/** Starts the shop server and a browser. Each visit uses a new browser context, like a new device. */
 export async function openShop({
   browserArgs = [],
   hasBackForwardCache = false,
 }: {
   browserArgs?: string[];
   /**
-   * Whether the back button restores pages from the browser's cache, as it does for customers. Playwright
-   * disables this by default.
+   * Whether the back button restores pages from the browser's back/forward cache, as it does for customers.
+   * Playwright disables this cache by default.
    */
   hasBackForwardCache?: boolean;
 } = {}) {
   const server = await startShopServer({ port: 0, webRoot: `${__dirname}/../dist/web` });
   const browser: Browser = await chromium.launch({
     executablePath: process.env.BROWSER_PATH,
-    // Customers on Windows, on Linux and on a Mac with a mouse see scroll bars, which take space from the layout.
+    // Show scroll bars, as browsers do on Windows, on Linux and on a Mac with a mouse. They take up space in
+    // the layout.
     ignoreDefaultArgs: [
       '--hide-scrollbars',
       ...(hasBackForwardCache ? ['--disable-back-forward-cache'] : []),
@@ -112,7 +111,7 @@ export async function openShop({
       '--disable-background-networking',
       '--disable-component-update',
       '--disable-sync',
-      // Keep sandboxed frames in the process of their page. Otherwise, Playwright sometimes loses them.
+      // Keep sandboxed frames in their page's process. Otherwise, Playwright sometimes loses them.
       '--disable-site-isolation-trials',
       ...browserArgs,
     ],
@@ -142,9 +141,7 @@ export async function openShop({
     return response.json();
   }
 
-  /**
-   * Restores the sample data, and sets the clock of the server and of all pages that are opened afterwards.
-   */
+  /** Restores the sample data. Sets the clock of the server and of all pages that are opened afterwards. */
   async function reset({
     now = NOON,
     ...options

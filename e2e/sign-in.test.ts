@@ -15,23 +15,23 @@ const waitForHeading = (page: Page, name: string) =>
 const updateTheme = (value: object) =>
   shop.callDevEndpoint('PUT', 'settings/theme.mobile.config', { value, merge: true });
 
-async function continueWithNumber(page: Page, number: string) {
+async function continueWithMobileNumber(page: Page, mobileNumber: string) {
   await getButton(page, 'New here? Sign up').click();
-  await getField(page, 'Mobile Number').fill(number);
+  await getField(page, 'Mobile Number').fill(mobileNumber);
   await getButton(page, 'Continue').click();
 }
 
 test('requires a verification code only for the first sign-in with a mobile number', async () => {
   await updateTheme({ enable_get_phone_token_via_whats_app: false });
   const page = await shop.visit('/user/orders');
-  await continueWithNumber(page, '00000001');
+  await continueWithMobileNumber(page, '00000001');
   await page.getByText('+852 00000001').waitFor();
   const code = await shop.getVerificationCode();
   const wrongCode = code === '000000' ? '111111' : '000000';
   await getField(page, 'Mobile Validation Code').fill(wrongCode);
   await getButton(page, 'OK').click();
   expect(await getField(page, 'Mobile Validation Code').inputValue()).toBe(wrongCode);
-  // Type the code after the wrong one without clearing the field, as customers do.
+  // Type the correct code without clearing the wrong one first, as customers do.
   await getField(page, 'Mobile Validation Code').pressSequentially(code);
   await waitForHeading(page, 'My Orders');
 
@@ -39,14 +39,15 @@ test('requires a verification code only for the first sign-in with a mobile numb
   await getButton(page, 'Sign out').click();
   await page.waitForURL(`${shop.url}/home`);
   await page.goto(`${shop.url}/user/orders`);
-  await continueWithNumber(page, '00000001');
+  await continueWithMobileNumber(page, '00000001');
   await waitForHeading(page, 'My Orders');
 });
 
 test('returns the focus to the password field when an error message is closed', async () => {
   const page = await shop.visit('/user/orders', { hasTouch: false });
   await getButton(page, 'Sign In with Mobile or Email').click();
-  // The live region must exist before the first message, or screen readers would not announce it.
+  // The live region must exist before the first message. Otherwise, screen readers would not announce the
+  // message.
   expect(await page.locator('live-region').count()).toBe(1);
   await page.getByRole('tab', { name: 'Email' }).click();
   await page.getByRole('textbox', { name: 'Email' }).fill('member@example.com');
@@ -56,10 +57,10 @@ test('returns the focus to the password field when an error message is closed', 
   await page.locator('input[type=password]:focus').waitFor();
 });
 
-test('signs in with a WhatsApp message without asking for the number again', async () => {
+test('signs in with a WhatsApp message without asking for the mobile number again', async () => {
   const page = await shop.visit('/user/orders');
   await page.context().route('https://wa.me/**', (route) => route.fulfill({ body: '' }));
-  await continueWithNumber(page, '00000001');
+  await continueWithMobileNumber(page, '00000001');
   await getButton(page, 'Sign In Via WhatsApp').click();
   const chatRequest = page
     .context()
@@ -71,7 +72,7 @@ test('signs in with a WhatsApp message without asking for the number again', asy
   await waitForHeading(page, 'My Orders');
 });
 
-test('accepts the same verification code again after a rejected e-mail address', async () => {
+test('accepts the same verification code again after rejecting the e-mail address', async () => {
   await updateTheme({ enable_membership_selection: false });
   const password = { required: true, require_confirmation: true, type: 'password' };
   await shop.callDevEndpoint('PUT', 'settings/account.user_registration_fields', {
@@ -79,7 +80,7 @@ test('accepts the same verification code again after a rejected e-mail address',
     merge: true,
   });
   const page = await shop.visit('/user/orders');
-  await continueWithNumber(page, '00000009');
+  await continueWithMobileNumber(page, '00000009');
   await getButton(page, 'SUBMIT').click();
   await page.getByText('First name is required').waitFor();
   await page.getByText('Validation Code is required').waitFor();
@@ -93,10 +94,10 @@ test('accepts the same verification code again after a rejected e-mail address',
   for (const [name, text] of Object.entries(fieldValues)) await getField(page, name).fill(text);
   await getButton(page, 'Alternatively Verify Mobile Number Via SMS').click();
   await getButton(page, 'OK').click();
-  // The six digits take up only the left half of the box.
-  const code = getField(page, 'Mobile Validation Code');
-  const box = await code.locator('../..').boundingBox();
-  await code.click({ position: { x: box!.width - 20, y: 20 } });
+  // The digits fill only the left half of the box. Clicking the right half must focus the field too.
+  const codeField = getField(page, 'Mobile Validation Code');
+  const box = await codeField.locator('../..').boundingBox();
+  await codeField.click({ position: { x: box!.width - 20, y: 20 } });
   await page.keyboard.type(await shop.getVerificationCode());
   await page.getByRole('checkbox', { name: /terms and conditions/ }).click();
   await getButton(page, 'SUBMIT').click();
@@ -106,7 +107,7 @@ test('accepts the same verification code again after a rejected e-mail address',
   await waitForHeading(page, 'My Orders');
 });
 
-test('signs in with an e-mail code after requesting a password reset', async () => {
+test('signs in with an e-mailed verification code after requesting a password reset', async () => {
   const page = await shop.visit('/user/orders');
   await signInWithPassword(page, 'member@example.com', 'not the right one');
   await getButton(page, 'OK').click();
@@ -141,7 +142,7 @@ test('lets guests skip the sign-in, and sign in with Facebook later', async () =
   await waitForHeading(otherPage, 'My Orders');
 });
 
-test('returns to the requested page after restarting in the language of the account', async () => {
+test("returns to the requested page after restarting in the account's language", async () => {
   await shop.callDevEndpoint('PUT', 'records/users/1', { locale: 'zh-HK' });
   const page = await shop.visit('/user/orders');
   await signInWithPassword(page);
@@ -165,16 +166,16 @@ test('restores the cart when a member signs in again after the session has expir
   await getButton(page, 'Remove Ash table lamp').waitFor();
 });
 
-test('shows the member card after signing in from a scrolled account page', async () => {
+test('keeps the member card visible after signing in from a scrolled account page', async () => {
   const page = await shop.visit('/', { viewport: { width: 390, height: 600 } });
   await page.getByRole('tab', { name: 'Account' }).click();
-  const signUp = getButton(page, 'Sign Up or Login');
-  await signUp.hover();
+  const signUpButton = getButton(page, 'Sign Up or Login');
+  await signUpButton.hover();
   await page.mouse.wheel(0, 60);
   await page.waitForTimeout(300);
-  await signUp.click({ position: { x: 100, y: 70 } });
+  await signUpButton.click({ position: { x: 100, y: 70 } });
   await signInWithPassword(page);
-  const card = page.getByText('M0001');
-  await card.waitFor();
-  expect(await card.evaluate((text) => text.getBoundingClientRect().top)).toBeGreaterThan(0);
+  const cardNumber = page.getByText('M0001');
+  await cardNumber.waitFor();
+  expect(await cardNumber.evaluate((text) => text.getBoundingClientRect().top)).toBeGreaterThan(0);
 });

@@ -16,7 +16,7 @@ const tungChungOptions = {
   geolocation: { latitude: 22.2889, longitude: 113.9412 },
 };
 
-async function chooseMethod(page: Page, currentMethod: string, newMethod: string) {
+async function chooseOrderMethod(page: Page, currentMethod: string, newMethod: string) {
   await page.getByRole('button', { name: currentMethod, exact: true }).click();
   await page.getByText(newMethod, { exact: true }).click();
 }
@@ -33,7 +33,7 @@ async function submitAddress(page: Page, building: string) {
 test('starts a delivery order after a new member has added an address', async () => {
   const page = await shop.signIn('/shop', 'New Member');
   await press(page, 'button', 'Order Method');
-  await chooseMethod(page, 'Retail', 'Delivery');
+  await chooseOrderMethod(page, 'Retail', 'Delivery');
   await press(page, 'button', 'Choose a delivery address');
   await page.getByLabel('First Name').fill('Mei');
   await page.getByLabel('Last Name').fill('Chan');
@@ -95,7 +95,7 @@ test('discards store filters unless the customer applies them', async () => {
   await press(page, 'radio', /Wan Chai/);
   await page.getByText('Our shop is currently closed.').waitFor();
   await press(page, 'button', 'Try another shop');
-  await chooseMethod(page, 'Take-Away', 'Retail');
+  await chooseOrderMethod(page, 'Take-Away', 'Retail');
   await press(page, 'button', 'Start Shopping');
   await page.getByRole('button', { name: 'Clothes', expanded: false }).click();
   await page.getByRole('button', { name: 'Accessories', expanded: false }).click();

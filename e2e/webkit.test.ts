@@ -19,15 +19,15 @@ const documents = [
 ] as const;
 
 test('shows descriptions, help pages and news every time they are opened', async () => {
-  // Open each document several times, because one that reports its height too early is missing only now and
-  // then.
+  // Open each document several times, because reporting the height too early hides a document only
+  // occasionally.
   for (const [path, title, text] of [...documents, ...documents, ...documents]) {
     await safari.open(shop.url + path);
     await safari.see(text, title);
   }
 });
 
-test('places an order after a sign-in during checkout', async () => {
+test('places an order after signing in during checkout', async () => {
   await safari.open(`${shop.url}/shop/product/1009`);
   await safari.press('Add to Cart');
   await safari.see('Added to your cart.');

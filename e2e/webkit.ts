@@ -3,12 +3,12 @@ import { once } from 'node:events';
 import { createServer } from 'node:net';
 import { setTimeout as pause } from 'node:timers/promises';
 
-/** How long to wait for an element or for a response of the driver, in milliseconds. */
+/** Milliseconds to wait for an element or for a response from the driver. */
 const TIMEOUT = 30_000;
 
 /**
- * Starts the driver with a virtual display. Both end when the standard input closes, even if the test is
- * killed.
+ * Starts the WebKit driver with a virtual display. Both exit when the script's standard input closes, which
+ * happens even if the test process is killed.
  */
 const LAUNCH_SCRIPT = `
   exec 3< <(exec Xvfb -displayfd 1 -screen 0 800x1000x24 -nolisten tcp)
@@ -19,8 +19,7 @@ const LAUNCH_SCRIPT = `
 
 /**
  * Finds a visible element by its accessible name or its text. Returns the last match, which is the innermost
- * element. Returns null while the element is moving, because a click would miss it. This is a string, because
- * the compiler could add helpers that the page does not have.
+ * element. Returns null while the element is moving, because a click would miss it.
  */
 const FIND_SCRIPT = `
   const [selector, name, flags] = arguments;
@@ -39,7 +38,7 @@ const FIND_SCRIPT = `
 const CONTROL_SELECTOR =
   ':is(a[href], button, input, textarea, [tabindex]):not(:disabled, [aria-disabled=true])';
 
-/** Driver errors that mean that the page is not ready. The action had no effect, so it is safe to retry. */
+/** Driver errors for a page that is not ready yet. The action had no effect, so it is safe to retry. */
 const RETRYABLE_ERRORS = [
   'element click intercepted',
   'element not interactable',
@@ -57,8 +56,8 @@ async function findFreePort() {
 }
 
 /**
- * Opens a new browser with WebKit, the engine of Safari and of web views on iPhones. Each step waits until
- * its element is visible. With `frame`, it searches the frame with that title.
+ * Opens a new browser with WebKit, the engine of Safari and of iPhone web views. Each step waits until its
+ * element is visible. If a frame title is given, the step searches that frame.
  */
 export async function openWebKit() {
   const port = await findFreePort();
@@ -96,11 +95,11 @@ export async function openWebKit() {
     await close();
     throw error;
   });
-  const session = `session/${sessionId}`;
-  await sendCommand(`${session}/window/rect`, { width: 390, height: 844 });
+  const sessionPath = `session/${sessionId}`;
+  await sendCommand(`${sessionPath}/window/rect`, { width: 390, height: 844 });
 
   const runScript = (script: string, args: unknown[] = []) =>
-    sendCommand(`${session}/execute/sync`, { script, args });
+    sendCommand(`${sessionPath}/execute/sync`, { script, args });
 
   async function findElement(selector: string, name: string | RegExp): Promise<object> {
     const args = name instanceof RegExp ? [selector, name.source, name.flags] : [selector, name, null];
@@ -113,17 +112,18 @@ export async function openWebKit() {
   async function runStep(
     selector: string,
     name: string | RegExp,
-    frame?: string | RegExp,
+    frameTitle?: string | RegExp,
     action?: [string, object],
   ) {
     const deadline = Date.now() + TIMEOUT;
     for (;;) {
       try {
-        await sendCommand(`${session}/frame`, { id: null });
-        if (frame) await sendCommand(`${session}/frame`, { id: await findElement('iframe', frame) });
+        await sendCommand(`${sessionPath}/frame`, { id: null });
+        if (frameTitle)
+          await sendCommand(`${sessionPath}/frame`, { id: await findElement('iframe', frameTitle) });
         // WebDriver returns an element as an object whose only value is the element's ID.
         const [id] = Object.values(await findElement(selector, name));
-        if (action) await sendCommand(`${session}/element/${id}/${action[0]}`, action[1]);
+        if (action) await sendCommand(`${sessionPath}/element/${id}/${action[0]}`, action[1]);
         return;
       } catch (error) {
         if (!RETRYABLE_ERRORS.includes((error as { code: string }).code)) throw error;
@@ -138,10 +138,10 @@ export async function openWebKit() {
 
   return {
     close,
-    open: (url: string) => sendCommand(`${session}/url`, { url }),
-    see: (text: string | RegExp, frame?: string | RegExp) => runStep('body *', text, frame),
-    press: (name: string | RegExp, frame?: string | RegExp) =>
-      runStep(CONTROL_SELECTOR, name, frame, ['click', {}]),
+    open: (url: string) => sendCommand(`${sessionPath}/url`, { url }),
+    see: (text: string | RegExp, frameTitle?: string | RegExp) => runStep('body *', text, frameTitle),
+    press: (name: string | RegExp, frameTitle?: string | RegExp) =>
+      runStep(CONTROL_SELECTOR, name, frameTitle, ['click', {}]),
     type: (name: string | RegExp, text: string) =>
       runStep('input, textarea', name, undefined, ['value', { text }]),
     runScript,

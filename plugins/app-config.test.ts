@@ -11,7 +11,7 @@ import {
 } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { permissions } from './permissions';
+import { permissionDescriptions } from './permissions';
 import { withReleaseSigning } from './release-signing';
 import { withoutFacebook } from './without-facebook';
 import { withoutOldIntent } from './without-old-intent';
@@ -29,7 +29,7 @@ const runNode = (args: string[], env = {}) =>
     cwd: root,
     env: { ...process.env, EXPO_NO_DOTENV: '1', EXPO_OFFLINE: '1', ...env },
     encoding: 'utf8',
-    // Print warnings, such as one about an old version of Node, only if the command fails.
+    // Print warnings, such as those about an old Node version, only if the command fails.
     stdio: 'pipe',
   });
 
@@ -42,7 +42,7 @@ test('uses settings that were loaded after the configuration was first read', ()
   expect(runNode(['-e', script]).trim()).toBe(brand.EXPO_PUBLIC_APP_NAME);
 });
 
-test('applies the brand’s colours to the native projects, and sets a placeholder for a missing map key', () => {
+test('configures Android with the brand’s colours and a placeholder for the missing map key', () => {
   const expo = join(root, 'node_modules/.bin/expo');
   const env = { ...brand, GOOGLE_MAPS_ANDROID_KEY: '' };
   const { _internal, android, ios, locales } = JSON.parse(
@@ -57,12 +57,13 @@ test('applies the brand’s colours to the native projects, and sets a placehold
     notification_icon_color: '#d4a84b',
     splashscreen_background: '#15161a',
   });
-  // Dark enough for white text, and readable on the white background of system dialogs.
+  // This has to be dark enough for white text, and readable on the white background of system dialogs.
   expect(colorsByName.colorPrimary).toBe('#755c29');
   const theme = styles.resources.style.find(({ $ }: { $: { name: string } }) => $.name === 'AppTheme');
   expect(theme.$.parent).toContain('.Light.');
   expect(theme.item).toContainEqual({ $: { name: 'colorAccent' }, _: '@color/colorPrimary' });
-  // If the theme overrode this value, web views would request the dark style of pages.
+  // The light theme sets `isLightTheme` to true. If this were overridden, web views would request the dark
+  // style of pages.
   expect(JSON.stringify(theme.item)).not.toContain('isLightTheme');
   const { 'meta-data': metaData } = manifest.manifest.application[0];
   const mapKey = {
@@ -84,7 +85,7 @@ test.each([
   ['MainActivity.kt', withoutOldIntent],
   ['MainApplication.kt', withoutWriteRetries],
   ['Podfile', withoutFacebook],
-])('fails the build if the template of %s has changed', async (file, plugin) => {
+])('fails the build if Expo’s template for %s has changed', async (file, plugin) => {
   const { mods } = plugin({ name: 'shop', slug: 'shop' }) as any;
   const [applyChange] = Object.values<any>({ ...mods.android, ...mods.ios });
   const result = applyChange({ modRequest: {}, modResults: { contents: 'different', language: 'groovy' } });
@@ -94,7 +95,7 @@ test.each([
 describe('native projects with Firebase and Facebook', () => {
   // Generate the projects in another folder, so that the developer's own native projects stay unchanged.
   const project = mkdtempSync(join(tmpdir(), 'native-projects-'));
-  const read = (file: string) => readFileSync(join(project, file), 'utf8');
+  const readProjectFile = (file: string) => readFileSync(join(project, file), 'utf8');
 
   beforeAll(() => {
     for (const name of [
@@ -121,55 +122,55 @@ describe('native projects with Firebase and Facebook', () => {
   });
   afterAll(() => rmSync(project, { recursive: true }));
 
-  test('installs Firebase and Stripe as static pods, and a compatible version of the Facebook SDK', () => {
-    const [settings] = read('ios/Podfile').split(/^target /m);
+  test('installs Firebase and Stripe as static pods, and pins a compatible version of the Facebook SDK', () => {
+    const [settings] = readProjectFile('ios/Podfile').split(/^target /m);
     expect(settings).toMatch(/^\$RNFirebaseDisableSPM = true$/m);
     expect(settings).toMatch(/^\$StripeDisableSPM = true$/m);
-    const properties = JSON.parse(read('ios/Podfile.properties.json'));
+    const properties = JSON.parse(readProjectFile('ios/Podfile.properties.json'));
     expect(properties['ios.useFrameworks']).toBe('static');
     expect(JSON.parse(properties['ios.forceStaticLinking'])).toEqual(['RNFBApp', 'RNFBAnalytics']);
     expect(JSON.parse(properties['apple.extraPods'])).toEqual([{ name: 'FBSDKCoreKit', version: '18.0.1' }]);
   });
 
   test('configures Firebase before React Native starts on iOS', () => {
-    expect(read('ios/Lanvoy/AppDelegate.swift')).toMatch(
+    expect(readProjectFile('ios/Lanvoy/AppDelegate.swift')).toMatch(
       /^import FirebaseCore$.* FirebaseApp\.configure\(\)\n *return super\.application\(/ms,
     );
   });
 
   test('signs Android releases with the brand’s own key', () => {
-    const [, types] = read('android/app/build.gradle').split('buildTypes {');
+    const [, types] = readProjectFile('android/app/build.gradle').split('buildTypes {');
     expect(types).toMatch(/ release \{[^}]*signingConfig signingConfigs\.release/);
   });
 
-  test('excludes a missing Stripe dependency from Android releases, and keeps the classes that they need on launch', () => {
-    expect(read('android/build.gradle')).toMatch(
+  test('configures Android releases so that they build and don’t crash on launch', () => {
+    expect(readProjectFile('android/build.gradle')).toMatch(
       /^allprojects \{\n *configurations.*\n *exclude .*'play-services-tapandpay'$/m,
     );
-    expect(read('android/gradle.properties')).toMatch(/^org\.gradle\.jvmargs=-Xmx4096m /m);
-    const rules = read('android/app/proguard-rules.pro');
+    expect(readProjectFile('android/gradle.properties')).toMatch(/^org\.gradle\.jvmargs=-Xmx4096m /m);
+    const rules = readProjectFile('android/app/proguard-rules.pro');
     expect(rules).toMatch(/^-dontwarn com\.stripe\.android\.pushProvisioning/m);
     expect(rules).toMatch(/^-keep .* androidx\.room\.RoomDatabase \{ <init>\(\); \}$/m);
   });
 
   test('supports Android 8 and later, and keeps tablets in portrait mode', () => {
-    expect(read('android/gradle.properties')).toMatch(/^android\.minSdkVersion=26$/m);
-    expect(read('android/app/src/main/AndroidManifest.xml')).toMatch(
+    expect(readProjectFile('android/gradle.properties')).toMatch(/^android\.minSdkVersion=26$/m);
+    expect(readProjectFile('android/app/src/main/AndroidManifest.xml')).toMatch(
       /<application .*<property android:name="android\.window\.PROPERTY_COMPAT_ALLOW_RESTRICTED_RESIZABILITY" android:value="true"\/>/s,
     );
   });
 
-  test('declares the URL schemes of wallets, but no permission to draw over other apps', () => {
-    const manifest = read('android/app/src/main/AndroidManifest.xml');
+  test('declares the URL schemes of wallets, but does not request permission to draw over other apps', () => {
+    const manifest = readProjectFile('android/app/src/main/AndroidManifest.xml');
     expect(manifest).toContain('android:scheme="hsbcpaymepay"');
     expect(manifest).not.toContain('SYSTEM_ALERT_WINDOW');
-    expect(read('ios/Lanvoy/Info.plist')).toContain('<string>hsbcpaymepay</string>');
+    expect(readProjectFile('ios/Lanvoy/Info.plist')).toContain('<string>hsbcpaymepay</string>');
   });
 
   const readKotlin = (name: string) => {
     const sources = 'android/app/src/main/java';
     const files = readdirSync(join(project, sources), { recursive: true, encoding: 'utf8' });
-    return read(join(sources, files.find((file) => file.endsWith(name))!));
+    return readProjectFile(join(sources, files.find((file) => file.endsWith(name))!));
   };
 
   test('removes the old intent of a restored Android activity before any library reads it', () => {
@@ -189,20 +190,20 @@ describe('native projects with Firebase and Facebook', () => {
       (locale) => `Supporting/${locale}.lproj/InfoPlist.strings`,
     );
     for (const file of ['Info.plist', ...localizedFiles]) {
-      const text = read(join('ios/Lanvoy', file));
-      for (const name of Object.keys(permissions.en)) expect(text).toContain(name);
-      // This brand also sends events to Facebook, so the text has to mention them.
+      const text = readProjectFile(join('ios/Lanvoy', file));
+      for (const name of Object.keys(permissionDescriptions.en)) expect(text).toContain(name);
+      // This brand also sends events to Facebook, so the description has to mention them.
       expect(text).toMatch(
         /NSUserTrackingUsageDescription.*(what you look at and buy|瀏覽及購買|浏览和购买)/s,
       );
     }
   });
 
-  test('declares the authority of each Android file provider only once', () => {
-    const manifest = read('android/app/src/main/AndroidManifest.xml');
+  test('gives every Android file provider its own authority', () => {
+    const manifest = readProjectFile('android/app/src/main/AndroidManifest.xml');
     const getAttribute = (key: string, provider: string) =>
       provider.split(`android:${key}="`)[1]!.split('"')[0];
-    const authorities = Object.keys(JSON.parse(read('package.json')).dependencies)
+    const authorities = Object.keys(JSON.parse(readProjectFile('package.json')).dependencies)
       .map((library) => join(root, 'node_modules', library, 'android/src/main/AndroidManifest.xml'))
       .flatMap((file) => (existsSync(file) ? readFileSync(file, 'utf8').split('<provider').slice(1) : []))
       .filter(

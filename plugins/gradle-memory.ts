@@ -1,8 +1,8 @@
 import { AndroidConfig, type ConfigPlugin, withGradleProperties } from 'expo/config-plugins';
 
 /**
- * Gives Gradle 4 GB of memory. With the 2 GB of Expo's template, shrinking a release can fail with "Java heap
- * space". Remove this plugin once the template sets 4 GB.
+ * Gives Gradle 4 GB of memory. With the 2 GB in Expo's template, release builds can fail with "Java heap
+ * space" while they shrink the code. Remove this plugin once the template sets 4 GB.
  */
 export const withGradleMemory: ConfigPlugin = (config) =>
   withGradleProperties(config, (android) => {

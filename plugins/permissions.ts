@@ -1,5 +1,5 @@
-/** The reason that iOS shows when the app requests a permission, by locale. */
-export const permissions = {
+/** The reasons that iOS shows when the app requests a permission, by locale. */
+export const permissionDescriptions = {
   en: {
     NSCameraUsageDescription: 'To scan QR codes and to take your profile picture.',
     NSLocationWhenInUseUsageDescription: 'To show the stores near you and your delivery address on the map.',
@@ -32,8 +32,8 @@ export const permissions = {
   },
 };
 
-/** The reason for tracking if the brand also sends its events to Facebook. */
-export const eventTrackingDescriptions: Record<keyof typeof permissions, string> = {
+/** The reason for the tracking permission if the app also sends its events to Facebook. */
+export const eventTrackingDescriptions: Record<keyof typeof permissionDescriptions, string> = {
   en: 'To sign you in with Facebook and to tell it what you look at and buy in this app, which it may link with your account there.',
   'zh-Hant':
     '用於讓您以 Facebook 登入，以及告知 Facebook 您在本應用程式內瀏覽及購買的商品。Facebook 可能會將其與您的 Facebook 帳戶連結。',

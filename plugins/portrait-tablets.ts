@@ -1,9 +1,9 @@
 import { type ConfigPlugin, withAndroidManifest } from 'expo/config-plugins';
 
 /**
- * Keeps the app in portrait mode on Android tablets. Android 16 ignores the app's own orientation setting
- * there, and images become larger than the screen. The property below works only up to target SDK 37, so all
- * pages must fit tablets in landscape mode by then.
+ * Keeps the app in portrait mode on Android tablets. Otherwise, Android 16 ignores the app's orientation
+ * there, and images become larger than the screen. Android ignores the property below from target SDK 37 on,
+ * so all pages must fit tablets in landscape mode by then.
  */
 export const withPortraitTablets: ConfigPlugin = (config) =>
   withAndroidManifest(config, (android) => {

@@ -23,7 +23,7 @@ export const withReleaseSigning: ConfigPlugin = (config) =>
       contents,
     );
     if (!parts)
-      throw new Error('The template of build.gradle has changed: cannot find where it signs releases');
+      throw new Error('Expo’s template for build.gradle has changed: cannot find where it signs releases');
     android.modResults.contents = `${parts[1]}${releaseConfig}${parts[2]}release${parts[3]}`;
     return android;
   });

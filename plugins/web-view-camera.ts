@@ -1,9 +1,9 @@
 import { AndroidConfig, type ConfigPlugin, withAndroidManifest } from 'expo/config-plugins';
 
 /**
- * Lets customers take photos for the file inputs of web pages. Stripe declares an unused file provider with
- * the same authority as the web view (stripe/stripe-react-native#2321). Android keeps only the first of them,
- * so this removes Stripe's provider. Remove this plugin once Stripe's library uses its own authority.
+ * Lets customers take photos for file inputs on web pages. Stripe's library declares an unused file provider
+ * with the same authority as the web view (stripe/stripe-react-native#2321). Android keeps only the first
+ * provider, so this plugin removes Stripe's. Remove the plugin once Stripe's library uses its own authority.
  */
 export const withWebViewCamera: ConfigPlugin = (config) =>
   withAndroidManifest(config, (android) => {

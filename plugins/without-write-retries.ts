@@ -3,10 +3,11 @@ import { type ConfigPlugin, withMainApplication } from 'expo/config-plugins';
 /**
  * Prevents duplicate writes on Android. If a reused connection breaks before the response, React Native's
  * HTTP client sends the request again (square/okhttp#2394). This could place an order or redeem points twice.
- * The client never resends a body that can be read only once. Reads have no body, so it still retries them.
- * Remove this plugin once React Native limits the retries to reads.
- * Many servers close idle connections after 5 seconds, but the client notices this only after 10. So writes
- * never use an idle connection.
+ * The client never resends a body that can be read only once, so this plugin marks all bodies that way. Reads
+ * have no body, so the client still retries them. Remove this plugin once React Native limits the retries to
+ * reads.
+ * Many servers close idle connections after 5 seconds, but the client notices this only after 10. To avoid
+ * broken connections, writes never use an idle one.
  */
 export const withoutWriteRetries: ConfigPlugin = (config) =>
   withMainApplication(config, (android) => {
@@ -15,11 +16,11 @@ export const withoutWriteRetries: ConfigPlugin = (config) =>
     const loadLine = '    loadReactNative(this)\n';
     if (!contents.includes(loadLine)) {
       throw new Error(
-        'The template of MainApplication.kt has changed: cannot find where it loads React Native',
+        'Expo’s template for MainApplication.kt has changed: cannot find where it loads React Native',
       );
     }
-    // Create the cache only once, for all clients. It uses the folder of React Native's own cache, and a
-    // second cache object would corrupt the files there.
+    // Share one cache between all clients. It uses React Native's own cache folder, where a second cache
+    // object would corrupt the files.
     const clientSetup = `    val cache = okhttp3.Cache(java.io.File(cacheDir, "http-cache"), 10L * 1024 * 1024)
     val factory = com.facebook.react.modules.network.OkHttpClientFactory {
       val connections = okhttp3.ConnectionPool()

@@ -12,7 +12,7 @@ beforeEach(async () => {
   headers = { 'x-auth-token': data.session.auth_token, 'x-device-udid': 'browser-1' };
 });
 
-test('counts the unread messages, and lowers the count when one is read', async () => {
+test('counts the unread messages, and lowers the count when a message is read', async () => {
   const getUnreadCount = async () => {
     const data = await shop.fetchData('GET push_messages?scopes[]=unread', { headers });
     return data.push_messages_pagination.total_count;
@@ -58,22 +58,21 @@ test('delivers a push message to the inbox and to the connected device', async (
     data: { type: 'store', id: '101', push_message: { id: message.id } },
   });
 
-  // After the sign-out, the device must not receive the member's messages, because someone else may use it
-  // now.
+  // After the sign-out, the device must not receive the member's messages. Someone else may be using it.
   await shop.fetchData('DELETE sessions', { headers });
-  const push = (title: string) =>
+  const sendPush = (title: string) =>
     shop.send('POST /dev/push', { body: { customer: 'member@example.com', title } });
-  await push('For the member only');
+  await sendPush('For the member only');
   const session = { approach: 'email', email: 'member@example.com', password: 'shop-server' };
   const { auth_token } = (await shop.fetchData('POST sessions', { body: { data: { session } } })).session;
   await shop.fetchData('GET users/1', { headers: { ...headers, 'x-auth-token': auth_token } });
-  await push('Welcome back');
+  await sendPush('Welcome back');
   expect(new TextDecoder().decode((await reader?.read())?.value)).toContain('Welcome back');
   await reader?.cancel();
 });
 
-test('keeps one favourite record per colour when it is liked and unliked', async () => {
-  const like = async (id: number, liked: boolean) =>
+test('reuses the favourite record when a colour is unliked', async () => {
+  const setLiked = async (id: number, liked: boolean) =>
     (
       await shop.fetchData('POST favourites', {
         headers,
@@ -84,17 +83,17 @@ test('keeps one favourite record per colour when it is liked and unliked', async
     (await shop.fetchData('GET favourites', { headers })).favourites_pagination.total_count;
   const [sku] = (await shop.fetchData('GET skus?code_eq=TEE-01-coral-M', { headers })).skus;
   expect([await getFavouriteCount(), sku.color_option.favourite]).toEqual([30, null]);
-  const likedFavourite = await like(sku.color_option_id, true);
+  const likedFavourite = await setLiked(sku.color_option_id, true);
   expect(likedFavourite.favourable.product.code).toBe('TEE-01');
   const getSkuFavourite = async () =>
     (await shop.fetchData('GET skus?code_eq=TEE-01-coral-M', { headers })).skus[0].color_option.favourite;
   expect([await getFavouriteCount(), (await getSkuFavourite()).id]).toEqual([31, likedFavourite.id]);
-  expect((await like(sku.color_option_id, false)).id).toBe(likedFavourite.id);
+  expect((await setLiked(sku.color_option_id, false)).id).toBe(likedFavourite.id);
   expect([await getFavouriteCount(), await getSkuFavourite()]).toEqual([30, null]);
 });
 
 test.each([
-  ['a category', 'article_category_code_eq=making', 5],
+  ['category', 'article_category_code_eq=making', 5],
   ['a tag that contains an encoded "&"', 'tag=light%20%26%20dark', 3],
   ['a tag that is encoded twice', 'tag=light%2520%2526%2520dark', 3],
   ['a Chinese tag', 'tag=%E8%8C%B6', 2],
@@ -105,7 +104,7 @@ test.each([
   expect(dates).toEqual([...dates].sort((date, otherDate) => otherDate - date));
 });
 
-test("saves the closed state of a kiosk's shopping list", async () => {
+test("saves that a kiosk's shopping list has been closed", async () => {
   const { data_bin: dataBin } = await shop.fetchData('GET data_bins/by_slug_name/kiosk-demo');
   const closedBin = {
     ...dataBin,
@@ -120,7 +119,7 @@ test("saves the closed state of a kiosk's shopping list", async () => {
   ]);
 });
 
-test('lists upcoming reservations by time', async () => {
+test('lists upcoming reservations in chronological order', async () => {
   const since = new Date().toISOString();
   const { reservations } = await shop.fetchData(`GET reservations?booking_since=${since}`, { headers });
   expect(reservations.map((reservation: Json) => reservation.state)).toEqual([
@@ -135,7 +134,7 @@ test('lists upcoming reservations by time', async () => {
 test.each([
   ['a point near a building', 'geocode?latlng=22.2967,114.1721&language=en-HK', ['3 Pier Road']],
   ['a point in the sea', 'geocode?latlng=0,0', []],
-  ['a name', 'places?query=willow', ['160 Willow Street']],
+  ['a place name', 'places?query=willow', ['160 Willow Street']],
   ['a country', 'places?query=Hong%20Kong%20%E9%A6%99%E6%B8%AF%20%2B852', ['Hong Kong']],
 ])('returns the map results for %s', async (_, path, expected) => {
   const { body } = await shop.send(`GET /dev/maps/${path}`);
@@ -143,7 +142,7 @@ test.each([
   for (const address of expected) expect(body.results[0].formatted_address).toContain(address);
 });
 
-test('sets an uploaded picture as the avatar once the file is complete', async () => {
+test('sets an uploaded picture as the avatar only after the whole file has arrived', async () => {
   const bytes = new TextEncoder().encode('a picture');
   const fileDetails = {
     attachmentable_namespace: 'avatar_image',

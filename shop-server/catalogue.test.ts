@@ -7,20 +7,20 @@ const getProductCodes = (skus: Json[]) => [...new Set(skus.map((sku) => sku.prod
 
 test.each([
   [
-    'a category and its subcategories',
+    'category, including its subcategories',
     'category_code_eq=light&page_size=99',
     ['LAMP-01', 'CANDLE-15', 'LAMP-33', 'CANDLE-39'],
   ],
   ['search words, ignoring their order, case and accents', 'q=%C3%89CLAT+coat', ['COAT-01']],
-  ['search words in the other language', 'q=%E7%89%9B%E6%B4%A5', ['SHIRT-01']],
-  ['search words in simplified characters', 'q=%E7%BD%97%E7%BA%B9&distinct=p', ['SOCK-01']],
+  ['Chinese search words while the language is English', 'q=%E7%89%9B%E6%B4%A5', ['SHIRT-01']],
+  ['search words in simplified Chinese', 'q=%E7%BD%97%E7%BA%B9&distinct=p', ['SOCK-01']],
   ['a search word that is only used in mainland China', 'q=%E5%8F%B0%E7%81%AF&distinct=p', ['LAMP-01']],
   ['the first character of a word that is only used in Hong Kong', 'q=%E6%9E%B1&distinct=p', ['LAMP-01']],
   ['brand and colour', 'brand_code_eq[]=B002&color_master_code_eq[]=white&distinct=p', []],
   ['size and label', 'size_master_code_eq=XL&label_master_code_eq=new&distinct=p', ['TEE-01']],
   ['label ID', 'active_custom_label_ids=2&category_code_eq=coats&distinct=p', ['COAT-01']],
   [
-    'product group, in the order of the group',
+    "product group, in the group's order",
     'product_group_code_eq=new-in&sort_by=product_group&distinct=p&page_size=3',
     ['COAT-01', 'LAMP-01', 'TEE-01'],
   ],
@@ -30,28 +30,35 @@ test.each([
     ['BAG-01', 'SOCK-01', 'SOCKS-32'],
   ],
   [
-    'product codes of another channel',
+    'product codes from another channel',
     'product_code_eq[]=SOUP-01&product_code_eq[]=VASE-01',
     ['VASE-01', 'SOUP-01'],
   ],
-  ['search words, but not in another channel', 'q=soup', []],
+  ['search words, excluding products from other channels', 'q=soup', []],
 ])('finds products by %s', async (_, query, expected) => {
   expect(getProductCodes((await shop.fetchData(`GET skus?${query}`)).skus)).toEqual(expected);
 });
 
 test.each([
-  ['take_away', 'meta_menu_not_filter_not_exist_any[]=take_away', { tea: false, brunch: true }],
   [
+    'hides products that are not available for takeaway',
+    'take_away',
+    'meta_menu_not_filter_not_exist_any[]=take_away',
+    { tea: false, brunch: true },
+  ],
+  [
+    'hides weekend dishes from the all-day menu',
     'dine_in',
     'meta_menu_not_filter_not_exist_any[]=dine_in&meta_menu_code_filter_exist_any[]=all_day',
     { tea: true, brunch: false },
   ],
   [
+    'combines the all-day and weekend menus',
     'dine_in',
     'meta_menu_code_filter_exist_any[]=all_day&meta_menu_code_filter_exist_any[]=weekend',
     { tea: true, brunch: true },
   ],
-])('filters the menu of %s by %s', async (channel, query, { tea, brunch }) => {
+])('%s', async (_title, channel, query, { tea, brunch }) => {
   const { skus } = await shop.fetchData(`GET skus?page_size=99&${query}`, { channel });
   const codes = getProductCodes(skus);
   expect([codes.includes('TEA-01'), codes.includes('BRUNCH-01'), codes.includes('SHIRT-01')]).toEqual([
@@ -64,14 +71,14 @@ test.each([
 });
 
 test.each([
-  ['the top categories of a department', 'department_code_eq=wear', ['clothing', 'accessories']],
+  ["a department's top-level categories", 'department_code_eq=wear', ['clothing', 'accessories']],
   [
-    'the subcategories of a category, ignoring the menu filter',
+    "a category's subcategories, ignoring the menu filter",
     'department_code_eq=wear&parent_code_eq=clothing&skus|meta_menu_not_filter_not_exist_any[]=x',
     ['tops', 'outerwear', 'bottoms'],
   ],
   [
-    'the categories on every level that contain a match',
+    'categories from all levels that contain a matching product',
     'department_code_eq=gifts&q=sketchbook',
     ['giving', 'paper', 'notebooks'],
   ],
@@ -143,12 +150,12 @@ test('returns the add-on sections of a set menu, including nested ones', async (
   });
 });
 
-test('finds a product by its barcode, and returns 404 for an unknown one', async () => {
+test('finds a product by its barcode, and returns 404 for an unknown barcode', async () => {
   expect((await shop.fetchData('GET skus/by_upc_code/2000000000015')).sku.product.code).toBe('SHIRT-01');
   expect((await shop.send('GET skus/by_upc_code/2000000000046')).status).toBe(404);
 });
 
-test('recommends every product once, or only products of the same category', async () => {
+test('recommends each product only once, and finds related products in the same category', async () => {
   const recommendedIds: number[] = [];
   for (let round = 0; round < 99; round += 1) {
     const { color_options: colorOptions, ...rest } = await shop.fetchData(

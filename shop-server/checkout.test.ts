@@ -36,7 +36,7 @@ const getPrices = ({ body }: { body: Json }) => {
   return [subtotal_price, delivery_fee, service_charge, total_price].map(Number);
 };
 
-test('merges a product that is added twice into one line, and removes the line at quantity 0', async () => {
+test('merges repeated additions of a product into one line, and removes the line when its quantity is 0', async () => {
   const cart = await createCart();
   const firstResponse = await updateCart(cart, [await createAddAction('MUG-01', 2)]);
   expect(getPrices(firstResponse)).toEqual([196, 0, 0, 196]);
@@ -95,7 +95,7 @@ test('embeds related records only if the request includes them', async () => {
   expect(sku.product).not.toHaveProperty('brands');
 });
 
-test('counts add-ons once per unit of their main line, and removes them together with it', async () => {
+test('charges add-ons for each unit of the main product, and removes the add-ons with the main product', async () => {
   const cart = await createCart('take_away');
   const sharedFields = { group_uuid: 'g', quantity_mode: 'fixed' };
   const actions = [
@@ -145,7 +145,7 @@ test('counts add-ons once per unit of their main line, and removes them together
   );
 });
 
-test('applies either all actions of a batch or none, and reports every rejected one', async () => {
+test("applies none of a batch's actions if one is rejected, and reports every rejected action", async () => {
   const cart = await createCart();
   const actions = [
     await createAddAction('MUG-01'),
@@ -181,7 +181,7 @@ test.each<[string, number, Json, number[], string[]]>([
     [294, 60, 0, 354],
     ['delivery_date', 'delivery_time_slot_id'],
   ],
-  ['pickup in a store', 1, { pickup_store_id: 101, delivery_type: 'collect_at_store' }, [98, 0, 0, 98], []],
+  ['store pickup', 1, { pickup_store_id: 101, delivery_type: 'collect_at_store' }, [98, 0, 0, 98], []],
 ])('calculates the price with %s', async (_, quantity, shipment, expected, requiredDateFields) => {
   const cart = await createCart();
   const result = await updateCart(cart, [
@@ -193,14 +193,14 @@ test.each<[string, number, Json, number[], string[]]>([
   expect(required_fields.filter((name: string) => /date|slot/.test(name))).toEqual(requiredDateFields);
 });
 
-test('charges members the price of their rank, and guests the regular price', async () => {
+test('charges members the price for their rank, and guests the regular price', async () => {
   const action = [await createAddAction('SHIRT-01-white-M')];
   expect(getPrices(await updateCart(await createCart(), action))[0]).toBe(420);
   headers = {};
   expect(getPrices(await updateCart(await createCart(), action))[0]).toBe(480);
 });
 
-test("merges a guest's cart at sign-in, but not the cart of another member", async () => {
+test("merges the guest cart at sign-in, but rejects another member's cart", async () => {
   const memberHeaders = headers;
   headers = {};
   const guestCart = await createCart();
@@ -218,7 +218,7 @@ test("merges a guest's cart at sign-in, but not the cart of another member", asy
   expect(response.body.code).toBe(404);
 });
 
-async function isolateCart(actions: Json[]) {
+async function createCartWithCopy(actions: Json[]) {
   const cart = await createCart();
   const { checksum } = (await updateCart(cart, [await createAddAction('MUG-01', 2), ...actions])).body.data
     .cart;
@@ -243,8 +243,8 @@ const getTomorrow = () => dayjs().add(1, 'day').format('YYYY-MM-DD');
 
 const deliveryAction = { action_type: 'update_cart_shipment', delivery_address_id: 1, courier_service_id: 1 };
 
-test('reports everything that is missing at checkout', async () => {
-  const { copy } = await isolateCart([]);
+test('reports all missing details at checkout', async () => {
+  const { copy } = await createCartWithCopy([]);
   const { body } = await checkOut(copy);
   expect(body.errors.slice(1).map((error: Json) => [error.error_code, error.source.type])).toEqual([
     [20603, 'Cart'],
@@ -254,17 +254,17 @@ test('reports everything that is missing at checkout', async () => {
 
 test.each<[string, Json]>([
   [
-    'a validation error',
+    "a subtotal below the courier's minimum",
     { ...deliveryAction, courier_service_id: 2, delivery_date: getTomorrow(), delivery_time_slot_id: 1 },
   ],
   ['an unknown billing address', { action_type: 'update_cart', billing_address_id: 9999 }],
 ])('rejects the checkout of a cart with %s', async (_, action) => {
-  const { copy } = await isolateCart([deliveryAction, action]);
+  const { copy } = await createCartWithCopy([deliveryAction, action]);
   expect((await checkOut(copy)).body.code).toBe(422);
 });
 
 test('creates only one order from two copies of a cart', async () => {
-  const { cart, copy } = await isolateCart([deliveryAction]);
+  const { cart, copy } = await createCartWithCopy([deliveryAction]);
   const { checksum } = (await shop.fetchData(`GET carts/${cart.id}`, { headers })).cart;
   const body = { data: { cart: { checksum } } };
   const otherCopy = (await shop.fetchData(`POST carts/${cart.id}/isolate`, { headers, body })).cart;
@@ -277,8 +277,8 @@ test('creates only one order from two copies of a cart', async () => {
   expect((await checkOut(otherCopy)).body.code).toBe(21015);
 });
 
-test('reserves stock and locks the cart for a pending order, and releases both when it is declined', async () => {
-  const { cart, copy } = await isolateCart([deliveryAction]);
+test('reserves stock and locks the cart for a pending order, and releases both when the order is declined', async () => {
+  const { cart, copy } = await createCartWithCopy([deliveryAction]);
   const getStockLevel = async () => (await shop.fetchData('GET skus?code_eq=MUG-01')).skus[0].stock_level;
   const initialStock = await getStockLevel();
   const { order } = (await checkOut(copy)).body.data;
@@ -320,9 +320,10 @@ const startPayment = (order: Json, paymentProviderId: number, extraFields = {}) 
     },
   });
 
-const placeOrder = async () => (await checkOut((await isolateCart([deliveryAction])).copy)).body.data.order;
+const placeOrder = async () =>
+  (await checkOut((await createCartWithCopy([deliveryAction])).copy)).body.data.order;
 
-test('validates the form of the pay page, and accepts another payment after a failed one', async () => {
+test('rejects a changed form on the pay page, and accepts another payment after a failed one', async () => {
   const order = await placeOrder();
   expect((await startPayment(order, 1, { amount: '1.0' })).status).toBe(422);
   const paymentRequest = (await startPayment(order, 1, { generate_payment_token: true })).body.data
@@ -350,7 +351,7 @@ test('validates the form of the pay page, and accepts another payment after a fa
   });
 });
 
-test('applies the outcome of the card sheet, and keeps bank transfers pending', async () => {
+test('marks an order as paid after a card payment, but keeps a bank transfer pending', async () => {
   const order = await placeOrder();
   const { client_secret } = (await startPayment(order, 3)).body.data.payment_request.payment_data.pay_params;
   const settle = async (outcome: string) =>
@@ -365,7 +366,7 @@ test('applies the outcome of the card sheet, and keeps bank transfers pending', 
   expect([payment_data, state, payment_state]).toEqual([{}, 'reserved', 'payment_pending']);
 });
 
-test('sends the account, amount and order number for a bank transfer to the customer', async () => {
+test('sends the customer the account, amount and order number for a bank transfer', async () => {
   await shop.send('PUT /dev/records/users/1', { body: { email: '', phone: '+85200000001' } });
   await startPayment(await placeOrder(), 8);
   expect((await shop.send('GET /dev/messages')).body.messages).toEqual([]);
@@ -380,7 +381,7 @@ test('sends the account, amount and order number for a bank transfer to the cust
   expect(text).toContain(order.cart_reference_number);
 });
 
-test('rejects an unknown saved card, and the payment of a declined order', async () => {
+test('rejects payments with an unknown saved card, and payments for a declined order', async () => {
   const order = await placeOrder();
   expect((await startPayment(order, 2, { mode: 'TOKEN', payment_provider_token_id: 999 })).status).toBe(422);
 
@@ -413,8 +414,8 @@ test("adds points for a paid order, and upgrades the customer's rank", async () 
   });
 });
 
-test('refunds the money and points of a cancelled order, without counting the points towards the next rank', async () => {
-  const { copy } = await isolateCart([deliveryAction, await createAddAction('BAG-01')]);
+test('refunds the money and points spent on a cancelled order, without counting the refund towards the next rank', async () => {
+  const { copy } = await createCartWithCopy([deliveryAction, await createAddAction('BAG-01')]);
   const { order } = (await checkOut(copy)).body.data;
   const { pay_url } = (await startPayment(order, 4)).body.data.payment_request.payment_data;
   await fetch(`${pay_url}/paid`, { method: 'POST' });
@@ -437,7 +438,7 @@ test('refunds the money and points of a cancelled order, without counting the po
   expect(cancelledOrder.payment_requests).toMatchObject([{ state: 'refunded' }]);
 });
 
-test('returns the sample orders of Every Member, newest first', async () => {
+test("returns the sample member's orders, newest first", async () => {
   const { orders, orders_pagination: pagination } = await shop.fetchData('GET orders', { headers });
   expect([pagination.total_pages, pagination.total_count]).toEqual([3, 25]);
   expect(orders.map((order: Json) => `${order.reference_number} ${order.state}`).slice(0, 8)).toEqual([
@@ -473,16 +474,16 @@ test('returns the sample orders of Every Member, newest first', async () => {
 
 test.each([
   ['claims an order by its link', { raw_data: 'http://shop/or/OR-READY?x=1' }, undefined],
-  ['rejects an order of another member', { reference_number: 'OR-OTHER' }, 70014],
+  ["rejects another member's order", { reference_number: 'OR-OTHER' }, 70014],
   ['rejects an order that cannot be claimed yet', { reference_number: 'OR-EARLY' }, 70017],
   ['rejects an order that has not been imported yet', { reference_number: 'OR-IMPORT' }, 70018],
-  ['rejects an unknown code', { raw_data: 'hello' }, 404],
+  ['rejects an unknown order code', { raw_data: 'hello' }, 404],
 ])('%s', async (_, data, code) => {
   const { body } = await shop.send('POST orders/assign_to_customer', { headers, body: { data } });
   expect(body.code).toBe(code);
 });
 
-test('validates an address by its country, and keeps only one primary address', async () => {
+test("validates an address by its country's rules, and keeps only one primary address", async () => {
   const address = {
     first_name: 'A',
     country: 'HK',
@@ -504,7 +505,7 @@ test('validates an address by its country, and keeps only one primary address', 
   ]);
   const addresses = (await shop.fetchData('GET delivery_addresses?page_size=99', { headers }))
     .delivery_addresses;
-  expect(addresses.filter((item: Json) => item.is_primary).map((one: Json) => one.id)).toEqual([
+  expect(addresses.filter((item: Json) => item.is_primary).map((item: Json) => item.id)).toEqual([
     delivery_address.id,
   ]);
 });

@@ -24,7 +24,7 @@ const fetchCouponTokens = async (query = '', customer = member): Promise<Json[]>
 
 const filterByName = (tokens: Json[], name: string) => tokens.filter(({ coupon }) => coupon.name === name);
 
-async function createCartWith(code: string, quantity: number, channel = 'ecom', customer = member) {
+async function createCartWithProduct(code: string, quantity: number, channel = 'ecom', customer = member) {
   const { cart } = await shop.fetchData('POST carts', { ...customer, channel, body: {} });
   const { skus } = await shop.fetchData(`GET skus?code_eq=${code}`);
   const action = { action_type: 'update_cart_line_property', sku_id: skus[0].id, quantity };
@@ -43,7 +43,7 @@ const applyCoupon = ({ id, channel }: Json, token: string, customer = member) =>
     body: { data: { actions: [{ action_type: 'apply_coupon_token', coupon_token_token: token }] } },
   });
 
-test('lists the available coupons by points and by store', async () => {
+test('sorts the available coupons by points, and filters them by store', async () => {
   const getNames = async (query: string) =>
     (await shop.fetchData(`GET coupons?${query}`, member)).coupons.map(({ name }: Json) => name);
   expect((await getNames('sort_by=loyalty_points')).slice(0, 3)).toEqual([
@@ -58,7 +58,7 @@ test('lists the available coupons by points and by store', async () => {
   expect((await getNames('sort_by=coupon_group,end_at_asc')).at(-1)).toBe('Friends’ tea');
 });
 
-test('charges points for a coupon, and rejects customers who have too few', async () => {
+test("charges points for a coupon, and rejects customers who don't have enough points", async () => {
   const getPoints = async () =>
     Number(
       (await shop.fetchData('GET users/1/loyalty_information', member)).loyalty_information
@@ -81,12 +81,12 @@ test('charges points for a coupon, and rejects customers who have too few', asyn
 
 test.each([
   ["the customer's usable and upcoming coupons", '', 10],
-  ['one token of each coupon', 'unique_by_coupon=true', 7],
+  ['one token per coupon', 'unique_by_coupon=true', 7],
   ['expired coupons', 'scopes[]=expired', 1],
   ["the customer's vouchers", 'scopes[]=exclude_expired&scopes[]=with_require_secret|require_secret:true', 2],
   ['the tokens of two coupons', 'coupon_id=1,3', 4],
-])('lists %s', async (_, query, countCoupons) => {
-  expect(await fetchCouponTokens(query)).toHaveLength(countCoupons);
+])('lists %s', async (_, query, expectedCount) => {
+  expect(await fetchCouponTokens(query)).toHaveLength(expectedCount);
 });
 
 test.each<[string, string, number, string, string, number | undefined, Json]>([
@@ -101,10 +101,10 @@ test.each<[string, string, number, string, string, number | undefined, Json]>([
     { total_price: '176.0' },
   ],
   ['rejects an expired promo code', 'MUG-01', 1, 'ecom', 'EXPIRED', 20401, {}],
-  ['rejects a promo code of another channel', 'MUG-01', 1, 'ecom', 'KITCHEN', 20404, {}],
+  ['rejects a promo code from another channel', 'MUG-01', 1, 'ecom', 'KITCHEN', 20404, {}],
   ['rejects an unknown promo code', 'MUG-01', 1, 'ecom', 'HELLO', 20403, {}],
   [
-    'accepts a promo code without a discount if the cart total is too low',
+    'accepts a promo code but applies no discount if the cart total is too low',
     'MUG-01',
     1,
     'ecom',
@@ -113,7 +113,7 @@ test.each<[string, string, number, string, string, number | undefined, Json]>([
     { total_price: '98.0' },
   ],
 ])('%s', async (_, code, quantity, channel, token, errorCode, expectedPrices) => {
-  const { body } = await applyCoupon(await createCartWith(code, quantity, channel), token);
+  const { body } = await applyCoupon(await createCartWithProduct(code, quantity, channel), token);
   expect(body.batch_action_errors?.[0].error_code).toBe(errorCode);
   if (errorCode) return;
   const {
@@ -126,7 +126,7 @@ test.each<[string, string, number, string, string, number | undefined, Json]>([
 });
 
 test('applies several coupons to a cart, but only one promo code', async () => {
-  const cart = await createCartWith('MUG-01', 4);
+  const cart = await createCartWithProduct('MUG-01', 4);
   const couponTokens = await fetchCouponTokens();
   const getToken = (name: string) => filterByName(couponTokens, name)[0].token;
   await applyCoupon(cart, 'WELCOME20');
@@ -146,44 +146,44 @@ test('applies several coupons to a cart, but only one promo code', async () => {
   expect(line.price_details.main_property_subtotal_price).toBe('334.8');
 });
 
-test('reports a coupon without a matching product, and makes one of two cakes free', async () => {
+test('makes one of two cakes free, and reports a coupon that matches no product in the cart', async () => {
   const token = filterByName(await fetchCouponTokens(), 'Free cake').find(
     ({ transfer_state }) => transfer_state === 'transferable',
   ).token;
-  const noodleCart = (await applyCoupon(await createCartWith('NOODLE-01', 1, 'take_away'), token)).body.data
-    .cart;
+  const noodleCart = (await applyCoupon(await createCartWithProduct('NOODLE-01', 1, 'take_away'), token)).body
+    .data.cart;
   expect(Object.keys(noodleCart.validation_errors)).toEqual(['cart_coupon_token_has_no_applicable_sku']);
   expect(
-    (await applyCoupon(await createCartWith('CAKE-01', 2, 'take_away'), token)).body.data.cart.price_details
-      .total_price,
+    (await applyCoupon(await createCartWithProduct('CAKE-01', 2, 'take_away'), token)).body.data.cart
+      .price_details.total_price,
   ).toBe('46.0');
 });
 
-test('suggests coupons that would lower the price of the cart', async () => {
+test('suggests coupons that would lower the cart total', async () => {
   const getReminders = async (quantity: number) => {
-    const { id } = await createCartWith('MUG-01', quantity);
+    const { id } = await createCartWithProduct('MUG-01', quantity);
     const data = await shop.fetchData(`GET carts/${id}/cart_discount_reminders`, member);
     return data.cart_discount_reminders.map(({ coupons: [coupon] }: Json) => coupon.id);
   };
   expect([await getReminders(1), await getReminders(4)]).toEqual([[6], [1, 3, 6]]);
 });
 
-test('uses up a coupon with an order, and returns it when the order is declined', async () => {
+test('uses up a coupon when an order is placed, and returns the coupon when the order is declined', async () => {
   const { token } = filterByName(await fetchCouponTokens(), 'A tenth off everything')[0];
-  const count = async () => filterByName(await fetchCouponTokens(), 'A tenth off everything').length;
-  const cart = await createCartWith('MUG-01', 4);
+  const countCoupons = async () => filterByName(await fetchCouponTokens(), 'A tenth off everything').length;
+  const cart = await createCartWithProduct('MUG-01', 4);
   const shipment = { action_type: 'update_cart_shipment', delivery_address_id: 1, courier_service_id: 1 };
   await sendData(`PUT carts/${cart.id}`, { actions: [shipment] });
   const { checksum } = (await applyCoupon(cart, token)).body.data.cart;
   const copy = (await sendData(`POST carts/${cart.id}/isolate`, { cart: { checksum } })).body.data.cart;
-  const checkout = () => sendData(`POST carts/${copy.id}/checkout`, { cart: { checksum: copy.checksum } });
-  const { order } = (await checkout()).body.data;
-  expect([order.price_details.total_price, await count()]).toEqual(['392.8', 0]);
+  const checkOut = () => sendData(`POST carts/${copy.id}/checkout`, { cart: { checksum: copy.checksum } });
+  const { order } = (await checkOut()).body.data;
+  expect([order.price_details.total_price, await countCoupons()]).toEqual(['392.8', 0]);
   await sendData(`PUT orders/by_reference_number/${order.reference_number}`, { __try_decline_order: {} });
-  expect([await count(), (await checkout()).status]).toEqual([1, 200]);
+  expect([await countCoupons(), (await checkOut()).status]).toEqual([1, 200]);
 });
 
-test('transfers a gifted coupon only once, to a customer who has its link', async () => {
+test('transfers a gifted coupon only once, and only to a customer who has the gift link', async () => {
   const gift = filterByName(await fetchCouponTokens(), 'Free cake').find(
     ({ transfer_state }) => transfer_state === 'transferable',
   );
@@ -196,18 +196,18 @@ test('transfers a gifted coupon only once, to a customer who has its link', asyn
     can_actions: ['transfer_out'],
     transfer_token: null,
   });
-  const { token, transfer_token: secret, can_actions } = await transfer('transfer_out');
+  const { token, transfer_token: giftToken, can_actions } = await transfer('transfer_out');
   expect(can_actions).toEqual(['transfer_undo']);
 
   const previewGift = (transferToken: string) =>
     shop.send(`GET coupon_tokens/by_token/${token}?transfer_token=${transferToken}`, friend);
   expect((await previewGift('x')).body.code).toBe(404);
-  const preview = (await previewGift(secret)).body.data.coupon_token;
+  const preview = (await previewGift(giftToken)).body.data.coupon_token;
   expect([preview.transfer_state, 'user_alias' in preview]).toEqual(['transfer_in_progress', false]);
   const acceptGift = () =>
     sendData(
       `POST coupon_tokens/by_token/${token}/transfer`,
-      { action_type: 'transfer_in', coupon_token: { transfer_token: secret } },
+      { action_type: 'transfer_in', coupon_token: { transfer_token: giftToken } },
       friend,
     );
   expect((await acceptGift()).body.data.coupon_token).toMatchObject({
@@ -225,11 +225,11 @@ test('transfers a gifted coupon only once, to a customer who has its link', asyn
   expect(await fetchTransfers(member)).toHaveLength(4);
 });
 
-test("stops discounting the giver's cart once the coupon is given away", async () => {
+test("removes a coupon's discount from the giver's cart when the coupon is given away", async () => {
   const { id, token } = filterByName(await fetchCouponTokens(), 'Free cake').find(
     ({ transfer_state }) => transfer_state === 'transferable',
   );
-  const cart = await createCartWith('CAKE-01', 2, 'take_away');
+  const cart = await createCartWithProduct('CAKE-01', 2, 'take_away');
   await applyCoupon(cart, token);
   const getCartState = async () => {
     const { price_details, validation_errors } = (
@@ -250,7 +250,7 @@ test("stops discounting the giver's cart once the coupon is given away", async (
   expect(await getCartState()).toEqual(['92.0', ['invalid_coupon_token']]);
 });
 
-test('rejects the use of a coupon during its transfer, and its transfer once the customer keeps it', async () => {
+test('does not let customers redeem a coupon during its transfer, or transfer a coupon that they chose to keep', async () => {
   const [{ id, qr_code_value }] = filterByName(await fetchCouponTokens(), 'Gift voucher HK$100');
   const transfer = async (action_type: string) =>
     (await sendData(`POST coupon_tokens/${id}/transfer`, { action_type })).status;
@@ -261,7 +261,7 @@ test('rejects the use of a coupon during its transfer, and its transfer once the
   expect([await transfer('transfer_out'), await redeem()]).toEqual([422, 200]);
 });
 
-test("reveals a voucher's secret when it is used, and marks a coupon as shared only once", async () => {
+test("reveals a voucher's secret code when the voucher is used, and marks a coupon as shared only once", async () => {
   const [voucher] = filterByName(await fetchCouponTokens(), 'Cash voucher HK$50');
   const redeem = () =>
     sendData('POST coupon_usages', {
@@ -284,7 +284,7 @@ test("reveals a voucher's secret when it is used, and marks a coupon as shared o
   );
 });
 
-test('issues the coupons of a redeem code only once, after a delay', async () => {
+test('issues the coupons for a redeem code only once, after a delay', async () => {
   const redeem = async (code: string) =>
     (await sendData('POST redeem_coupon_tasks/redeem_token', { redeem_token: code })).body.data
       .redeem_coupon_tasks;
@@ -307,14 +307,14 @@ test('issues the coupons of a redeem code only once, after a delay', async () =>
     'completed 1',
   ]);
   expect((await fetchTask(failingTask)).state).toBe('error');
-  // The tasks of "TWO" must issue their coupons even though the test has not polled them.
+  // The tasks for the code "TWO" must issue their coupons even though the test has not polled these tasks.
   const { coupon_tokens: teaCoupons } = await shop.fetchData('GET coupon_tokens?coupon_id=7', member);
   expect(teaCoupons).toHaveLength(2);
   expect((await sendData('POST redeem_coupon_tasks/redeem_token', { redeem_token: 'TWO' })).status).toBe(422);
   nowSpy.mockRestore();
 });
 
-test('returns the points missing for the next rank, and the points that expire first', async () => {
+test('returns the number of points needed for the next rank, and the points that expire first', async () => {
   const { loyalty_information: loyalty } = await shop.fetchData('GET users/1/loyalty_information', member);
   expect(loyalty).toMatchObject({
     total_loyalty_points: '3240.0',
@@ -344,10 +344,10 @@ test('returns the points missing for the next rank, and the points that expire f
   expect(Number(user.order_price_information[0].confirmed_order_total_price)).toBeGreaterThan(5000);
 });
 
-test('sells a membership for points or money, but only to customers of the required rank', async () => {
+test('sells a membership for points or money, but only to customers with the required rank', async () => {
   const channel = 'membership_upgrade';
   const checkOut = async (code: string) => {
-    const cart = await createCartWith(code, 1, channel);
+    const cart = await createCartWithProduct(code, 1, channel);
     const { checksum } = (await shop.fetchData(`GET carts/${cart.id}`, { ...member, channel })).cart;
     const { body } = await shop.send(`POST carts/${cart.id}/checkout`, {
       ...member,

@@ -36,5 +36,5 @@ startShopServer({ port: Number(PORT || 4300), webRoot: WEB_ROOT || undefined, ho
     process.exitCode = 1;
   });
 
-// Exit together with the parent process, even if it crashes.
+// Exit when the parent process ends, even if the parent crashes.
 process.on('disconnect', () => process.exit());

@@ -24,7 +24,7 @@ import { tableRoutes } from './routes/tables';
 import { buildShop, type ResetOptions } from './state/shop';
 import { serveApplication } from './web/application';
 import { allowAllOrigins } from './wire/cors';
-import { addRoutes, applyRules, sendError } from './wire/routing';
+import { addRoutes, applyRequestRules, sendError } from './wire/routing';
 
 export interface ShopServer {
   port: number;
@@ -73,11 +73,11 @@ export async function startShopServer({
   app.addHook('onRequest', async (_, reply) => {
     reply.header('date', shop.clock.now().toUTCString());
   });
-  app.addHook('onRequest', (request, reply) => applyRules(shop, request, reply));
+  app.addHook('onRequest', (request, reply) => applyRequestRules(shop, request, reply));
   app.setErrorHandler(sendError);
 
   const getShop = () => shop;
-  const reset = (options: ResetOptions) => {
+  const resetShop = (options: ResetOptions) => {
     shop = buildShop(options);
   };
   for (const routes of [
@@ -100,7 +100,7 @@ export async function startShopServer({
     paymentRoutes,
     returnRoutes,
     tableRoutes,
-    devRoutes(reset),
+    devRoutes(resetShop),
   ]) {
     addRoutes(app, getShop, routes);
   }

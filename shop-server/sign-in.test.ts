@@ -15,8 +15,8 @@ const memberPhone = '+85200000001';
 
 const getLastMessage = async () => (await shop.send('GET /dev/messages')).body.messages[0];
 
-async function requestCode(currentSession: string) {
-  await shop.fetchData('POST sms_tokens', { body: { data: { sms_token: { phone: currentSession } } } });
+async function requestSmsCode(phone: string) {
+  await shop.fetchData('POST sms_tokens', { body: { data: { sms_token: { phone } } } });
   return (await getLastMessage()).code;
 }
 
@@ -44,12 +44,12 @@ test.each([
 });
 
 test('signs in with only a phone number on a verified device', async () => {
-  const byPhone = { approach: 'phone_udid_v2', phone: '+852 0000 0001' };
-  expect((await signIn(byPhone, 'phone-1')).body.actions).toEqual([{ code: 'ACTION_VERIFY_SMS_TOKEN' }]);
-  expect((await signIn({ ...byPhone, phone: '+85200000009' }, 'phone-1')).body.actions).toEqual([
+  const phoneSession = { approach: 'phone_udid_v2', phone: '+852 0000 0001' };
+  expect((await signIn(phoneSession, 'phone-1')).body.actions).toEqual([{ code: 'ACTION_VERIFY_SMS_TOKEN' }]);
+  expect((await signIn({ ...phoneSession, phone: '+85200000009' }, 'phone-1')).body.actions).toEqual([
     { code: 'ACTION_USER_REGISTER' },
   ]);
-  const token = await requestCode(memberPhone);
+  const token = await requestSmsCode(memberPhone);
   expect(
     (await shop.send('POST sms_tokens', { body: { data: { sms_token: { phone: '+852 0000 0001' } } } })).body
       .code,
@@ -60,11 +60,11 @@ test('signs in with only a phone number on a verified device', async () => {
   expect(
     (await signIn({ approach: 'phone_and_sms_token', phone: memberPhone, token }, 'phone-2')).body.code,
   ).toBe(10012);
-  expect((await signIn(byPhone, 'phone-1')).status).toBe(200);
-  expect((await signIn(byPhone, 'phone-2')).body.actions).toBeDefined();
+  expect((await signIn(phoneSession, 'phone-1')).status).toBe(200);
+  expect((await signIn(phoneSession, 'phone-2')).body.actions).toBeDefined();
 });
 
-test('accepts a WhatsApp token only after its message was sent', async () => {
+test('accepts a WhatsApp token only after the customer has opened the confirmation link', async () => {
   const { whatsapp_token: whatsappToken } = await shop.fetchData('POST sms_tokens/whatsapp_token', {
     body: { data: { sms_token: { phone: memberPhone } } },
   });
@@ -85,9 +85,9 @@ const applicant = {
 };
 
 test.each<[string, Json, string[]]>([
-  ['a phone number in use', { phone: memberPhone }, ['phone']],
-  ['an e-mail address in use', { email: 'friend@example.com' }, ['email']],
-  ['a wrong code', { token: '1' }, ['token']],
+  ['a phone number that is already in use', { phone: memberPhone }, ['phone']],
+  ['an e-mail address that is already in use', { email: 'friend@example.com' }, ['email']],
+  ['a wrong verification code', { token: '1' }, ['token']],
   ['a short password', { password: 'short' }, ['password']],
   ['two different passwords', { password_confirmation: 'something else' }, ['password_confirmation']],
   [
@@ -96,7 +96,7 @@ test.each<[string, Json, string[]]>([
     ['affiliated_user_membership_code'],
   ],
 ])('rejects a registration with %s', async (_, invalidFields, errorFields) => {
-  const token = await requestCode(applicant.phone);
+  const token = await requestSmsCode(applicant.phone);
   const { status, body } = await shop.send('POST registrations', {
     body: { data: { registration: { ...applicant, token, ...invalidFields } } },
   });
@@ -105,8 +105,8 @@ test.each<[string, Json, string[]]>([
   expect(errors[errorFields[0] as string].full_message[0]).toMatch(/\w/);
 });
 
-test('registers a customer, who can then sign in by phone, and counts the referral', async () => {
-  const token = await requestCode(applicant.phone);
+test('registers a customer who can then sign in by phone, and counts the referral', async () => {
+  const token = await requestSmsCode(applicant.phone);
   const { registration } = await shop.fetchData('POST registrations', {
     body: { data: { registration: { ...applicant, token, affiliated_user_membership_code: 'M0002' } } },
     headers: { 'x-device-udid': 'phone-9' },
@@ -130,15 +130,15 @@ test('registers a customer, who can then sign in by phone, and counts the referr
 test.each<[string, Json, string[]]>([
   ['accepts a new name', { first_name: 'Eve' }, []],
   ["accepts the customer's own phone number in another format", { phone: '+852 0000 0001' }, []],
-  ['requires a code for a new phone number', { phone: '+85200000009' }, ['token']],
-  ['requires a code for a new e-mail address', { email: 'nobody@example.com' }, ['email_token']],
+  ['requires a verification code for a new phone number', { phone: '+85200000009' }, ['token']],
+  ['requires a verification code for a new e-mail address', { email: 'nobody@example.com' }, ['email_token']],
   [
-    'requires the current password for a new one',
+    'requires the current password to set a new one',
     { password: 'long enough', password_confirmation: 'long enough' },
     ['current_password'],
   ],
   [
-    'accepts a new password together with the current one',
+    'accepts a new password together with the current password',
     { current_password: password, password: 'long enough', password_confirmation: 'long enough' },
     [],
   ],
@@ -162,27 +162,27 @@ test("hides other customers' records, and rejects requests after the sign-out", 
 });
 
 test("ends the customer's other sessions when the password changes", async () => {
-  const [phone, otherSession, friendSession] = [
+  const [currentSession, otherSession, friendSession] = [
     await signInByEmail(),
     await signInByEmail(),
     await signInByEmail('friend'),
   ];
   const user = { current_password: password, password: 'long enough', password_confirmation: 'long enough' };
-  await shop.fetchData(`PUT users/${phone.id}`, { ...phone, body: { data: { user } } });
-  const statusRequests = [phone, otherSession, friendSession].map(
+  await shop.fetchData(`PUT users/${currentSession.id}`, { ...currentSession, body: { data: { user } } });
+  const statusRequests = [currentSession, otherSession, friendSession].map(
     async (session) => (await shop.send(`GET users/${session.id}`, session)).status,
   );
   expect(await Promise.all(statusRequests)).toEqual([200, 401, 200]);
 });
 
-test('signs out a deleted customer, and frees their e-mail address', async () => {
+test('signs out a deleted customer, and rejects their next sign-in', async () => {
   const customer = await signInByEmail('friend');
   await shop.fetchData(`DELETE users/${customer.id}`, { ...customer, body: {} });
   expect((await shop.send(`GET users/${customer.id}`, customer)).status).toBe(401);
   expect((await signIn({ approach: 'email', email: 'friend@example.com', password })).body.code).toBe(40003);
 });
 
-test('signs in with a linked Facebook account, and links a new one to the signed-in customer', async () => {
+test('signs in with a linked Facebook account, and links a new Facebook account to the signed-in customer', async () => {
   const requestToken = async () =>
     (
       await shop.fetchData('POST users/omni_auth_otps', {
@@ -206,7 +206,7 @@ test('signs in with a linked Facebook account, and links a new one to the signed
   expect(await fetchLinkedProviders()).toEqual([]);
 });
 
-test('resets a forgotten password with the link from the message', async () => {
+test('resets a forgotten password with the link from the password message', async () => {
   await shop.fetchData('POST users/reset_password_request', {
     body: { data: { user: { email: 'nobody@example.com' } } },
   });

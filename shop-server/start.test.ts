@@ -35,12 +35,16 @@ test.each([
   ],
   ['distance, nearest first', 'sort_by=near_me:22.2887:113.941&page_size=1', ['S12']],
   ['delivery address', 'schema_type=delivery&lat=22.2768&long=114.1724&page_size=1', ['K02']],
-  ['delivery address, with no result if it is too far away', 'schema_type=delivery&lat=22.2&long=113.9', []],
+  [
+    'delivery address, and returns no store if the address is too far away',
+    'schema_type=delivery&lat=22.2&long=113.9',
+    [],
+  ],
 ])('finds stores by %s', async (_, query, expected) => {
   expect(getCodes((await shop.fetchData(`GET stores?${query}`)).stores)).toEqual(expected);
 });
 
-test('returns snake-case records in the requested language, with URLs of the requested host', async () => {
+test("returns snake-case records in the requested language, with URLs on the request's host", async () => {
   const { stores } = await shop.fetchData('GET stores?id=101', { locale: 'zh-CN' });
   expect(stores[0].name).toBe('Lanvoy 中环');
   expect(stores[0].banner_images[0].versions.mobile_large).toBe(
@@ -60,7 +64,7 @@ test.each([
   ['an unknown channel', 'GET /api/v2/en-HK/mobile_fax/stores'],
   ['an unknown record', 'GET stores/999'],
   ['a guessed cart ID', 'GET carts/1'],
-])('returns code 404 and a message for %s', async (_, route) => {
+])('returns error code 404 and a message for %s', async (_, route) => {
   const { status, body } = await shop.send(route, { locale: 'zh-HK' });
   expect([status, body.code, body.errors[0].type]).toEqual([404, 404, 'general']);
   expect(body.errors[0].message).not.toBe('');
@@ -102,11 +106,11 @@ test('changes a checksum only when its data is edited, and restores the sample d
   expect(new Date(catalogUpdatedAt).toISOString().slice(0, 16)).toBe('2031-05-06T23:30');
 });
 
-test('merges a setting by keys in snake case or camel case, and replaces lists', async () => {
-  const merge = (value: object) =>
+test('merges changes to a setting with snake-case or camel-case keys, and replaces lists', async () => {
+  const mergeSetting = (value: object) =>
     shop.send('PUT /dev/settings/theme.mobile.config', { body: { merge: true, value } });
-  await merge({ screens: { orderDetail: { rows: ['a', 'b'], hint: true } } });
-  await merge({ screens: { order_detail: { rows: ['c'] } } });
+  await mergeSetting({ screens: { orderDetail: { rows: ['a', 'b'], hint: true } } });
+  await mergeSetting({ screens: { order_detail: { rows: ['c'] } } });
   const response = await shop.fetchData('GET system_settings?page_size=999');
   expect(JSON.stringify(response)).toContain('{"rows":["c"],"hint":true}');
   await shop.send('POST /dev/reset');
@@ -116,17 +120,17 @@ test('keeps all stores open around the clock, except for those that are closed i
   for (const now of ['2031-05-06T03:10:00', '2031-05-06T12:00:00', '2031-05-06T23:59:00']) {
     await shop.send('POST /dev/reset', { body: { now } });
     const { stores } = await shop.fetchData('GET stores?page_size=99');
-    const closed = stores.filter(
+    const closedStores = stores.filter(
       (store: { today_open_time_slots: { start: string; end: string }[] }) =>
         !store.today_open_time_slots.some(
           ({ start, end }) => new Date(start) <= new Date(now) && new Date(now) < new Date(end),
         ),
     );
-    expect(getCodes(closed)).toEqual(['S12', 'K02', 'K08']);
+    expect(getCodes(closedStores)).toEqual(['S12', 'K02', 'K08']);
   }
 });
 
-test('returns the maintenance state, app version and errors that are set with the switches', async () => {
+test('returns the maintenance state, app version and errors that the developer switches define', async () => {
   await shop.send('PUT /dev/switches', {
     body: {
       maintenance: 'page',
@@ -161,7 +165,7 @@ test('returns the maintenance state, app version and errors that are set with th
   expect((await shop.send('PUT /dev/switches', { body: { version: 'older' } })).status).toBe(422);
 });
 
-test('serves the exported app, its index page for unknown paths, and no files outside its folder', async () => {
+test('serves the exported app, with its index page for unknown paths, but no files outside its folder', async () => {
   const folder = await mkdtemp(join(tmpdir(), 'shop-'));
   const root = join(folder, 'web');
   await mkdir(root);

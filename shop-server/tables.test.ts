@@ -31,7 +31,7 @@ test.each([
   expect((await joinTable(code, session)).body.code).toBe(errorCode);
 });
 
-test('shares one cart per table, priced for the diner with the highest rank, until staff close the table', async () => {
+test('shares one cart per table until staff close the table, with the prices of the highest-ranked diner', async () => {
   const { cart } = (await joinTable('K01-12B')).body.data;
   expect(cart).toMatchObject({
     physical_store_id: 201,
@@ -70,7 +70,7 @@ test('shares one cart per table, priced for the diner with the highest rank, unt
   expect((await joinTable('K01-12B')).body.data.cart.id).not.toBe(cart.id);
 });
 
-test("rejects a copy of a table's cart after somebody has ordered more", async () => {
+test("rejects an outdated copy of a table's cart after another diner has ordered more", async () => {
   const { id, checksum } = (await joinTable('K01-05')).body.data.cart;
   const { cart: copy } = await shop.fetchData(`POST carts/${id}/isolate`, {
     body: { data: { cart: { checksum } } },
@@ -82,7 +82,7 @@ test("rejects a copy of a table's cart after somebody has ordered more", async (
   expect((await shop.send(`GET carts/${copy.id}`)).body.code).toBe(21015);
 });
 
-test('rejects a payment on the phone after the bill was paid at the till', async () => {
+test('rejects a payment in the app after the bill was paid at the till', async () => {
   const member = await signIn('member');
   const channel = 'dine_in';
   const { id } = (await joinTable('K01-05', member)).body.data.cart;
@@ -111,7 +111,7 @@ test('rejects a payment on the phone after the bill was paid at the till', async
   expect(orders.map(({ state }: Json) => state)).toEqual(['confirmed', 'declined']);
 });
 
-test('opens a table once its last order is claimed', async () => {
+test('makes a table available once its last order has been claimed', async () => {
   const member = await signIn('member');
   const link = { raw_data: `${shop.url}/ot/v/?t=tbl&u=K01-CLAIM` };
   expect(
@@ -144,7 +144,7 @@ test("shows a service call to staff, and sends their response to the diner's dev
   expect((await shop.send('GET /dev/staff')).body.calls).toEqual([]);
 });
 
-test('lowers the returnable quantity, and creates one return request per shipment', async () => {
+test('creates one return request per shipment, and lowers the returnable quantity', async () => {
   const member = await signIn('member');
   const fetchOrder = async () =>
     (await shop.fetchData('GET orders/by_reference_number/LV10021', member)).order;

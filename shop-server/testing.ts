@@ -9,7 +9,7 @@ interface RequestOptions {
   headers?: Record<string, string>;
   locale?: string;
   channel?: string;
-  /** Related records to embed in the response. Embeds all of them by default. */
+  /** Related records to embed in the response. Defaults to all of them. */
   includes?: string[];
 }
 

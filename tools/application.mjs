@@ -6,7 +6,7 @@ import { exitWithError, getBinPath, root, run } from './machine.mjs';
 
 export const webRoot = join(root, 'dist', 'web');
 
-const sources = [
+const sourcePaths = [
   'tools/application.mjs',
   'tools/first-page.mjs',
   'src',
@@ -20,7 +20,7 @@ const sources = [
   'package-lock.json',
 ];
 
-/** The environment for bundling without a network connection and without `.env` files. */
+/** Environment variables for bundling without a network connection and without `.env` files. */
 export const offlineEnv = { CI: '1', EXPO_NO_DOTENV: '1', EXPO_NO_TELEMETRY: '1', EXPO_OFFLINE: '1' };
 
 function getLastModified(path) {
@@ -32,20 +32,21 @@ function getLastModified(path) {
 
 /**
  * Bundles the app for browsers, unless the last bundle has the same settings and is newer than all source
- * files. Takes the settings only from the environment, because tests need the sample shop even if a brand has
- * an `.env.local`.
+ * files. Takes the settings from environment variables instead of `.env` files, because tests need the sample
+ * shop's settings even if a brand has an `.env.local`.
  */
 export function bundleForBrowser() {
   const env = { ...process.env, ...getTrialEnv('same-origin'), ...offlineEnv };
-  const mark = join(webRoot, '.bundled');
-  const lastChange = Math.max(...sources.map((path) => getLastModified(join(root, path))));
-  const settings = JSON.stringify(
+  const markerPath = join(webRoot, '.bundled');
+  const lastChange = Math.max(...sourcePaths.map((path) => getLastModified(join(root, path))));
+  const trialEnv = JSON.stringify(
     Object.entries(env)
       .filter(([name]) => name.startsWith('EXPO_PUBLIC_'))
       .sort(),
   );
-  const isUpToDate = () => statSync(mark).mtimeMs > lastChange && readFileSync(mark, 'utf8') === settings;
-  if (existsSync(mark) && isUpToDate()) return;
+  const isUpToDate = () =>
+    statSync(markerPath).mtimeMs > lastChange && readFileSync(markerPath, 'utf8') === trialEnv;
+  if (existsSync(markerPath) && isUpToDate()) return;
   console.log('Bundling the app ...');
   const isBundled =
     run(getBinPath('expo'), ['export', '--platform', 'web', '--output-dir', webRoot], { env }) &&
@@ -53,30 +54,30 @@ export function bundleForBrowser() {
   if (!isBundled) {
     exitWithError('The app could not be bundled. See the errors above.');
   }
-  writeFileSync(mark, settings);
+  writeFileSync(markerPath, trialEnv);
 }
 
-/** Returns the environment of a trial build for the shop server at this URL. */
+/** Returns the environment variables for a trial build that uses the shop server at this URL. */
 export function getTrialEnv(shopUrl) {
   return {
     EXPO_PUBLIC_TRIAL_SERVER: shopUrl,
-    // Keep trial builds from reporting errors. The bundler uses the settings of a release for every export.
+    // Turn off error reports. Otherwise, `npm start` would use the token in `.env.production`.
     EXPO_PUBLIC_ROLLBAR_CLIENT_ACCESS_TOKEN: '',
   };
 }
 
 /**
- * Runs the Android bundle in Node (see phone-start.mjs). Returns a report of the modules that ran, or
- * `undefined` if the bundle failed.
+ * Bundles the app for Android and runs the bundle in Node (see phone-start.mjs). Returns how many modules
+ * ran, or `undefined` if this failed.
  */
 export function runAndroidBundle(shopUrl) {
   const folder = join(root, 'dist', 'phone');
-  // Always bundle with the same URL, because the bundler would otherwise discard its cache. phone-start.mjs
-  // replaces the URL.
-  const settings = getTrialEnv('http://shop.invalid');
+  // Always bundle with the same URL, because a new URL would invalidate the bundler's cache. phone-start.mjs
+  // redirects the requests to `shopUrl`.
+  const trialEnv = getTrialEnv('http://shop.invalid');
   // Makes the bundler identify modules by path instead of by number.
   const moduleNameEnv = { EXPO_USE_METRO_REQUIRE: '1' };
-  const env = { ...process.env, ...settings, ...moduleNameEnv, ...offlineEnv };
+  const env = { ...process.env, ...trialEnv, ...moduleNameEnv, ...offlineEnv };
   const args = ['export', '--platform', 'android', '--no-bytecode', '--no-minify', '--output-dir', folder];
   if (!run(getBinPath('expo'), args, { env })) return;
   const { fileMetadata } = JSON.parse(readFileSync(join(folder, 'metadata.json'), 'utf8'));
@@ -91,12 +92,12 @@ export function runAndroidBundle(shopUrl) {
 
 /** Returns the URL of the shop server on this port, and starts the server if it is not running. */
 export async function getShopUrl(port) {
-  const address = `http://localhost:${port}`;
-  const isRunning = await fetch(`${address}/maintenance.json`).then(
+  const shopUrl = `http://localhost:${port}`;
+  const isRunning = await fetch(`${shopUrl}/maintenance.json`).then(
     ({ ok }) => ok,
     () => false,
   );
-  return isRunning ? address : (await startShop(port)).address;
+  return isRunning ? shopUrl : (await startShop(port)).address;
 }
 
 /** Starts the shop server. Resolves with its URL and process once it accepts requests. */

@@ -13,13 +13,14 @@ const { bundleForBrowser, offlineEnv, runAndroidBundle, startShop, webRoot } = a
 const { chromium } = await import('playwright-core');
 
 /**
- * How often each app is measured. The apps take turns, so that other work on this machine slows down both.
+ * How many times each app is measured. The apps take turns, so that other work on this machine slows down
+ * both.
  */
 const ROUNDS = 5;
 const bareSource = join(root, 'tools', 'bare');
 const bareRoot = join(root, 'dist', 'bare');
 
-/** Where to find the same content in both apps. */
+/** How to open and find the same content in both apps. */
 const apps = {
   shop: {
     name: 'shop',
@@ -45,8 +46,8 @@ const apps = {
 };
 
 /**
- * Runs in the page. Adds `window.seen()`, which resolves with the time when a matching element has been
- * painted.
+ * Runs in the page. Adds `window.seen()`, which waits until a matching element has been painted, and resolves
+ * to the time.
  */
 function addPaintObserver() {
   const isVisible = ({ selector, text: productName }) =>
@@ -88,7 +89,10 @@ async function openPage(browser) {
 
 const waitForProducts = (page, { product }) => page.evaluate((target) => window.seen(target), product);
 
-/** Measures the time from the URL to the first products, for a new visitor and then for a returning one. */
+/**
+ * Measures the time from opening the URL until the first products are visible, for a new visitor and then for
+ * a returning one.
+ */
 async function measureLaunch(browser, app, address) {
   const page = await openPage(browser);
   const scripts = [];
@@ -116,7 +120,7 @@ async function measureLaunch(browser, app, address) {
   };
 }
 
-/** Returns the time from the next press until a matching element has been painted. */
+/** Measures the time from the next press until a matching element has been painted. */
 const measureNextPress = (page, content) =>
   page.evaluate(
     (target) =>
@@ -130,12 +134,12 @@ const measureNextPress = (page, content) =>
     content,
   );
 
-/** Measures the time from the press on a product until its page shows the title. */
+/** Measures the time from pressing a product until its page shows the title. */
 async function measureProductPress(page, { product, title, back }) {
   const cards = page.locator(product.selector).filter({ hasText: product.text });
   const times = [];
   for (let round = 0; round < 5; round++) {
-    // Find the card by its product's name, because the list reuses its cards for other products.
+    // Find the card by product name, because the list reuses card elements for other products.
     const productName = await cards.evaluateAll((elements) => {
       const visibleCard = elements.find((element) => {
         const { top, bottom } = element.getBoundingClientRect();
@@ -203,7 +207,9 @@ async function measureScrolling(browser, app, address) {
 
 const RESPONSE_DELAY = 150;
 
-/** Returns the length of the longest chain of requests in which each starts after the previous response. */
+/**
+ * Returns the length of the longest request chain, in which each request starts after the previous response.
+ */
 function countSequentialRequests(requests) {
   const depths = [];
   for (const [index, { start }] of requests.entries()) {
@@ -215,8 +221,8 @@ function countSequentialRequests(requests) {
 }
 
 /**
- * Measures a purchase with slow responses: how many sequential requests home, cart and checkout need until
- * they are usable, and how long a change of quantity takes.
+ * Measures a purchase with slow responses. Counts the sequential requests until the home page, the cart and
+ * checkout are usable, and measures how long a quantity change takes.
  */
 async function measurePurchase(browser, address) {
   const page = await openPage(browser);
@@ -349,6 +355,6 @@ console.log(`${'until the bundle has loaded'.padEnd(50)}${String(moduleReport.lo
 console.log(
   `${'until the home page shows its products'.padEnd(50)}${String(moduleReport.home).padStart(10)}`,
 );
-const largest = moduleReport.libraries.slice(0, 8).map(([name, count]) => `${name} ${count}`);
-console.log(`most of them in ${largest.join(', ')}`);
+const largestLibraries = moduleReport.libraries.slice(0, 8).map(([name, count]) => `${name} ${count}`);
+console.log(`most of them in ${largestLibraries.join(', ')}`);
 process.exit(0);

@@ -1,4 +1,4 @@
-// Checks the rules of CONTRIBUTING.md that lint cannot express.
+// Checks the rules in CONTRIBUTING.md that the linter cannot check.
 import { readdirSync, readFileSync } from 'node:fs';
 import { join, posix } from 'node:path';
 import { tsImport } from 'tsx/esm/api';
@@ -6,12 +6,12 @@ import { root } from './machine.mjs';
 import { findBuildSettings, findThemeVariables, findUsedSettings } from './settings.mjs';
 
 /**
- * The layers from top to bottom. Each may import the layers below it and the packages listed here. All other
- * packages belong to `platform`, which may import any package.
+ * The layers of `src` from top to bottom. Each layer may import the layers below it and the packages listed
+ * here. Only `platform` may import other packages.
  */
 const layers = {
   app: ['expo-image', 'react-redux'],
-  // The last two packages are only for tests.
+  // Only test helpers use the last two packages.
   navigation: [
     '@react-navigation',
     'react-native-screens',
@@ -45,7 +45,7 @@ const layers = {
 
 const sharedPackages = ['react', 'react-native'];
 
-/** Exports of `react-native` that only the given folder may import. `platform` may import all exports. */
+/** Exports of `react-native` that only the given folder and `platform` may import. */
 const restrictedExports = {
   'components/layout/text': ['Text'],
   'components/overlays/modal-layer': ['Modal'],
@@ -68,21 +68,21 @@ const restrictedExports = {
 const isUnder = (path, folder) => path === folder || path.startsWith(`${folder}/`);
 
 function checkLayers(file, target, clause) {
-  const order = Object.keys(layers);
-  const [fileLayer, targetLayer] = [file, target].map((path) => order.indexOf(path.split('/')[0]));
+  const layerNames = Object.keys(layers);
+  const [fileLayer, targetLayer] = [file, target].map((path) => layerNames.indexOf(path.split('/')[0]));
   if (targetLayer >= fileLayer) return;
   if (targetLayer >= 0)
-    return `${order[fileLayer]} is below ${order[targetLayer]}. Move shared code down, or pass it in from above.`;
-  if (order[fileLayer] === 'platform') return;
+    return `${layerNames[fileLayer]} is below ${layerNames[targetLayer]}. Move shared code down, or pass it in from above.`;
+  if (layerNames[fileLayer] === 'platform') return;
 
   const importedNames = [...clause.matchAll(/(\w+)(?:\s+as\s+\w+)?\s*[,}]/g)].map(([, name]) => name);
   for (const [folder, names] of Object.entries(target === 'react-native' ? restrictedExports : {})) {
     const name = names.find((exportName) => importedNames.includes(exportName));
     if (name && !isUnder(file, folder)) return `Instead of ${name}, use the replacement in src/${folder}.`;
   }
-  const allows = (packages) => packages.some((name) => isUnder(target, name));
-  if (allows([...sharedPackages, ...layers[order[fileLayer]]])) return;
-  const allowedLayers = order.filter((layer) => allows(layers[layer]));
+  const includesTarget = (packages) => packages.some((name) => isUnder(target, name));
+  if (includesTarget([...sharedPackages, ...layers[layerNames[fileLayer]]])) return;
+  const allowedLayers = layerNames.filter((layer) => includesTarget(layers[layer]));
   return allowedLayers.length
     ? `Only ${allowedLayers.join(' and ')} may import it. Use a module there.`
     : 'Only platform may import it. Use a module there, or allow the package for a layer in tools/conventions.mjs.';
@@ -91,7 +91,7 @@ function checkLayers(file, target, clause) {
 /** Returns the folder of the screen that a file belongs to, such as "screens/catalogue/brands". */
 const getScreenFolder = (path) => /^screens\/[^/]+\/[^/]+/.exec(path)?.[0];
 
-/** Each rule returns what to do instead of a forbidden import. */
+/** Each rule returns what to do instead if it forbids an import. */
 const rules = [
   checkLayers,
   (file, target, clause) =>
@@ -115,8 +115,8 @@ const IMPORT_PATTERN = /(?:\b(?:import|export)\b([^;']*?)\bfrom\s*|\b(?:import|r
 const resolve = (file, name) =>
   name.startsWith('.') ? posix.join(posix.dirname(file), name) : name.replace(/^@\//, '');
 
-const source = join(root, 'src');
-const files = readdirSync(source, { recursive: true })
+const sourceFolder = join(root, 'src');
+const files = readdirSync(sourceFolder, { recursive: true })
   .map((file) => file.replaceAll('\\', '/'))
   .filter((file) => /\.tsx?$/.test(file) && !/\.test\.tsx?$/.test(file));
 
@@ -129,7 +129,7 @@ for (const file of files) {
     );
     process.exitCode = 1;
   }
-  const text = readFileSync(join(source, file), 'utf8');
+  const text = readFileSync(join(sourceFolder, file), 'utf8');
   if (text.includes('Date.parse(')) {
     console.error(`src/${file} calls Date.parse\n  Use dayjs, because Hermes only parses ISO dates.`);
     process.exitCode = 1;
@@ -142,19 +142,23 @@ for (const file of files) {
   }
 }
 
-// Screens may only open routes of their own stack. Other routes open in another tab, where the back button
-// does not return to the screen.
+// Screens may only open tabs, modals and the routes of their own stack. Any other route would open in another
+// tab, where the back button does not return to the screen.
 
 const { navigators } = await tsImport('../src/core/routes/index.ts', import.meta.url);
 
-/** Routes that a screen opens only from some of its stacks, or in another tab on purpose. */
-const allowedRoutes = {
-  // Not opened for used coupons, which can neither be redeemed nor given away.
+/**
+ * Exceptions by screen folder: routes that a screen opens only from some of its stacks, or in another tab on
+ * purpose.
+ */
+const routeExceptions = {
+  // The stacks for used coupons don't need these routes, because used coupons can neither be redeemed nor
+  // given away.
   'screens/coupons/coupon-token-detail': ['CouponTokenDetail', 'ProductDetail'],
   // Only opened during sign-in.
   'screens/membership/customer-ranks': ['Register', 'SmsAuthentication'],
-  // Opened in another tab on purpose. After checkout there is no screen to return to, and returns belong to
-  // the customer's orders.
+  // Opened in another tab on purpose, with the customer's other orders. After checkout, the back button has
+  // no screen to return to anyway.
   'screens/orders/order-detail': ['ReturnDetail', 'ReturnRequest'],
 };
 
@@ -171,9 +175,9 @@ function getInitialRoutes(navigator) {
 }
 
 const getOpenableRoutes = (navigator) =>
-  getRoutes(navigator).flatMap(([name, { holds: matches }]) => [
+  getRoutes(navigator).flatMap(([name, { holds: nestedNavigator }]) => [
     name,
-    ...(matches ? getInitialRoutes(matches) : []),
+    ...(nestedNavigator ? getInitialRoutes(nestedNavigator) : []),
   ]);
 
 const tabsAndModals = Object.keys(navigators).filter((name) => !isInStack(name));
@@ -186,10 +190,10 @@ const opensInSameTab = (navigator, route) =>
     .filter((name) => getRoutes(name).some(([, { holds }]) => holds === navigator))
     .every((name) => isInStack(name) && opensInSameTab(name, route));
 
-const screens = readFileSync(join(source, 'navigation/screens.ts'), 'utf8');
+const screensCode = readFileSync(join(sourceFolder, 'navigation/screens.ts'), 'utf8');
 const screenModules = [
-  ...screens.matchAll(/import \{ (\w+) \} from '@\/(screens\/[^']+)'/g),
-  ...screens.matchAll(/(\w+): async \(\) =>\s*\(await import\('@\/(screens\/[^']+)'/g),
+  ...screensCode.matchAll(/import \{ (\w+) \} from '@\/(screens\/[^']+)'/g),
+  ...screensCode.matchAll(/(\w+): async \(\) =>\s*\(await import\('@\/(screens\/[^']+)'/g),
 ];
 
 for (const file of files.filter(getScreenFolder)) {
@@ -198,9 +202,9 @@ for (const file of files.filter(getScreenFolder)) {
   const stacks = Object.keys(navigators).filter(
     (name) => isInStack(name) && getRoutes(name).some(([, { screen }]) => screenNames.includes(screen)),
   );
-  const text = readFileSync(join(source, file), 'utf8');
+  const text = readFileSync(join(sourceFolder, file), 'utf8');
   for (const [, route] of text.matchAll(/\b(?:navigate|push|replace)\(\s*'(\w+)'/g)) {
-    if (globalRoutes.has(route) || allowedRoutes[folder]?.includes(route)) continue;
+    if (globalRoutes.has(route) || routeExceptions[folder]?.includes(route)) continue;
     const stacksWithoutRoute = stacks.filter((name) => !opensInSameTab(name, route));
     if (!stacksWithoutRoute.length) continue;
     console.error(
@@ -210,7 +214,7 @@ for (const file of files.filter(getScreenFolder)) {
   }
 }
 
-// Every setting must be described in docs/settings.md, because brands find their settings only there.
+// Every setting must be described in docs/settings.md, the only place where brands can look it up.
 
 const settingsPage = readFileSync(join(root, 'docs/settings.md'), 'utf8');
 const usedSettings = [
@@ -224,22 +228,23 @@ for (const [name, file] of usedSettings) {
   process.exitCode = 1;
 }
 
+// The examples in docs/settings.md must match the sample shop's settings.
 const { buildSettings: sampleSettings } = await tsImport('../shop-server/seed/settings.ts', import.meta.url);
 const { readBuildSettings } = await tsImport('../src/core/build-settings.ts', import.meta.url);
-const sample = [sampleSettings(), readBuildSettings({})];
+const allSampleSettings = [sampleSettings(), readBuildSettings({})];
 
-const isTree = (value) => typeof value === 'object' && value !== null;
+const isObject = (value) => typeof value === 'object' && value !== null;
 const matches = (tree, part) => {
-  if (!isTree(part) || !isTree(tree)) return tree === part;
+  if (!isObject(part) || !isObject(tree)) return tree === part;
   return Array.isArray(part)
     ? part.every((entry) => Object.values(tree).some((item) => matches(item, entry)))
     : Object.entries(part).every(([name, value]) => matches(tree[name], value));
 };
 const contains = (tree, part) =>
-  matches(tree, part) || (isTree(tree) && Object.values(tree).some((child) => contains(child, part)));
+  matches(tree, part) || (isObject(tree) && Object.values(tree).some((child) => contains(child, part)));
 
 for (const [, example] of settingsPage.matchAll(/```json\n(.*?)```/gs)) {
-  if (contains(sample, JSON.parse(example))) continue;
+  if (contains(allSampleSettings, JSON.parse(example))) continue;
   console.error(`docs/settings.md contains an example that the sample shop no longer uses\n${example}`);
   process.exitCode = 1;
 }

@@ -7,12 +7,9 @@ import { join } from 'node:path';
 import { getShopUrl, getTrialEnv } from './application.mjs';
 import { getBinPath, installPackages, loadEnvFiles, root } from './machine.mjs';
 
-const [system, ...options] = process.argv.slice(2);
+const [platform, ...options] = process.argv.slice(2);
 
-/**
- * Lets Android devices connect to a port of this machine. Devices forget the `adb reverse` rule when they
- * restart.
- */
+/** Lets Android devices connect to a port of this machine, even if they restart or are connected later. */
 function keepPortForwarded(port) {
   const sdk = [
     process.env.ANDROID_HOME,
@@ -32,7 +29,8 @@ function keepPortForwarded(port) {
     );
   };
   forwardPort();
-  // Repeat this, because the build starts an emulator if no device is connected.
+  // Repeat this for devices that restart, and for the emulator that the build starts if no device is
+  // connected.
   setInterval(forwardPort, 2000);
 }
 
@@ -40,11 +38,11 @@ installPackages();
 const env = { ...process.env };
 loadEnvFiles('development');
 const { EXPO_PUBLIC_API_ENDPOINTS: brandServers, EXPO_PUBLIC_TRIAL_SERVER: trialServer } = process.env;
-if (system === 'web' || !(brandServers || trialServer)) {
+if (platform === 'web' || !(brandServers || trialServer)) {
   const address = await getShopUrl(process.env.PORT ?? 4300);
   Object.assign(env, getTrialEnv(address));
-  if (system === 'android') keepPortForwarded(new URL(address).port);
+  if (platform === 'android') keepPortForwarded(new URL(address).port);
 }
-const command = system === 'web' ? ['start', '--web'] : [`run:${system}`];
+const command = platform === 'web' ? ['start', '--web'] : [`run:${platform}`];
 const expo = spawn(getBinPath('expo'), [...command, ...options], { cwd: root, env, stdio: 'inherit' });
 expo.on('exit', (code) => process.exit(code ?? 0));

@@ -1,36 +1,36 @@
-// Finishes the bundled page. Adds the brand's splash screen, which is visible before any script has loaded,
-// and splits the app's script into parts. Browsers parse these in parallel and, after a release, load only
-// those that have changed.
+// Post-processes the bundled index.html. Adds the brand's splash screen, which is visible before any script
+// has loaded, and splits the app's script into parts. Browsers parse the parts in parallel and, after a
+// release, load only the parts that have changed.
 import { createHash } from 'node:crypto';
 import { readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { tsImport } from 'tsx/esm/api';
 
-/** The approximate length of a part, in characters. */
+/** The approximate length of a script part, in characters. */
 const PART_LENGTH = 300_000;
 
 const { readBuildSettings } = await tsImport('../src/core/build-settings.ts', import.meta.url);
 const { splashPicture } = await tsImport('../src/theme/splash.ts', import.meta.url);
 const [pagePath] = process.argv.slice(2);
-const splash = splashPicture(readBuildSettings(process.env));
+const splashMarkup = splashPicture(readBuildSettings(process.env));
 
 /**
- * Returns the highest number in a module's code: its own ID, the ID of a module that it imports, or a number
- * in the name of a file that it loads later. Such file names change with most releases.
+ * Returns the highest module ID that a module's definition mentions: its own or that of an import. Also
+ * counts numbers in the file names of lazily loaded modules, because most releases change these names.
  */
-const getHighestNumber = (module) =>
+const getHighestId = (module) =>
   Math.max(...(/^.*\},(\d+,[[{].*)$/s.exec(module)?.[1].match(/\d+/g) ?? [Number.MAX_VALUE]));
 
 /**
- * Splits the code between modules. A new module changes the IDs of all modules after it. So modules that
- * mention only low IDs come first, because their parts stay the same between releases.
+ * Splits the code into parts, but never within a module. Modules that mention only low IDs come first. A new
+ * module changes only the IDs after its own, so the first parts stay the same between releases.
  */
 function splitCode(code) {
   const [modules, ...calls] = code.split(/^(?=__r\()/m);
   const parts = [''];
   for (const module of modules
     .split(/^(?=__d\()/m)
-    .sort((first, second) => getHighestNumber(first) - getHighestNumber(second))) {
+    .sort((first, second) => getHighestId(first) - getHighestId(second))) {
     if (parts.at(-1).length > PART_LENGTH) parts.push('');
     parts.push(parts.pop() + module);
   }
@@ -54,6 +54,6 @@ function replaceScript(tag, folder, name) {
 writeFileSync(
   pagePath,
   readFileSync(pagePath, 'utf8')
-    .replace('<!-- splash -->', () => splash)
+    .replace('<!-- splash -->', () => splashMarkup)
     .replace(/<script src="([^"]*\/)(index-\w+)\.js"[^>]*><\/script>/, replaceScript),
 );

@@ -1,4 +1,4 @@
-// Runs first in `npm run check`, because the other steps are programs of installed packages.
+// Installs the packages. Runs first in `npm run check`, because the other steps need them.
 import { installPackages } from './machine.mjs';
 
 installPackages();

@@ -1,5 +1,5 @@
-// Checks and installs what the other tools need. Uses no packages itself, because it has to run before they
-// are installed.
+// Installs the packages and browsers that the other tools need. Uses no packages itself, because it has to
+// run before they are installed.
 import { spawnSync } from 'node:child_process';
 import { existsSync, readFileSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
@@ -7,7 +7,7 @@ import { fileURLToPath } from 'node:url';
 
 export const root = fileURLToPath(new URL('..', import.meta.url));
 
-/** Exits with a message that says what to do. */
+/** Prints a message that says what to do, and exits with an error code. */
 export function exitWithError(message) {
   console.error(`\n${message}\n`);
   process.exit(1);
@@ -40,8 +40,8 @@ function checkNode() {
   }
 }
 
-/** Whether npm has installed the versions in the lock file, apart from optional packages for other systems. */
-function hasPackages() {
+/** Whether the installed packages match the lock file, apart from optional packages for other systems. */
+function hasCurrentPackages() {
   const readPackages = (path) => JSON.parse(readFileSync(join(root, path), 'utf8')).packages;
   const installedList = 'node_modules/.package-lock.json';
   if (!existsSync(join(root, installedList))) return false;
@@ -51,10 +51,10 @@ function hasPackages() {
   );
 }
 
-/** Installs the packages if some are missing or have another version than in the lock file. */
+/** Installs the packages if any of them is missing or has another version than in the lock file. */
 export function installPackages() {
   checkNode();
-  if (hasPackages()) return;
+  if (hasCurrentPackages()) return;
   console.log('Installing packages (a minute or two the first time) ...');
   if (!run('npm', ['ci', '--prefer-offline', '--no-audit', '--no-fund', '--loglevel=error'])) {
     exitWithError(
@@ -63,7 +63,7 @@ export function installPackages() {
   }
 }
 
-const browsers = [
+const browserPrograms = [
   'chromium',
   'chromium-browser',
   'google-chrome',
@@ -90,8 +90,8 @@ function installDebianPackages(...packages) {
 }
 
 /**
- * Returns the path of a Chromium browser: the one in BROWSER_PATH, one that is installed, or else Debian's
- * package, which this installs.
+ * Returns the path of a Chromium browser: the one in BROWSER_PATH, or else an installed one. On Debian,
+ * installs Chromium if there is none.
  */
 export function findBrowser() {
   const configuredPath = process.env.BROWSER_PATH;
@@ -100,7 +100,7 @@ export function findBrowser() {
       findProgram(configuredPath) ??
       exitWithError(`There is no browser at ${configuredPath}. Set BROWSER_PATH to Chromium or Chrome.`)
     );
-  const installedBrowser = browsers.map(findProgram).find(Boolean);
+  const installedBrowser = browserPrograms.map(findProgram).find(Boolean);
   if (installedBrowser) return installedBrowser;
   if (findProgram('apt-get')) {
     console.log('Installing Chromium and Chinese fonts ...');
@@ -111,10 +111,7 @@ export function findBrowser() {
   );
 }
 
-/**
- * Returns whether end-to-end tests can run in WebKit, the engine of Safari. Only CI installs WebKit
- * automatically.
- */
+/** Returns whether end-to-end tests can run in WebKit, Safari's engine. On CI, installs WebKit first. */
 export function ensureWebKit() {
   const isInstalled = () => Boolean(findProgram('WebKitWebDriver') && findProgram('Xvfb'));
   if (!isInstalled() && process.env.CI && findProgram('apt-get')) {

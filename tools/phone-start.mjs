@@ -1,6 +1,6 @@
-// Runs the Android bundle in Node. Counts the modules that have run when the bundle has loaded, and when the
-// home page shows its products. The native side is a fake. It stores what is rendered, returns the values
-// that the app needs on launch, and ignores all other calls.
+// Runs the Android bundle in Node, with a fake for the native side. Prints how many modules have run when the
+// bundle has loaded, and when the home page shows its products. The fake returns the values that the app
+// needs on launch, and ignores all other calls.
 import { readFileSync } from 'node:fs';
 import vm from 'node:vm';
 
@@ -8,7 +8,7 @@ const [bundlePath, shopUrl] = process.argv.slice(2);
 const TIME_LIMIT = 60_000;
 
 /**
- * Stands in for any object or function that a library looks up or calls. Functions whose names end in `Async`
+ * Replaces every native object or function that has no fake below. Functions whose names end in `Async`
  * return promises.
  */
 const nativeStub = new Proxy(function native() {}, {
@@ -20,31 +20,35 @@ const nativeStub = new Proxy(function native() {}, {
   apply: () => nativeStub,
   construct: () => ({}),
 });
-const createConstants = (value) => ({ getConstants: () => value });
+const createConstantsModule = (value) => ({ getConstants: () => value });
 
 const size = { width: 390, height: 844 };
 const screen = { ...size, scale: 2, fontScale: 1 };
 const frame = { x: 0, y: 0, ...size };
 const insets = { top: 24, right: 0, bottom: 0, left: 0 };
 
-const phone = vm.createContext({ nativeLoggingHook() {} });
-const global = vm.runInContext('globalThis', phone);
+const phoneContext = vm.createContext({ nativeLoggingHook() {} });
+const global = vm.runInContext('globalThis', phoneContext);
 
 const nativeModules = {
-  AppState: { ...createConstants({ initialAppState: 'active' }), addListener() {}, getCurrentAppState() {} },
-  DeviceInfo: createConstants({ Dimensions: { window: screen, screen } }),
+  AppState: {
+    ...createConstantsModule({ initialAppState: 'active' }),
+    addListener() {},
+    getCurrentAppState() {},
+  },
+  DeviceInfo: createConstantsModule({ Dimensions: { window: screen, screen } }),
   ExceptionsManager: {
     reportException({ message, isFatal }) {
       if (isFatal) fail(message);
     },
   },
-  I18nManager: createConstants({ isRTL: false }),
+  I18nManager: createConstantsModule({ isRTL: false }),
   NativeIdleCallbacksCxx: {
     requestIdleCallback: (work) => setTimeout(work, 0, { didTimeout: false, timeRemaining: () => 50 }),
     cancelIdleCallback: clearTimeout,
   },
   NativeMicrotasksCxx: { queueMicrotask },
-  PlatformConstants: createConstants({ Version: 36, reactNativeVersion: {} }),
+  PlatformConstants: createConstantsModule({ Version: 36, reactNativeVersion: {} }),
   RNCAsyncStorage: {
     multiGet: (keys, done) =>
       done(
@@ -54,9 +58,9 @@ const nativeModules = {
     multiSet: (_, done) => done(null),
     multiRemove: (_, done) => done(null),
   },
-  RNCSafeAreaContext: createConstants({ initialWindowMetrics: { frame, insets } }),
+  RNCSafeAreaContext: createConstantsModule({ initialWindowMetrics: { frame, insets } }),
   RNGestureHandlerModule: { getModuleId: () => 1 },
-  SourceCode: createConstants({ scriptURL: 'file:///index.bundle' }),
+  SourceCode: createConstantsModule({ scriptURL: 'file:///index.bundle' }),
   // These modules install their own global objects.
   ReanimatedModule: {
     installTurboModule: () => Object.assign(global, { __reanimatedModuleProxy: nativeStub }),
@@ -129,8 +133,8 @@ function* iterateNodes(nodes) {
 }
 
 /**
- * Replaces the native renderer. React Native creates trees of nodes and passes on each completed tree for
- * display.
+ * Replaces the native renderer. React Native creates a tree of nodes for every update, and passes it to
+ * `completeRoot`.
  */
 const renderer = {
   registerEventHandler(handler) {
@@ -178,9 +182,9 @@ function finish() {
     const [, library = 'the app'] = /^node_modules\/((?:@[^/]+\/)?[^/]+)/.exec(name) ?? [];
     libraries[library] = (libraries[library] ?? 0) + 1;
   }
-  const largest = Object.entries(libraries).sort(([, a], [, b]) => b - a);
+  const sortedLibraries = Object.entries(libraries).sort(([, a], [, b]) => b - a);
   process.stdout.write(
-    JSON.stringify({ loaded: loadedCount, home: executedModules.length, libraries: largest }),
+    JSON.stringify({ loaded: loadedCount, home: executedModules.length, libraries: sortedLibraries }),
     () => process.exit(),
   );
 }
@@ -191,7 +195,8 @@ Object.defineProperty(global, '__d', {
   set(originalDefine) {
     defineModule = originalDefine;
   },
-  // Undefined until the module system has set its own function, because it would not replace an existing one.
+  // Return `undefined` until the module system has set its own function, because it would not replace an
+  // existing function.
   get: () =>
     defineModule &&
     ((runModule, name, dependencies) =>
@@ -234,6 +239,6 @@ Object.assign(global, {
 });
 
 setTimeout(() => fail('no products appear on the home page'), TIME_LIMIT);
-vm.runInContext(readFileSync(bundlePath, 'utf8'), phone);
+vm.runInContext(readFileSync(bundlePath, 'utf8'), phoneContext);
 loadedCount = executedModules.length;
 callableModules.AppRegistry().runApplication('main', { rootTag: 1, initialProps: {} });

@@ -3,15 +3,18 @@ import { readdirSync, readFileSync } from 'node:fs';
 import { basename, join } from 'node:path';
 import { root } from './machine.mjs';
 
-const source = join(root, 'src');
+const sourceFolder = join(root, 'src');
 const codeByFile = Object.fromEntries(
-  readdirSync(source, { recursive: true })
+  readdirSync(sourceFolder, { recursive: true })
     .map((file) => file.replaceAll('\\', '/'))
     .filter((file) => /\.tsx?$/.test(file) && !/\.test\.tsx?$/.test(file) && file !== 'core/settings.ts')
-    .map((file) => [file, readFileSync(join(source, file), 'utf8')]),
+    .map((file) => [file, readFileSync(join(sourceFolder, file), 'utf8')]),
 );
 
-/** Functions that pass on the name of a setting, with the path that they add. `%` stands for the name. */
+/**
+ * Functions that pass a setting's name on to another function, with the path that they add. `%` stands for
+ * the name.
+ */
 const forwardingFunctions = {
   approachesOf: '',
   choice: '',
@@ -26,7 +29,7 @@ const forwardingFunctions = {
   themed: '',
 };
 
-/** These functions take the list of settings as their first argument. */
+/** Functions whose first argument is the list of settings. The setting's name comes second. */
 const functionsTakingList = ['getSetting', 'getQueryFromSettings'];
 
 const settingReaders = {
@@ -40,7 +43,7 @@ const settingReaders = {
 
 const STRING_PATTERN = "(?:'([^'\\n]+)'|`([^`\\n]+)`)";
 
-/** Replaces what the code inserts at run time with "*". */
+/** Replaces the expressions in a template string with "*". */
 const toPattern = (text) => text.replace(/\$\{[^}]*\}/g, '*');
 const insertName = (path, name) => (path ? path.replace('%', () => name) : name);
 
@@ -55,7 +58,7 @@ const themeReaders = Object.entries(codeByFile).flatMap(([file, text]) =>
 );
 
 function getReaders(file, text) {
-  const parts = themeReaders.filter(
+  const importedReaders = themeReaders.filter(
     (reader) =>
       reader.file === file ||
       new RegExp(
@@ -65,16 +68,20 @@ function getReaders(file, text) {
   return {
     ...settingReaders,
     ...forwardingFunctions,
-    ...Object.fromEntries(parts.map(({ name, part }) => [name, `${part}.%`])),
+    ...Object.fromEntries(importedReaders.map(({ name, part }) => [name, `${part}.%`])),
   };
 }
 
-/** Returns the names that a constant, a variable or a table column of this file can contain. */
-const findNames = (text, variable) =>
+/** Returns the strings that this file assigns to a variable or property. */
+const findAssignedStrings = (text, variable) =>
   [...text.matchAll(new RegExp(`\\b${variable}(?::| =)\\s*([^;\\n]+)`, 'g'))].flatMap(([, values]) =>
     [...values.matchAll(new RegExp(STRING_PATTERN, 'g'))].map(([, plain, template]) => plain ?? template),
   );
 
+/**
+ * Whether the variable is a parameter of a forwarding function. If so, the function's callers pass the
+ * setting's name.
+ */
 const isForwarded = (text, variable) =>
   new RegExp(
     `(?:function|const) (?:${Object.keys(forwardingFunctions).join('|')})\\b[^;{]*\\b${variable}\\??:`,
@@ -84,30 +91,30 @@ const isForwarded = (text, variable) =>
  * Returns the names of all settings and theme options that the code reads, each with the file that reads it.
  */
 export function findUsedSettings() {
-  const found = new Map();
+  const usedSettings = new Map();
   for (const [file, text] of Object.entries(codeByFile)) {
     for (const [reader, path] of Object.entries(getReaders(file, text))) {
-      const call = `(?<!\\w|\\w\\.)${reader.replace('.', '\\s*\\.')}(?:<[^(]*>)?\\(\\s*${functionsTakingList.includes(reader) ? '\\w+,\\s*' : ''}(?:${STRING_PATTERN}|(\\w+)\\b)`;
-      for (const [, plain, template, variable] of text.matchAll(new RegExp(call, 'g'))) {
-        // Skip calls with a variable, because other functions have the same short names.
+      const callPattern = `(?<!\\w|\\w\\.)${reader.replace('.', '\\s*\\.')}(?:<[^(]*>)?\\(\\s*${functionsTakingList.includes(reader) ? '\\w+,\\s*' : ''}(?:${STRING_PATTERN}|(\\w+)\\b)`;
+      for (const [, plain, template, variable] of text.matchAll(new RegExp(callPattern, 'g'))) {
+        // Skip calls that pass a variable, because they may call another function with the same short name.
         if (variable && reader in forwardingFunctions) continue;
-        const names = variable ? findNames(text, variable) : [plain ?? template];
+        const names = variable ? findAssignedStrings(text, variable) : [plain ?? template];
         if (!names.length && !isForwarded(text, variable))
           throw new Error(
             `tools/settings.mjs cannot determine which setting "${variable}" refers to in src/${file}.`,
           );
         for (const name of names) {
           const fullName = insertName(path, toPattern(name));
-          // Skip names that start with a variable. They come from functions that only pass a name on.
-          if (!/^(\*|api\.v2\.\*\.mobile)/.test(fullName)) found.set(fullName, file);
+          // Skip names that start with a variable. They come from functions that only pass on a name.
+          if (!/^(\*|api\.v2\.\*\.mobile)/.test(fullName)) usedSettings.set(fullName, file);
         }
       }
     }
   }
-  return found;
+  return usedSettings;
 }
 
-/** Returns the names of the build settings without their prefix. */
+/** Returns the names of the build settings without the prefix `EXPO_PUBLIC_`. */
 export const findBuildSettings = () =>
   [...codeByFile['core/config.ts'].matchAll(/^ {2}EXPO_PUBLIC_(\w+):/gm)].map(([, name]) => name);
 
@@ -117,7 +124,7 @@ function findKeys(file, start, indent) {
   return [...body.matchAll(new RegExp(`^ {${indent}}(\\w+)(?:: |,$)`, 'gm'))].map(([, key]) => key);
 }
 
-/** Returns the names below the theme's `variables`: constants, then colours and groups of colours. */
+/** Returns the keys of the theme's `variables`: constants, colours and colour groups. */
 export const findThemeVariables = () => [
   ...findKeys('theme/theme-defaults.ts', 'export const ThemeDefaults', 2),
   ...findKeys('theme/theme-const.ts', 'type OptionalConstants', 2),

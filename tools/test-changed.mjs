@@ -1,5 +1,5 @@
-// Runs the tests next to the changed files, for `npm run check`. Running all tests that import a changed file
-// could mean hundreds after a change to a single text. `npm test` runs those.
+// Runs the tests in the folders of the changed files, for `npm run check`. Tests elsewhere that import a
+// changed file run only in `npm test`, because a change to a single translation can affect hundreds of them.
 import { spawnSync } from 'node:child_process';
 import { existsSync, readdirSync } from 'node:fs';
 import { dirname, join } from 'node:path';
@@ -12,7 +12,7 @@ const hasTests = (folder) =>
   existsSync(join(root, folder)) &&
   readdirSync(join(root, folder)).some((name) => /\.test\.tsx?$/.test(name));
 
-/** Returns the file's folder or, if it has no tests, the nearest parent folder that has some. */
+/** Returns the nearest folder with tests, starting with the file's own folder. */
 function getTestFolder(file) {
   let folder = dirname(file);
   while (folder !== '.' && !hasTests(folder)) folder = dirname(folder);

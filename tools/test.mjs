@@ -13,7 +13,7 @@ const steps = [
   ['Conventions', () => run(process.execPath, ['tools/conventions.mjs'])],
   ['Unit and component tests', () => run(getBinPath('jest'), [])],
   [
-    'Launch of the Android bundle',
+    'Android launch',
     async () => {
       const { address, server } = await startShop(0);
       const report = runAndroidBundle(address);
@@ -22,7 +22,7 @@ const steps = [
     },
   ],
   [
-    'End-to-end tests as iOS and Android',
+    'End-to-end tests for iOS and Android',
     () => run(getBinPath('jest'), ['--config', 'e2e/phones/jest.config.js']),
   ],
   ['Browser bundle', () => bundleForBrowser() ?? true],
@@ -38,10 +38,10 @@ const steps = [
 ];
 
 for (const [name, step] of steps) {
-  const started = Date.now();
+  const startTime = Date.now();
   console.log(`\n— ${name}`);
   if (!(await step())) exitWithError(`${name} failed. See the errors above.`);
-  console.log(`  ${((Date.now() - started) / 1000).toFixed(1)} s`);
+  console.log(`  ${((Date.now() - startTime) / 1000).toFixed(1)} s`);
 }
 console.log('\nAll checks passed.\n');
 if (!hasWebKit)

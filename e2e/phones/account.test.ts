@@ -1,6 +1,6 @@
 import { startPhone } from './phone';
 
-test('saves an edited name after a member with an expired session has signed in again', async () => {
+test('keeps profile edits if the session expires before they are saved', async () => {
   const phone = await startPhone({ customer: 'Every Member', link: '/user' });
   await phone.press('button', 'Personal details');
   await phone.press('button', 'Edit');
@@ -32,7 +32,7 @@ test('saves an edited name after a member with an expired session has signed in 
   expect(phone.getState().login.auth.token).toBeNull();
 });
 
-test('applies a new language after the restart that it requires', async () => {
+test('switches to the selected language after a restart', async () => {
   const phone = await startPhone({ customer: 'Every Member', link: '/user' });
   await phone.press('button', /^Language Preference/);
   await phone.press('radio', '繁體中文');

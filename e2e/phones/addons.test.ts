@@ -1,6 +1,6 @@
 import { startPhone } from './phone';
 
-test('adds a greeting card with its message and another size of a mug to the cart', async () => {
+test('shows the greeting message and the selected mug size in the cart', async () => {
   const phone = await startPhone({ link: '/shop/product/1013' });
   await phone.press('radio', 'Handwritten message');
   await phone.type('(Please write greeting message)', 'Many happy returns');

@@ -18,10 +18,11 @@ test('sorts and filters a product list', async () => {
   await phone.see('Showing: 5 items');
 });
 
-test('keeps a member signed in after a restart, and reports a lost connection', async () => {
+test('keeps a member signed in after a restart', async () => {
   const phone = await startPhone({ customer: 'Every Member' });
   await phone.restart();
-  // Older versions of the app stored their state on iPhones under this key, so the app has to keep using it.
+  // Older versions of the app used this storage key on iOS. With another key, an update would lose the
+  // customer's stored data.
   if (phone.os === 'ios') expect(phone.native.storedValues.has('@ZQ:com.lanvoy.shop/store')).toBe(true);
   await phone.waitFor(() =>
     expect(JSON.stringify(phone.getState().userProfile)).toContain('member@example.com'),
@@ -31,7 +32,7 @@ test('keeps a member signed in after a restart, and reports a lost connection', 
   await phone.waitForRoute('NetworkConnectionModal');
 });
 
-test('opens the link of each launch, even if the process has opened another link before', async () => {
+test('opens the new launch link when the app is reopened in the same process', async () => {
   const phone = await startPhone({ link: '/shop/product/1009' });
   await phone.see('Ash table lamp');
   phone.reopen('/shop/product/1003');
@@ -42,7 +43,7 @@ test('opens the link of each launch, even if the process has opened another link
   await phone.waitForRoute('Home');
 });
 
-test('opens the page of a web link that arrives shortly after launch', async () => {
+test('opens the product from a web link that arrives shortly after launch', async () => {
   const link = 'https://shop.lanvoy.example/en-HK/product/1009';
   const phone = await startPhone({ native: { delayedLaunchLink: link } });
   await phone.waitForRoute('ProductDetail');

@@ -1,6 +1,6 @@
 import { type Phone, startPhone } from './phone';
 
-test('shows the new total before the order is confirmed if a price has changed during checkout', async () => {
+test('warns the customer if a price change during checkout changes the total', async () => {
   const phone = await startPhone({ customer: 'Every Member', link: '/order_method/takeAway?storeCode=K01' });
   await phone.waitFor(() => expect(phone.getState().orderMethod.orderMethod.store.code).toBe('K01'));
   await phone.waitForRoute('ShopHome');
@@ -23,7 +23,7 @@ test('shows the new total before the order is confirmed if a price has changed d
   await phone.waitForRoute('CheckoutOrderConfirmationModal');
 });
 
-test('restores the take-away time and promo code after a restart, but asks for the code again if the cart changes', async () => {
+test('restores the take-away time and the promo code at checkout after a restart', async () => {
   const phone = await startPhone({ customer: 'Every Member', link: '/order_method/takeAway?storeCode=K01' });
   await phone.waitForRoute('ShopHome');
   await openCheckout(phone, 1015);
@@ -33,14 +33,14 @@ test('restores the take-away time and promo code after a restart, but asks for t
   await phone.waitUntilIdle();
 
   const { records } = await phone.callDevEndpoint('GET', 'records/carts');
-  const checkoutCopy = records.find(({ state }: Record<string, string>) => state === 'isolated');
-  // The first time is still ahead, so checkout keeps it. The second time has passed.
+  const isolatedCart = records.find(({ state }: Record<string, string>) => state === 'isolated');
+  // It is noon on this phone. Checkout keeps a take-away time in the future, but not one in the past.
   for (const [time, expectedTime] of [
     [new Date(2026, 5, 10, 12, 47), '12:47 PM'],
     [new Date(2026, 5, 10, 11, 47), 'Choose a time'],
   ]) {
-    await phone.callDevEndpoint('PUT', `records/carts/${checkoutCopy.id}`, {
-      meta: { ...checkoutCopy.meta, take_away_time: time },
+    await phone.callDevEndpoint('PUT', `records/carts/${isolatedCart.id}`, {
+      meta: { ...isolatedCart.meta, take_away_time: time },
     });
     await phone.restart();
     phone.openLink('/cart');
@@ -89,7 +89,7 @@ test('keeps the delivery address and the restaurant for the next order', async (
   }
 });
 
-test('keeps the gift address after a failed payment, but not for the next order', async () => {
+test('keeps the selected delivery address after a cancelled payment, but resets it for the next order', async () => {
   const phone = await startPhone({
     customer: 'Every Member',
     link: '/order_method/ecom?storeCode=warehouse',
@@ -121,7 +121,7 @@ test('keeps the gift address after a failed payment, but not for the next order'
   await phone.see(/Ladder Court/);
   await phone.waitUntilIdle();
 
-  // Change the customer's primary address before checkout is opened again.
+  // Change the customer's primary address. Checkout must then use the new one.
   await phone.callDevEndpoint('PUT', 'records/delivery_addresses/1', { isPrimary: false });
   await phone.callDevEndpoint('PUT', 'records/delivery_addresses/2', { isPrimary: true });
   await phone.restart();
@@ -130,7 +130,7 @@ test('keeps the gift address after a failed payment, but not for the next order'
   await phone.see(/Stone Mansions/);
 });
 
-test('switches to the restaurant for another delivery address, and keeps it after a restart', async () => {
+test('switches to the restaurant that delivers to the new address', async () => {
   const phone = await startDeliveryOrder(/Ladder Court/);
   await openCheckout(phone, 1015);
   await phone.see('Lanvoy Kitchen Sheung Wan');
@@ -147,7 +147,7 @@ test('switches to the restaurant for another delivery address, and keeps it afte
   const shipments = records
     .filter(({ channel }: Record<string, string>) => channel === 'delivery')
     .map(({ shipment }: Record<string, object>) => shipment);
-  // The cart, and the copy that each of the two checkouts has made of it.
+  // Expect three carts: the original, and the copies that the two checkouts have made of it.
   expect(shipments).toEqual(
     Array(3).fill(expect.objectContaining({ delivery_address_id: 3, pickup_store_id: 203 })),
   );

@@ -2,7 +2,7 @@ import { setDeviceTimeZone } from '@/core/time-zone-testing';
 import { getPickerDay, getPickerTimestamp } from './harness/system-calendar';
 import { os, type Phone, startPhone } from './phone';
 
-/** Waits for the system's date picker. Returns the selected day and a function that selects another day. */
+/** Waits for the system date picker. Returns its selected day and a function that selects another day. */
 const waitForDatePicker = (phone: Phone) =>
   phone.waitFor(() => {
     if (os === 'android')
@@ -18,7 +18,7 @@ const waitForDatePicker = (phone: Phone) =>
     };
   });
 
-test('renders all components of the kit, and closes a sheet with the back button', async () => {
+test('renders the components on the development screen, and closes a sheet with the back button', async () => {
   const phone = await startPhone({ link: '/development' });
   await phone.see('My Benefits');
   await phone.press('button', 'Short');
@@ -27,7 +27,7 @@ test('renders all components of the kit, and closes a sheet with the back button
   await phone.waitUntilGone('Sort By');
 });
 
-test('applies the selected date, and keeps the date picker open when the screen re-renders', async () => {
+test('applies the date that the customer selects, even if the screen re-renders in the meantime', async () => {
   const phone = await startPhone({ link: '/development?section=pickers' });
   await phone.press('button', '20/5/1990');
   if (os === 'android') {
@@ -42,9 +42,10 @@ test('applies the selected date, and keeps the date picker open when the screen 
 });
 
 test.each(['Asia/Hong_Kong', 'Asia/Singapore'])(
-  'keeps the day of a birthday before 1970 in %s, where the UTC offset was different then',
+  'keeps a selected birthday in 1955, when %s had a different UTC offset than today',
   async (timeZone) => {
-    // Hermes applies today's UTC offset (+8) to those years, so use a time zone that always has this offset.
+    // Hermes applies today's UTC offset (+8) to every year. Simulate this with a time zone that always has
+    // this offset.
     setDeviceTimeZone('Etc/GMT-8');
     const phone = await startPhone({ link: '/development?section=pickers', native: { timeZone } });
     await phone.press('button', '20/5/1990');

@@ -1,6 +1,6 @@
 import { startPhone } from './phone';
 
-test('lets a friend accept a gift voucher after launching the app from its link', async () => {
+test('lets a friend accept a gift voucher from a link that launches the app', async () => {
   const phone = await startPhone({ customer: 'Every Member', link: '/user/my-coupons' });
   await phone.press('button', /Gift voucher/);
   await phone.press('button', 'Send eVoucher');
@@ -30,7 +30,7 @@ test('sorts the vouchers and activates one', async () => {
   await phone.see('eVoucher successfully activated.');
 });
 
-test('activates a voucher on the second attempt if the first one failed halfway', async () => {
+test('activates a voucher on the second attempt if the server has rejected the first', async () => {
   const phone = await startPhone({ customer: 'Every Member', link: '/user/my-coupons' });
   await phone.press('button', /Gift voucher/);
   await phone.find('button', 'Activate Code');
@@ -47,7 +47,7 @@ test('activates a voucher on the second attempt if the first one failed halfway'
   await phone.see('eVoucher successfully activated.');
 });
 
-test('shows the coupon of a redemption code once the server has created it', async () => {
+test('shows the coupon once the server has processed the redemption code', async () => {
   const phone = await startPhone({ customer: 'New Member', link: '/user/my-coupons' });
   await phone.press('button', 'Redeem Now');
   await phone.press('button', 'Add Redemption Code');

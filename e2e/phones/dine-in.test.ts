@@ -53,12 +53,13 @@ test('lets a member order twice at a table, call the waiter, and pay', async () 
   await phone.see('HK$176.00');
   expect(phone.getState().orderMethod.orderMethod.code).toBe('');
 
-  // The cart tab now shows the cart instead of the basket. The code of that screen hasn't been loaded yet.
+  // The cart tab now shows the cart instead of the basket. This loads the code of the cart screen for the
+  // first time.
   await phone.press('tab', /^Cart/);
   await phone.see('Your cart is empty.');
 });
 
-test('restores the basket of a guest after a restart, and finds an order whose response was lost', async () => {
+test("restores a guest's basket and an unconfirmed order after a restart", async () => {
   const phone = await startPhone({ link: '/ot/v/?t=tbl&u=K01-05' });
   await phone.press('button', 'Continue as Guest');
   await addToBasket(phone, NOODLES);
@@ -90,7 +91,7 @@ test('restores the basket of a guest after a restart, and finds an order whose r
   await phone.waitForRoute('DineInOrderPlaced');
 });
 
-test('drops items that have not been ordered when staff close the table', async () => {
+test('reports and removes unordered items when staff close the table', async () => {
   const phone = await startPhone({ customer: 'Every Member', link: '/ot/v/?t=tbl&u=K01-05' });
   await phone.waitForRoute('ShopHome');
   await addToBasket(phone, NOODLES);
@@ -122,8 +123,8 @@ test('drops items that have not been ordered when staff close the table', async 
 });
 
 test.each([
-  ['asks about the unpaid bill after a failed payment if the return URL reports the failure', '&failed=1'],
-  ['asks about the unpaid bill after a failed payment if the return URL has no result', ''],
+  ['offers to continue a failed payment if the return URL reports the failure', '&failed=1'],
+  ['offers to continue a failed payment even if the return URL has no result', ''],
 ])('%s', async (_title, resultParam) => {
   const phone = await startPhone({ customer: 'Every Member', link: '/ot/v/?t=tbl&u=K01-05' });
   await phone.waitForRoute('ShopHome');
@@ -148,7 +149,7 @@ test.each([
   await phone.find('button', 'Mobile wallet');
 });
 
-test('asks before it claims an order or changes the table, even if the link is opened twice', async () => {
+test('asks for confirmation before claiming an order or changing tables, even if the link is opened twice', async () => {
   const phone = await startPhone({ customer: 'Every Member', link: 'zorvik://or/OR-READY' });
   const openLinkAgain = async (link: string, question: string) => {
     await phone.see(question);
@@ -181,7 +182,7 @@ test('asks before it claims an order or changes the table, even if the link is o
   ]);
 });
 
-test('rejects a link whose code has to be scanned in the app', async () => {
+test("doesn't open a table from a link that has to be scanned in the app", async () => {
   const phone = await startPhone();
   phone.openLink('/ot/v/?t=stc&u=K01-05');
   await phone.waitForRoute('ModalDialog');

@@ -1,6 +1,6 @@
 import { startPhone } from './phone';
 
-test('adds a recommendation to the favourites when the customer likes it', async () => {
+test('adds a recommended product to the favourites when the customer likes it', async () => {
   const phone = await startPhone({ customer: 'New Member', link: '/discover' });
   await phone.press('button', 'Get Started');
   await phone.see('Oxford shirt');

@@ -1,6 +1,6 @@
 import { startPhone } from './phone';
 
-test('opens the coupons, stores and orders of a member from the home page', async () => {
+test("opens a member's coupons, stores and orders from the home page", async () => {
   const phone = await startPhone({ customer: 'Every Member' });
   await phone.see('Hello, Every Member');
   await phone.see('2 Adult(s) 1 Kid(s)');
@@ -21,7 +21,7 @@ test('opens the coupons, stores and orders of a member from the home page', asyn
   await phone.waitForRoute('Home');
 });
 
-test('returns to the product list from the search and from a linked page', async () => {
+test('returns to the product list from the search screen and from a linked page', async () => {
   const phone = await startPhone();
   await phone.press('button', 'The coat edit');
   await phone.waitForRoute('Products');
@@ -39,7 +39,7 @@ test('returns to the product list from the search and from a linked page', async
   await phone.waitForRoute('Home');
 });
 
-test('opens an external link in the browser, and the products of a slide in the app', async () => {
+test('opens external links in the browser, and product lists in the app', async () => {
   const phone = await startPhone();
   await phone.press('link', 'How we make things');
   await phone.waitFor(() => expect(phone.native.openedUrls).toEqual(['https://example.com/making']));

@@ -2,7 +2,7 @@ const { projects, workerIdleMemoryLimit } = require('../../jest.config');
 
 const { moduleNameMapper, transformIgnorePatterns } = projects[0];
 
-/** Runs every end-to-end test twice: once with the files for iOS, and once with those for Android. */
+/** Runs every end-to-end test twice: once with the app's iOS files, and once with its Android files. */
 module.exports = {
   rootDir: '../..',
   testTimeout: 240_000,

@@ -18,7 +18,7 @@ test('filters the news by tag, then opens and shares an article', async () => {
   );
 });
 
-test('reloads a web page that the system has terminated in the background', async () => {
+test('reloads a web page that the system has terminated while the app was in the background', async () => {
   const phone = await startPhone({ link: '/news' });
   await phone.press('link', /Reading after dark/);
   const terminateWebView = async () =>
@@ -36,12 +36,13 @@ test('reloads a web page that the system has terminated in the background', asyn
     phone.emitNativeEvent('change', 'active');
     expect((await findWebView(phone)).props.source.html).toContain('Reading after dark');
   }
-  // The app doesn't reload a page that fails again soon after a reload, because it would keep failing.
+  // A page that is terminated again soon after a reload would probably keep crashing, so the app doesn't
+  // reload it.
   await terminateWebView();
   expect(hasWebView()).toBe(false);
 });
 
-test('opens the target of a message and lowers the badge count', async () => {
+test('opens the product that a message links to, and lowers the badge count', async () => {
   const phone = await startPhone({ customer: 'Every Member', link: '/user/notifications' });
   await phone.waitFor(() => expect(phone.native.badgeCount).toBe(5));
   await phone.press('button', /^Unread, A new lamp/);
@@ -49,7 +50,7 @@ test('opens the target of a message and lowers the badge count', async () => {
   await phone.waitFor(() => expect(phone.native.badgeCount).toBe(4));
 });
 
-test('opens help pages from the menu, and app screens from a web page', async () => {
+test('opens a help page from the menu, and a product screen from a web page', async () => {
   const phone = await startPhone({ link: '/user/help' });
   await phone.press('link', 'Returns');
   await phone.waitForRoute('MoreMenuItem');

@@ -1,6 +1,6 @@
 import { startPhone } from './phone';
 
-test('rejects the cancellation of an order that staff have shipped in the meantime', async () => {
+test("reports that an order can't be cancelled if staff have shipped it in the meantime", async () => {
   const phone = await startPhone({ customer: 'Every Member', link: '/user/orders' });
   await phone.press('link', /#C1022/);
   await phone.find('button', 'Cancel Order');

@@ -2,7 +2,7 @@ import { setIntervalSpeed } from './harness/app-process';
 import { completePaymentPage } from './payment-page';
 import { type Phone, startPhone } from './phone';
 
-/** Orders a lamp, up to the order confirmation. */
+/** Orders a lamp, and stops at the order confirmation. */
 async function orderLamp(phone: Phone) {
   phone.openLink('/shop/product/1009');
   await phone.press('button', 'Add to Cart');
@@ -21,7 +21,7 @@ async function signInAgain(phone: Phone) {
   await phone.type('Password', 'shop-server', { submit: true });
 }
 
-test('completes a payment after a restart and a lost connection, then cancels the order', async () => {
+test('completes a payment despite a restart and a lost connection', async () => {
   const phone = await startPhone({ customer: 'Every Member', link: '/user/orders' });
   await phone.see(/LV10025|0025/);
   await orderLamp(phone);
@@ -47,7 +47,7 @@ test('completes a payment after a restart and a lost connection, then cancels th
   await phone.goBack();
   await phone.waitForRoute('CheckoutComplete');
 
-  // The order list has been open since before the order, so it has to refresh.
+  // The order list was opened before this order was placed, so the list has to refresh.
   phone.openLink('/user/orders');
   await phone.press('link', /HK\$680/);
   await phone.press('button', 'Cancel Order');
@@ -89,7 +89,7 @@ describe('the first payment after launch on a phone with WeChat', () => {
     return phone;
   }
 
-  test('offers WeChat Pay next to another wallet', async () => {
+  test('offers WeChat Pay along with another wallet', async () => {
     const phone = await openPaymentMethods(`payme___payment_request,${WECHAT}`);
     await phone.find('button', 'Mobile wallet');
     await phone.press('button', 'WeChat Pay');
@@ -102,7 +102,7 @@ describe('the first payment after launch on a phone with WeChat', () => {
   });
 });
 
-/** Opens the page of a payment method for a member who can sign in again by e-mail. */
+/** Opens the payment page for `method`. Allows the member to sign in again by e-mail. */
 async function openPaymentPage(method: string) {
   const phone = await startPhone({
     customer: 'Every Member',
@@ -120,7 +120,7 @@ async function openPaymentPage(method: string) {
 const waitForCardSheet = (phone: Phone) =>
   phone.waitFor(() => {
     const { cardSheet } = phone.native;
-    if (!cardSheet) throw new Error('The card sheet does not open.');
+    if (!cardSheet) throw new Error('The card sheet is not open.');
     return cardSheet;
   });
 
@@ -138,7 +138,7 @@ async function retryPayment(phone: Phone) {
 }
 
 describe('the card sheet', () => {
-  test('opens the card sheet when the customer returns to the app, if it was in the background before', async () => {
+  test('waits until the app is in the foreground before opening the card sheet', async () => {
     const phone = await startPhone({ customer: 'Every Member', link: '/shop' });
     await orderLamp(phone);
     await phone.press('button', 'Confirm');
@@ -177,17 +177,17 @@ describe('the card sheet', () => {
 
 describe('a customer who returns from a wallet', () => {
   /**
-   * Opens the wallet's page. Returns a function that completes the payment, and the URL to which the wallet
-   * returns.
+   * Opens the wallet's payment page. Returns a function that completes the payment, and the URL with which
+   * the wallet returns to the app.
    */
   async function openWalletPage() {
     const phone = await openPaymentPage('Mobile wallet');
     await phone.waitUntilIdle();
     const { records } = await phone.callDevEndpoint('GET', 'records/orders');
-    const [request] = records[0].payment_requests;
+    const [paymentRequest] = records[0].payment_requests;
     const completePayment = (outcome: 'paid' | 'failed') =>
-      phone.callDevEndpoint('POST', `pay/${request.id}/${outcome}`);
-    return { phone, completePayment, returnUrl: request.return_url as string };
+      phone.callDevEndpoint('POST', `pay/${paymentRequest.id}/${outcome}`);
+    return { phone, completePayment, returnUrl: paymentRequest.return_url as string };
   }
 
   test('shows on the payment page why the wallet payment failed', async () => {
@@ -199,7 +199,7 @@ describe('a customer who returns from a wallet', () => {
     await phone.waitForRoute('CheckoutPayment');
   });
 
-  test('updates a pending order once it is paid, if the app was terminated during the wallet payment', async () => {
+  test('updates a pending order once it is paid, even if the app was terminated during the wallet payment', async () => {
     const { phone, completePayment, returnUrl } = await openWalletPage();
     await phone.restart(returnUrl);
     await phone.waitForRoute('OrderDetail');
@@ -213,28 +213,28 @@ describe('a customer who returns from a wallet', () => {
   });
 
   describe('after a failed payment, if the app was terminated in the meantime', () => {
-    test('opens the cart for a retry if the wallet reports a failed payment', async () => {
+    test('opens the cart for a retry if the return URL reports a failed payment', async () => {
       const { phone, completePayment, returnUrl } = await openWalletPage();
       await completePayment('failed');
       await phone.restart(`${returnUrl}&failed=1`);
       await retryPayment(phone);
     });
 
-    test('shows why a payment failed, even if the return URL has no result and the shop receives it late', async () => {
+    test('shows why a payment failed, even if the shop receives the result after the customer has returned', async () => {
       const { phone, completePayment, returnUrl } = await openWalletPage();
       await phone.restart(returnUrl);
       await phone.see('Status: Pending');
       await completePayment('failed');
       await phone.see('The bank has refused this card.');
       await phone.press('button', 'OK');
-      // The app has closed the order page, because that page looks like a confirmation.
+      // The app has closed the order page, because customers could mistake that page for a confirmation.
       await phone.press('tab', /^Account/);
       await phone.waitForRoute('OrdersHome');
       await phone.press('tab', /^Cart/);
       await retryPayment(phone);
     });
 
-    test('asks for a sign-in before a failed payment is retried if the session has expired', async () => {
+    test('lets a customer with an expired session sign in again and retry a failed payment', async () => {
       const { phone, completePayment, returnUrl } = await openWalletPage();
       await completePayment('failed');
       await phone.callDevEndpoint('POST', 'sign_out');
@@ -246,7 +246,7 @@ describe('a customer who returns from a wallet', () => {
     });
   });
 
-  test('shows the paid order after a sign-in if the session has expired', async () => {
+  test('shows the paid order once a customer with an expired session has signed in again', async () => {
     const { phone, completePayment, returnUrl } = await openWalletPage();
     await completePayment('paid');
     await phone.callDevEndpoint('POST', 'sign_out');
@@ -261,12 +261,13 @@ describe('a customer who opens the order while its payment is still pending', ()
   beforeAll(() => setIntervalSpeed(10));
   afterAll(() => setIntervalSpeed(1));
 
-  async function viewOrder({ delay = 0 } = {}) {
+  /** Opens the order page before the card payment has a result. `delay` slows down requests for the order. */
+  async function openPendingOrder({ delay = 0 } = {}) {
     const phone = await startPhone({ customer: 'Every Member', link: '/shop' });
     await orderLamp(phone);
     await phone.press('button', 'Confirm');
     const sheet = await openCardSheet(phone);
-    // Skip the minute after which the app offers to show the order.
+    // Skip the minute that the app waits before it offers to show the order.
     const { setTimeout: originalSetTimeout } = globalThis;
     Object.assign(globalThis, {
       setTimeout: (run: () => void, delay?: number) => originalSetTimeout(run, delay === 60_000 ? 0 : delay),
@@ -275,7 +276,7 @@ describe('a customer who opens the order while its payment is still pending', ()
     await phone.find('button', 'View Order');
     await phone.callDevEndpoint('PUT', 'switches', { rules: [{ path: 'orders/*', delay }] });
     await phone.press('button', 'View Order');
-    // Restore the timers, because write requests time out after a minute too.
+    // Restore `setTimeout`. Otherwise, write requests would time out immediately instead of after a minute.
     Object.assign(globalThis, { setTimeout: originalSetTimeout });
     if (!delay) await phone.see('Status: Pending');
     const completePayment = (outcome: 'paid' | 'failed') =>
@@ -284,7 +285,7 @@ describe('a customer who opens the order while its payment is still pending', ()
   }
 
   test('reports a failed payment on the order page, and lets the customer retry it from the cart', async () => {
-    const { phone, completePayment } = await viewOrder();
+    const { phone, completePayment } = await openPendingOrder();
     await completePayment('failed');
     await phone.see('The bank has refused this card.');
     await phone.press('button', 'OK');
@@ -293,8 +294,8 @@ describe('a customer who opens the order while its payment is still pending', ()
 
   test('reports a failed payment when the customer returns to the app after polling has stopped', async () => {
     setIntervalSpeed(50);
-    const { phone, completePayment } = await viewOrder();
-    // At this speed, the app stops polling within three seconds instead of more than a minute.
+    const { phone, completePayment } = await openPendingOrder();
+    // At this speed, the app stops polling within three seconds instead of after more than a minute.
     await new Promise((resolve) => setTimeout(resolve, 3000));
     setIntervalSpeed(10);
     for (const appState of ['background', 'active'] as const) {
@@ -306,10 +307,10 @@ describe('a customer who opens the order while its payment is still pending', ()
   });
 
   test.each([
-    ['ignores the failure of an earlier payment after the customer has paid from the cart', 0],
-    ['ignores the failure of an earlier payment even if the order was still loading', 2000],
+    ['ignores an earlier failed payment once the customer has paid from the cart', 0],
+    ['ignores an earlier failed payment even if the customer left the order page before it had loaded', 2000],
   ])('%s', async (_title, delay) => {
-    const { phone, completePayment } = await viewOrder({ delay });
+    const { phone, completePayment } = await openPendingOrder({ delay });
     await phone.press('tab', /^Cart/);
     await completePayment('failed');
     await phone.waitUntilIdle();
@@ -332,7 +333,7 @@ describe('a customer whose session expires before the payment is confirmed', () 
   }
 
   test.each(['the payment page', 'the checkout'])(
-    'confirms the order after a sign-in from %s',
+    'confirms the paid order after the customer has signed in again from %s',
     async (screenName) => {
       const phone = await payWithExpiredSession();
       if (screenName === 'the checkout') {

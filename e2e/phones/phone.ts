@@ -9,8 +9,14 @@ import {
   type NativeState,
   replaceNativeState,
 } from './harness/native-state';
-import { readContent } from './harness/screen-content';
-import { type Customer, callDevEndpoint, createSession, getLastCode, shopUrl } from './harness/shop-server';
+import { readScreenContent } from './harness/screen-content';
+import {
+  type Customer,
+  callDevEndpoint,
+  createSession,
+  getVerificationCode,
+  shopUrl,
+} from './harness/shop-server';
 
 export const os = Platform.OS as 'ios' | 'android';
 
@@ -18,7 +24,7 @@ export const os = Platform.OS as 'ios' | 'android';
 const NOON = new Date(2026, 5, 10, 12);
 const STEP_TIMEOUT = 30_000;
 
-type Name = string | RegExp;
+type TextMatch = string | RegExp;
 type Queries = ReturnType<RunningApp['library']['within']>;
 
 interface StartOptions {
@@ -28,6 +34,7 @@ interface StartOptions {
   link?: string;
   /** The current time on the phone and on the server. */
   now?: Date;
+  /** Initial state of the phone, such as its permissions and installed apps. */
   native?: Partial<NativeState>;
   /** Changes the sample data before the app launches. */
   prepare?: (shop: { callDevEndpoint: typeof callDevEndpoint }) => Promise<unknown>;
@@ -49,7 +56,8 @@ function getApp() {
 afterEach(stopApp);
 
 const toUrl = (link: string) => (link.includes('://') ? link : `zorvik://${link.replace(/^\//, '')}`);
-const matchesName = (text = '', name: Name) => (typeof name === 'string' ? text === name : name.test(text));
+const matchesText = (text = '', name: TextMatch) =>
+  typeof name === 'string' ? text === name : name.test(text);
 const getRouteName = () => getApp().store.getState().app.currentRoute?.routeName;
 
 function requireTopmostLayer() {
@@ -59,9 +67,9 @@ function requireTopmostLayer() {
 }
 
 const getScreen = (): Queries => getApp().library.within(requireTopmostLayer());
-const readScreen = () => readContent(requireTopmostLayer());
+const readScreen = () => readScreenContent(requireTopmostLayer());
 
-function throwNativeErrors() {
+function assertNoNativeErrors() {
   const errors = [...getNativeState().errors, ...findNativeErrors(getApp().screen.UNSAFE_root)];
   if (errors.length) throw new Error(`This fails on ${os}:\n${errors.join('\n')}`);
 }
@@ -83,7 +91,9 @@ function describeScreen() {
   return `Route: ${getRouteName()}\nRoles: ${controls.join(', ')}\nTexts: ${queries.queryAllByText(/./).map(getText).join(' | ')}`;
 }
 
-/** Repeats the attempt until it no longer throws, then checks the screen for errors that only phones have. */
+/**
+ * Repeats `attempt` until it no longer throws. Then checks the screen for errors that occur only on phones.
+ */
 async function waitFor<T>(attempt: () => T | Promise<T>): Promise<T> {
   // Create the error here, so that its stack trace contains the line of the test.
   const failure = new Error();
@@ -92,10 +102,10 @@ async function waitFor<T>(attempt: () => T | Promise<T>): Promise<T> {
     await realEnvironment.wait(15);
     const outcome = await (async () => ({ value: await attempt() }))().catch((error: Error) => ({ error }));
     if ('value' in outcome) {
-      throwNativeErrors();
+      assertNoNativeErrors();
       return outcome.value;
     }
-    if (getNativeState().errors.length) throwNativeErrors();
+    if (getNativeState().errors.length) assertNoNativeErrors();
     if (realEnvironment.now() > deadline) {
       failure.message = `${outcome.error.message}\n\n${describeScreen()}`;
       throw failure;
@@ -110,22 +120,22 @@ function getElementAt(elements: Element[], description: string, index = 0) {
   return element;
 }
 
-const isTextVisible = (text: Name) => {
+const isTextVisible = (text: TextMatch) => {
   const [alert] = getNativeState().alerts;
-  if (alert) return matchesName(alert.title, text) || matchesName(alert.message, text);
+  if (alert) return matchesText(alert.title, text) || matchesText(alert.message, text);
   return getScreen().queryAllByText(text).length > 0;
 };
 
 function act(action: () => unknown) {
   getApp().library.act(() => void action());
-  throwNativeErrors();
+  assertNoNativeErrors();
 }
 
 const phone = {
   os,
   shopUrl,
   callDevEndpoint,
-  getLastCode,
+  getVerificationCode,
   setClock,
   waitFor,
   getRouteName,
@@ -139,20 +149,20 @@ const phone = {
   },
 
   /**
-   * Waits for an element with this role and name. If there are several, returns the one at `index` (-1 for
-   * the last).
+   * Waits for an element with this role and name. If several elements match, returns the one at `index` (-1
+   * for the last).
    */
-  find: (role: string, name?: Name, index = 0) =>
+  find: (role: string, name?: TextMatch, index = 0) =>
     waitFor(() => getElementAt(getScreen().queryAllByRole(role, { name }), `${role} "${name}"`, index)),
 
   /**
    * Waits until the control is enabled, and presses it. While a native alert is open, only its buttons can be
    * pressed.
    */
-  press: (role: string, name?: Name, index = 0) =>
+  press: (role: string, name?: TextMatch, index = 0) =>
     waitFor(() => {
       const { alerts } = getNativeState();
-      const button = alerts[0]?.buttons.find(({ text }) => name && matchesName(text, name));
+      const button = alerts[0]?.buttons.find(({ text }) => name && matchesText(text, name));
       if (button) {
         alerts.shift();
         return act(() => button.onPress?.());
@@ -162,7 +172,7 @@ const phone = {
     }),
 
   /** Replaces the text of the field with this label or placeholder. */
-  async type(name: Name, text: string, { submit = false } = {}) {
+  async type(name: TextMatch, text: string, { submit = false } = {}) {
     const findField = () => {
       const elements = [
         ...getScreen().queryAllByLabelText(name),
@@ -182,12 +192,12 @@ const phone = {
   /**
    * Waits until a text is visible on the screen or in a native alert. A string has to match the whole text.
    */
-  see: (text: Name) =>
+  see: (text: TextMatch) =>
     waitFor(() => {
       if (!isTextVisible(text)) throw new Error(`The text "${text}" is not visible.`);
     }),
 
-  waitUntilGone: (text: Name) =>
+  waitUntilGone: (text: TextMatch) =>
     waitFor(() => {
       if (isTextVisible(text)) throw new Error(`The text "${text}" is still visible.`);
     }),
@@ -197,8 +207,8 @@ const phone = {
     let previousSnapshot = '';
     let unchangedCount = 0;
     return waitFor(() => {
-      const isWaiting = getPendingRequestCount() > 0;
-      const { controls, texts, isLoading } = isWaiting
+      const hasPendingRequests = getPendingRequestCount() > 0;
+      const { controls, texts, isLoading } = hasPendingRequests
         ? { isLoading: true, controls: [], texts: [] }
         : readScreen();
       const names = controls.map(({ name, isEnabled, isChecked }) => [name, isEnabled, isChecked]);
@@ -211,10 +221,10 @@ const phone = {
 
   waitForRoute: (name: string) => waitFor(() => expect(getRouteName()).toBe(name)),
 
-  /** Fires any event on an element, such as "layout", "scroll" or "endReached". */
+  /** Fires an event on an element, such as "layout", "scroll" or "endReached". */
   fireEvent(element: Element, event: string, ...data: unknown[]) {
     getApp().library.fireEvent(element, event, ...data);
-    throwNativeErrors();
+    assertNoNativeErrors();
   },
 
   /** Emits an event of a fake native module. */
@@ -227,7 +237,7 @@ const phone = {
     await phone.press('button', 'Continue');
     await phone.press('button', 'Sign In Via SMS');
     await phone.waitForRoute('SmsAuthentication');
-    await phone.type('Mobile Validation Code', await phone.getLastCode());
+    await phone.type('Mobile Validation Code', await phone.getVerificationCode());
   },
 
   /** Opens a link as if it came from another app. Accepts a path or a URL. */
@@ -256,7 +266,7 @@ const phone = {
     phone.emitNativeEvent('change', appState);
   },
 
-  /** Keeps the app in the background until all its requests have a response. */
+  /** Moves the app to the background until all its requests have finished, then back to the foreground. */
   async leaveAppUntilIdle() {
     let idleCount = 0;
     phone.setAppState('background');
@@ -272,7 +282,7 @@ const phone = {
     phone.emitNativeEvent('connection');
   },
 
-  /** Closes the app and opens it again in the same process, as Android does after the back button. */
+  /** Reopens the app in the same process, as if the customer had left it with Android's back button. */
   reopen(link?: string) {
     if (link) getNativeState().launchLink = toUrl(link);
     getApp().reopen();

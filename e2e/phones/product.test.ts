@@ -1,7 +1,7 @@
 import { createLinkRequest } from './harness/web-view';
 import { startPhone } from './phone';
 
-test('adds a product in the selected size to the cart of a guest', async () => {
+test("adds a product in the selected size to a guest's cart", async () => {
   const phone = await startPhone();
   phone.openLink('/shop/product/1002');
   await phone.press('button', 'Select Size');
@@ -9,7 +9,7 @@ test('adds a product in the selected size to the cart of a guest', async () => {
   await phone.press('button', 'Add to Cart');
   await phone.see('Added to your cart.');
   await phone.press('tab', /^Cart/);
-  // The toast must be gone by now, because it would receive the next touch.
+  // The toast must be gone by now. Otherwise, it would intercept the next touch.
   await phone.find('button', 'Checkout');
   expect(phone.readScreen().texts).not.toContain('Added to your cart.');
 });
@@ -24,7 +24,7 @@ test('publishes a review that a member writes on the product page', async () => 
   await phone.see('Thick and soft');
 });
 
-test('opens a relative link in a description, but only after a touch', async () => {
+test('opens a relative link in a product description only after the customer has touched the description', async () => {
   const phone = await startPhone({ link: '/shop/product/1009' });
   const findWebView = () => phone.waitFor(() => phone.getScreen().UNSAFE_getByType('WebView' as never));
   const requestLink = async (href: string) => {

@@ -1,6 +1,6 @@
 import { startPhone } from './phone';
 
-test('returns an item and shows the return under the order', async () => {
+test('lists a new return with its reason and remarks', async () => {
   const phone = await startPhone({ customer: 'Every Member', link: '/user/orders/121' });
   await phone.press('button', 'Return Items');
   await phone.press('button', /check our steps/);

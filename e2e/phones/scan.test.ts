@@ -2,7 +2,7 @@ import { os, type Phone, startPhone } from './phone';
 
 async function scanBarcode(phone: Phone, data: string) {
   const camera = await phone.waitFor(() => phone.getScreen().UNSAFE_getByType('CameraView' as never));
-  // The camera reports the same code repeatedly.
+  // Report the barcode twice, because a real camera reports the same barcode repeatedly.
   const { onBarcodeScanned } = camera.props;
   for (const _ of [1, 2]) onBarcodeScanned({ type: 'qr', data });
 }
@@ -15,7 +15,7 @@ async function scanNfcTag(phone: Phone, link: string) {
   phone.emitNativeEvent('tag', { ndefMessage: [{ type: [0x55], payload: [0, ...Buffer.from(link)] }] });
 }
 
-test('reports an unknown barcode only once, and claims an order with the next code', async () => {
+test('reports an unknown barcode only once, even if the camera detects it repeatedly', async () => {
   const phone = await startPhone({ customer: 'Every Member', link: '/camera' });
   await scanBarcode(phone, '2000000000046');
   await phone.leaveAppUntilIdle();
@@ -28,7 +28,7 @@ test('reports an unknown barcode only once, and claims an order with the next co
   await phone.see('My Offers');
 });
 
-test('opens the table of an NFC tag, but rejects a tag whose code requires the camera', async () => {
+test("opens a table from an NFC tag, unless the tag's link has to be scanned with the camera", async () => {
   const phone = await startPhone({ customer: 'Every Member' });
   await scanNfcTag(phone, `${phone.shopUrl}/ot/v/?t=stc&u=K01-05`);
   await phone.waitFor(() => expect(phone.native.listeners.get('tag')).toEqual([]));
@@ -41,7 +41,7 @@ test('opens the table of an NFC tag, but rejects a tag whose code requires the c
   expect(phone.getState().orderMethod.orderMethod.code).toBe('dineIn');
 });
 
-test('shows the response to a service call in a dialog that the back button closes', async () => {
+test("shows the waiter's response in a dialog that the back button closes", async () => {
   const phone = await startPhone();
   phone.openLink('/assistance-requests-attended?title=Coming&body=On our way');
   await phone.see('On our way');

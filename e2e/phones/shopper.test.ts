@@ -7,17 +7,14 @@ import { createShoppingSteps } from './shopper/shopping-steps';
 import { createStepHelpers, getAvailableSteps } from './shopper/steps';
 
 /**
- * For manual runs: the first seed and the number of seeds, or the steps of a failed run, which are then
- * repeated.
+ * Options for manual runs. Set either the first seed and the number of seeds, or the steps of a failed run to
+ * repeat them.
  */
 const { SHOPPER_SEED, SHOPPER_SEEDS = 1, SHOPPER_STEPS } = process.env;
 const STEP_COUNT = 25;
 
-/**
- * Creates a random number generator. It returns numbers between 0 and 1, always the same ones for the same
- * seed.
- */
-function createRandom(seed: number) {
+/** Creates a generator of random numbers between 0 and 1. The same seed always produces the same numbers. */
+function createRandomGenerator(seed: number) {
   const modulus = 2 ** 31 - 1;
   let state = (seed * 1_000_003) % modulus;
   return () => {
@@ -26,7 +23,9 @@ function createRandom(seed: number) {
   };
 }
 
-/** Runs steps in the app as a customer, and compares the app with the expected state after each step. */
+/**
+ * Runs steps in the app as a member or a guest. After each step, compares the app with the expected state.
+ */
 async function runSteps(
   chooseStep: (availableSteps: ReturnType<typeof getAvailableSteps>) => string | undefined,
   isMember: boolean,
@@ -63,13 +62,13 @@ async function runSteps(
       await compareWithModel(phone, model);
     }
   } catch (failure) {
-    (failure as Error).message += `\n\nTo repeat it: SHOPPER_STEPS="${stepLog.join('; ')}"`;
+    (failure as Error).message += `\n\nTo repeat this run: SHOPPER_STEPS="${stepLog.join('; ')}"`;
     throw failure;
   }
 }
 
 function runRandomSteps(seed: number) {
-  const random = createRandom(seed);
+  const random = createRandomGenerator(seed);
   let remainingSteps = STEP_COUNT;
   return runSteps((availableSteps) => {
     let remainingWeight = random() * availableSteps.reduce((sum, { weight }) => sum + weight, 0);
@@ -87,7 +86,7 @@ function repeatSteps(stepList: string) {
   return runSteps(() => steps.shift(), customer === 'member');
 }
 
-/** Steps that have revealed bugs. */
+/** Steps that revealed bugs in the past. */
 const REGRESSION_STEPS = [
   'member; method lantern; add noodles; cart; checkout; address temple; add cake; cart; checkout; terms; order; confirm; pay Cash',
   'member; method central; add lamp; cart; checkout; store kowloon; restart; add box; cart; checkout',

@@ -6,7 +6,7 @@ test('opens the requested screen after a guest has signed in by SMS', async () =
   await phone.waitForRoute('OrdersHome');
 });
 
-test('returns to the order or product after a member with an expired session has signed in again', async () => {
+test('returns to the open order or product after a member with an expired session has signed in again', async () => {
   const phone = await startPhone({ customer: 'Every Member', link: '/user/orders' });
   await phone.find('link', /#C1022/);
   await phone.callDevEndpoint('POST', 'sign_out');
@@ -31,7 +31,7 @@ test('returns to the order or product after a member with an expired session has
   await phone.find('heading', /Belted wool coat/);
 });
 
-test('registers a customer with the selected calling code', async () => {
+test('registers a new customer with the selected country calling code', async () => {
   const value = { enable_membership_selection: false };
   const phone = await startPhone({
     link: '/user/orders',
@@ -48,7 +48,7 @@ test('registers a customer with the selected calling code', async () => {
   await phone.type('Last Name', 'Wong');
   await phone.press('button', /Via SMS/);
   await phone.press('button', 'OK');
-  await phone.type('Mobile Validation Code', await phone.getLastCode());
+  await phone.type('Mobile Validation Code', await phone.getVerificationCode());
   await phone.press('checkbox', /terms and conditions/);
   await phone.press('button', 'SUBMIT');
   await phone.waitForRoute('OrdersHome');
@@ -61,18 +61,18 @@ test('signs in with Apple on iOS and with Facebook on Android, even if the first
     native: { hasFacebookConfig: true, socialAccount: null },
   });
   await phone.find('button', 'Continue with Facebook');
-  const [provider, name] = phone.os === 'ios' ? ['apple', /Apple/] : ['facebook', /Facebook/];
+  const [provider, buttonName] = phone.os === 'ios' ? ['apple', /Apple/] : ['facebook', /Facebook/];
   expect(phone.getScreen().queryAllByText(/Apple/)).toHaveLength(phone.os === 'ios' ? 1 : 0);
-  await phone.press('button', name);
-  await phone.find('button', name);
+  await phone.press('button', buttonName);
+  await phone.find('button', buttonName);
   phone.native.socialAccount = 'somebody-new';
-  await phone.press('button', name);
+  await phone.press('button', buttonName);
   await phone.waitForRoute('OrdersHome');
   expect(phone.native.alerts).toEqual([]);
   expect(phone.getState().userProfile.user.connectedSocialLoginProviders).toEqual([provider]);
 });
 
-test('requires permission for tracking before a Facebook sign-in on iOS, and explains why if it is denied', async () => {
+test('explains that a Facebook sign-in requires tracking if the customer denies the permission on iOS', async () => {
   const phone = await startPhone({
     link: '/user/orders',
     native: { hasFacebookConfig: true, allowsTracking: false },
@@ -87,7 +87,7 @@ test('requires permission for tracking before a Facebook sign-in on iOS, and exp
   await phone.waitForRoute('OrdersHome');
 });
 
-test("accepts an e-mail address with a trailing space, and opens the requested screen after a restart in the account's language", async () => {
+test("opens the requested screen after a sign-in that restarts the app in the account's language", async () => {
   const phone = await startPhone({
     link: '/user/orders',
     prepare: async ({ callDevEndpoint }) => {
@@ -96,6 +96,7 @@ test("accepts an e-mail address with a trailing space, and opens the requested s
     },
   });
   await phone.press('button', /with Email/);
+  // Include a trailing space, which some keyboards add. The sign-in must ignore it.
   await phone.type('Email', 'member@example.com ');
   await phone.type('Password', 'shop-server', { submit: true });
   await phone.press('button', '立即重新啟動');

@@ -5,9 +5,9 @@ const LAMP = 1009;
 const TEAPOT = 1028;
 const NOODLES = 1015;
 const CURRY = 1016;
-const MEMBER = 'member@example.com';
+const MEMBER_EMAIL = 'member@example.com';
 
-/** Starts as a member. Only allows sign-ins by e-mail, because they take fewer steps. */
+/** Launches the app as a member. The shop allows only sign-ins by e-mail, because they take fewer steps. */
 const startAsMember = () =>
   startPhone({
     customer: 'Every Member',
@@ -20,20 +20,19 @@ async function addToCart(phone: Phone, productId: number) {
   phone.openLink(`/shop/product/${productId}`);
   await phone.press('button', 'Add to Cart');
   await phone.see('Added to your cart.');
-  // The toast may still be that of the previous product, so wait until the cart has been updated.
+  // This may still be the toast for the previous product, so wait until the cart has been updated.
   await phone.waitUntilIdle();
 }
 
 async function selectOrderMethod(phone: Phone, link: string) {
   phone.openLink(`/order_method/${link}`);
   await phone.waitUntilIdle();
-  // The app applies the first order method immediately, but opens this sheet before it changes the order
-  // method.
+  // The app applies the first order method immediately. For every later change, it opens this sheet first.
   if (phone.getRouteName() === 'OrderMethodModal') await phone.press('button', /^Start /);
   await phone.waitForRoute('ShopHome');
 }
 
-async function signIn(phone: Phone, email = MEMBER) {
+async function signIn(phone: Phone, email = MEMBER_EMAIL) {
   if (phone.getRouteName() !== 'LoginRegisterChallenge') phone.openLink('/user/orders');
   await phone.press('button', /with Email/);
   await phone.type('Email', email);
@@ -53,24 +52,24 @@ const waitForSignOut = (phone: Phone) =>
   phone.waitFor(() => expect(phone.getState().login.auth.userId).toBeNull());
 
 const signOutCases: Record<string, (phone: Phone) => Promise<unknown>> = {
-  async 'after the app has noticed an expired session on launch'(phone) {
+  async 'after the app has detected an expired session on launch'(phone) {
     await phone.callDevEndpoint('POST', 'sign_out');
     await phone.restart();
   },
-  async 'after the account page has noticed an expired session'(phone) {
+  async 'after the app has detected an expired session on the account page'(phone) {
     await phone.callDevEndpoint('POST', 'sign_out');
     phone.openLink('/user');
   },
-  async 'after the member code has noticed an expired session'(phone) {
+  async 'after the app has detected an expired session on the member code screen'(phone) {
     await phone.callDevEndpoint('POST', 'sign_out');
     phone.openLink('/memberQrcode');
   },
-  async 'after a retry on the order list has noticed an expired session'(phone) {
+  async 'after the app has detected an expired session when reloading the order list'(phone) {
     await phone.callDevEndpoint('POST', 'sign_out');
     phone.openLink('/user/orders');
     await phone.press('button', 'Try Again');
   },
-  async 'after a retry on the favourites has noticed an expired session'(phone) {
+  async 'after the app has detected an expired session when reloading the favourites'(phone) {
     await phone.callDevEndpoint('POST', 'sign_out');
     phone.openLink('/user/favourites');
     await phone.press('button', 'Try Again');
@@ -98,7 +97,7 @@ test.each(Object.entries(signOutCases))(
   },
 );
 
-test('hides the carts of a member from other customers, and restores them at the next sign-in', async () => {
+test("hides a member's carts from other customers, and restores them at the member's next sign-in", async () => {
   const phone = await startAsMember();
   await selectOrderMethod(phone, 'ecom?storeCode=S01');
   await addToCart(phone, LAMP);
@@ -124,7 +123,7 @@ test('hides the carts of a member from other customers, and restores them at the
   expect(await getCartItemNames(phone)).toEqual(['Ash table lamp']);
 });
 
-test('keeps the delivery address after the next sign-in, unless it has been deleted', async () => {
+test('restores the delivery address at the next sign-in, unless the address has been deleted', async () => {
   const phone = await startAsMember();
   phone.openLink('/order_method/delivery');
   await phone.press('button', /^Choose|Address/);
@@ -153,7 +152,7 @@ test('keeps the delivery address after the next sign-in, unless it has been dele
   await phone.find('button', 'Choose a delivery address');
 });
 
-test("merges the items of a guest into the member's cart of the same channel after the sign-in", async () => {
+test("merges a guest's items into the member's cart for the same channel after the sign-in", async () => {
   const phone = await startAsMember();
   await selectOrderMethod(phone, 'takeAway?storeCode=K01');
   await addToCart(phone, NOODLES);
@@ -231,7 +230,7 @@ interface ExpiredSessionCase {
 }
 
 const expiredSessionCases: Record<string, ExpiredSessionCase> = {
-  'the bill of a table': {
+  'a dine-in payment': {
     async prepare(phone) {
       phone.openLink('/ot/v/?t=tbl&u=K01-05');
       await phone.waitForRoute('ShopHome');
@@ -247,7 +246,7 @@ const expiredSessionCases: Record<string, ExpiredSessionCase> = {
     button: 'Continue to Payment',
     expectedText: 'Ready to Pay?',
   },
-  'a membership': {
+  'a rank upgrade': {
     async prepare(phone) {
       phone.openLink('/user/customer-ranks');
       await phone.press('button', 'Upgrade');
@@ -283,7 +282,7 @@ const expiredSessionCases: Record<string, ExpiredSessionCase> = {
 };
 
 test.each(Object.entries(expiredSessionCases))(
-  'lets a customer with an expired session sign in, and then accepts %s',
+  'lets a customer with an expired session sign in again and submit %s',
   async (_title, { prepare, fillInForm, button, expectedText }) => {
     const phone = await startAsMember();
     await prepare(phone);
@@ -301,7 +300,7 @@ test.each(Object.entries(expiredSessionCases))(
   },
 );
 
-test('loads a failed order list again after the customer has signed in on another screen', async () => {
+test('loads the order list when the customer retries after signing in on another screen', async () => {
   const phone = await startAsMember();
   await phone.callDevEndpoint('POST', 'sign_out');
   phone.openLink('/home/orders');
@@ -401,7 +400,7 @@ test("hides the previous member's order from a new customer who registers on the
   await phone.press('button', 'Continue');
   await phone.press('button', 'Choose', 1);
   await phone.waitForRoute('SmsAuthentication');
-  await phone.type('Mobile Validation Code', await phone.getLastCode());
+  await phone.type('Mobile Validation Code', await phone.getVerificationCode());
   await phone.see(/^Upgrade to/);
   await phone.waitUntilIdle();
   await phone.goBack();

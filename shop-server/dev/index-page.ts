@@ -19,30 +19,30 @@ const devPages = [
 /** Returns sample strings to enter or scan, each with a description of what it opens. */
 function getSampleCodes({ index, couponTokens, tables }: Shop): [text: string, opens: string][] {
   const gift = couponTokens.find(({ transferState }) => transferState === 'transfer_in_progress');
-  const link = (path: string) => `{{origin}}${path}`;
+  const toUrl = (path: string) => `{{origin}}${path}`;
   return [
     ['2000000000015', 'A product by its barcode'],
     ['2000000000046', 'An unknown barcode'],
-    [link('/i/LV-0001'), 'A single item'],
-    [link('/sl/kiosk-demo'), 'A shopping list with three products'],
-    [link('/sl/kiosk-empty'), 'An empty shopping list'],
-    [link('/plp/?product_group_code_eq=new-in'), 'A product list'],
+    [toUrl('/i/LV-0001'), 'A single item'],
+    [toUrl('/sl/kiosk-demo'), 'A shopping list with three products'],
+    [toUrl('/sl/kiosk-empty'), 'An empty shopping list'],
+    [toUrl('/plp/?product_group_code_eq=new-in'), 'A product list'],
     ...tables.map(({ code, access }): [string, string] => [
-      link(`/ot/v/?t=tbl&u=${code}`),
+      toUrl(`/ot/v/?t=tbl&u=${code}`),
       `Table ${code}: ${access}`,
     ]),
-    [link('/ot/v/?t=stc&u=K01-05'), 'A table that only the app’s own scanner can open'],
-    [link('/order_method/takeAway'), 'The order method sheet'],
-    [link(`/en-HK/product/lamp/${index.productByCode.get('LAMP-01')?.id}`), 'A product of the web shop'],
-    [link('/en-HK/brands'), 'The brands of the web shop'],
-    [link('/or/OR-READY'), 'An order whose points can be claimed'],
-    [link('/or/OR-OTHER'), 'An order that belongs to another member'],
-    [link('/or/OR-EARLY'), 'An order that is not ready to be claimed'],
-    [link('/or/OR-IMPORT'), 'An order that has not been imported yet'],
+    [toUrl('/ot/v/?t=stc&u=K01-05'), 'A table that only the app’s own scanner can open'],
+    [toUrl('/order_method/takeAway'), 'The order method sheet'],
+    [toUrl(`/en-HK/product/lamp/${index.productByCode.get('LAMP-01')?.id}`), 'A product of the web shop'],
+    [toUrl('/en-HK/brands'), 'The brands of the web shop'],
+    [toUrl('/or/OR-READY'), 'An order whose points can be claimed'],
+    [toUrl('/or/OR-OTHER'), 'An order that belongs to another member'],
+    [toUrl('/or/OR-EARLY'), 'An order that is not ready to be claimed'],
+    [toUrl('/or/OR-IMPORT'), 'An order that has not been imported yet'],
     ...(gift
       ? [
           [
-            link(
+            toUrl(
               `/user/coupons/tokens/${gift.token}?transfer=${gift.transferToken}&couponId=${gift.couponId}`,
             ),
             'A gifted coupon for any customer except Every Member',
@@ -53,8 +53,8 @@ function getSampleCodes({ index, couponTokens, tables }: Shop): [text: string, o
 }
 
 /**
- * Paths that only the scanner supports. Don't render them as links, because a browser would open the home
- * page.
+ * Paths that only the app's scanner supports. Don't render them as links, because a browser would open the
+ * home page.
  */
 const scannerPath = /^\/(i|sl|plp)\//;
 

@@ -18,9 +18,9 @@ const countryPlaces: Place[] = countries.map(({ name, centre: [lat, long] }) => 
 /** Maximum distance in kilometres at which a place matches a point on the map. */
 const maxDistance = 60;
 
-const createComponent = (type: string, name: Text) => ({ types: [type], long_name: name });
+const createAddressComponent = (type: string, name: Text) => ({ types: [type], long_name: name });
 
-function toResult(
+function toMapResult(
   { kind, premise, number, route, neighborhood, area, lat, long }: Place,
   isChinese: boolean,
 ) {
@@ -38,22 +38,22 @@ function toResult(
       .join(', '),
     geometry: { location: { lat, lng: long } },
     address_components: [
-      createComponent('premise', premise),
-      createComponent('street_number', number),
-      createComponent('route', route),
-      createComponent('neighborhood', neighborhood),
-      createComponent(kind === 'country' ? 'country' : 'administrative_area_level_1', area),
+      createAddressComponent('premise', premise),
+      createAddressComponent('street_number', number),
+      createAddressComponent('route', route),
+      createAddressComponent('neighborhood', neighborhood),
+      createAddressComponent(kind === 'country' ? 'country' : 'administrative_area_level_1', area),
     ]
       .map(({ types, long_name }) => ({ types, long_name: translate(long_name, isChinese) }))
       .filter(({ long_name }) => long_name),
   };
 }
 
-const createResponse = (matchingPlaces: Place[], isChinese: boolean) =>
+const createMapResponse = (matchingPlaces: Place[], isChinese: boolean) =>
   new UnwrappedResponse(
     new RawValue({
       status: matchingPlaces.length ? 'OK' : 'ZERO_RESULTS',
-      results: matchingPlaces.map((place) => toResult(place, isChinese)),
+      results: matchingPlaces.map((place) => toMapResult(place, isChinese)),
     }),
   );
 
@@ -63,9 +63,10 @@ function findByName(text: string | undefined, language: string | undefined) {
   const query = (text ?? '').trim().toLowerCase();
   const matchesQuery = (place: Place) =>
     [false, true].some((isChinese) =>
-      toResult(place, isChinese).formatted_address.toLowerCase().includes(query),
+      toMapResult(place, isChinese).formatted_address.toLowerCase().includes(query),
     );
-  // To get the centre of the map, the address form searches for a country's name and calling code.
+  // To centre the map, the address form searches for a country's name and calling code. Return only that
+  // country.
   const countryIndex = countries.findIndex(({ searchableName }) => searchableName.toLowerCase() === query);
   const countryPlace = countryPlaces[countryIndex];
   const matchingPlaces = countryPlace
@@ -73,10 +74,10 @@ function findByName(text: string | undefined, language: string | undefined) {
     : query
       ? [...places, ...countryPlaces].filter(matchesQuery)
       : [];
-  return createResponse(matchingPlaces, isChineseLocale(language));
+  return createMapResponse(matchingPlaces, isChineseLocale(language));
 }
 
-/** Fakes the maps services that the address form uses. */
+/** Fakes the geocoding and place search services that the address form uses. */
 export const mapRoutes: Routes = {
   'GET /dev/maps/geocode': (req) => {
     const address = req.getParam('address');
@@ -84,7 +85,7 @@ export const mapRoutes: Routes = {
     const [lat = Number.NaN, long = Number.NaN] = (req.getParam('latlng') ?? '').split(',').map(Number);
     const getDistance = (place: Place) => getDistanceInKm(lat, long, place.lat, place.long);
     const [nearest] = [...places].sort((place, otherPlace) => getDistance(place) - getDistance(otherPlace));
-    return createResponse(
+    return createMapResponse(
       nearest && getDistance(nearest) < maxDistance ? [nearest] : [],
       isChineseLocale(req.getParam('language')),
     );

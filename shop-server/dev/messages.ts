@@ -35,11 +35,11 @@ export const messageRoutes: Routes = {
     );
   },
   'GET /whatsapp-token-callback': (req) => {
-    const secret = req.getParam('token');
-    const proof = ensureFound(
-      req.shop.verificationCodes.find((item) => item.kind === 'whatsapp' && item.code === secret),
+    const token = req.getParam('token');
+    const verificationCode = ensureFound(
+      req.shop.verificationCodes.find((item) => item.kind === 'whatsapp' && item.code === token),
     );
-    proof.confirmed = true;
+    verificationCode.confirmed = true;
     return createPage(
       'Thank you',
       '<p>Your phone number is confirmed. Please go back to the application.</p>',
@@ -59,8 +59,8 @@ export const messageRoutes: Routes = {
   'POST /dev/password': ({ shop, body }) => {
     const [error] = Object.values(getPasswordErrors(body));
     if (error) throw new ErrorResponse(422, { message: error });
-    const proof = redeemVerificationCode(shop, ['password'], { code: body.token });
-    const customer = ensureFound(shop.users.find(({ id }) => String(id) === proof?.subject));
+    const verificationCode = redeemVerificationCode(shop, ['password'], { code: body.token });
+    const customer = ensureFound(shop.users.find(({ id }) => String(id) === verificationCode?.subject));
     changePassword(shop, customer, body.password);
     return createPage('Saved', '<p>Please sign in with your new password.</p>');
   },

@@ -11,7 +11,7 @@ textarea { width: 100%; box-sizing: border-box; min-height: 8rem; font-family: u
 form.inline { display: inline-block; margin: .2rem 0 } code { background: #f3f3f3; padding: .1rem .3rem; border-radius: 4px }
 label { display: block; margin: .6rem 0 } .big { display: block; width: 100%; margin: .6rem 0; padding: .9rem }`;
 
-/** Creates an HTML page. Callers that request JSON get `record` instead. */
+/** Creates an HTML page. Clients that request JSON get `record` instead. */
 export const createPage = (title: string, body: string, record: object = {}, locale = 'en') =>
   new Page(
     `<!doctype html><html lang="${locale}"><head><meta charset="utf-8"><meta name="viewport" content="width=device-width, initial-scale=1"><title>${escapeHtml(title)}</title><style>${style}</style></head><body><h1>${escapeHtml(title)}</h1>${body}</body></html>`,

@@ -1,7 +1,7 @@
 import { findPayment } from '../routes/payments';
 import { findPaymentProvider } from '../seed/payment-providers';
 import { formatPrice } from '../seed/reference';
-import { cancelOrder, getOrderNumber, markFailed, markPaid } from '../state/orders';
+import { cancelOrder, getOrderNumber, markPaid, markPaymentFailed } from '../state/orders';
 import type { Order, PaymentRequest } from '../state/records';
 import type { Shop } from '../state/shop';
 import { ErrorResponse } from '../wire/errors';
@@ -21,12 +21,12 @@ function saveCard(shop: Shop, order: Order, request: PaymentRequest) {
   shop.paymentProviderTokens.push({ id, userId: order.userId, cardType: 'VISA', displayCardNumber });
 }
 
-const outcomes: Record<string, (shop: Shop, order: Order, request: PaymentRequest) => void> = {
+const outcomeHandlers: Record<string, (shop: Shop, order: Order, request: PaymentRequest) => void> = {
   paid(shop, order, request) {
     markPaid(shop, order, request);
     saveCard(shop, order, request);
   },
-  failed: (_, order, request) => markFailed(order, request, declinedCardMessage),
+  failed: (_, order, request) => markPaymentFailed(order, request, declinedCardMessage),
   cancelled(shop, order) {
     cancelOrder(shop, order);
     order.paymentState = 'payment_cancelled';
@@ -75,10 +75,10 @@ function renderPayPage(req: ShopRequest) {
 }
 
 function applyOutcome(req: ShopRequest, outcome: string, { order, request }: ReturnType<typeof getPayment>) {
-  const apply = ensureFound(outcomes[outcome]);
+  const handleOutcome = ensureFound(outcomeHandlers[outcome]);
   if (order.state !== 'pending')
     throw new ErrorResponse(422, { message: 'This payment has already been completed.' });
-  apply(req.shop, order, request);
+  handleOutcome(req.shop, order, request);
 }
 
 const renderReturnPage = (req: ShopRequest) =>

@@ -6,7 +6,7 @@ import { Redirect, type Routes } from '../wire/routing';
 import { ensureFound, type Json } from '../wire/shop-request';
 import type { Text } from '../wire/text';
 
-/** Event streams of the browsers that are waiting for notifications, by device ID. */
+/** Open event streams that send notifications to browsers, by device ID. */
 const openStreams = new Map<string, Set<ServerResponse>>();
 
 interface Notification {
@@ -21,12 +21,15 @@ interface Receiver {
   device: string | null;
 }
 
-const getDevices = ({ userIdByDevice }: Shop, { userId, device }: Receiver) =>
+const getDeviceIds = ({ userIdByDevice }: Shop, { userId, device }: Receiver) =>
   userId === null
     ? [device ?? '']
-    : [...userIdByDevice].filter(([, owner]) => owner === userId).map(([id]) => id);
+    : [...userIdByDevice].filter(([, lastUserId]) => lastUserId === userId).map(([id]) => id);
 
-/** Adds a message to the customer's inbox, and sends it to every device that they were the last to use. */
+/**
+ * Adds a message to the customer's inbox, and pushes it to their devices. A device belongs to the customer
+ * who used it last.
+ */
 export function notify(shop: Shop, receiver: Receiver, { title, body, data }: Notification) {
   const { userId } = receiver;
   const id = shop.nextId('pushMessage');
@@ -44,10 +47,10 @@ export function notify(shop: Shop, receiver: Receiver, { title, body, data }: No
     });
   }
   const locale = shop.users.find((user) => user.id === userId)?.locale ?? 'en-HK';
-  const reader = { chinese: locale !== 'en-HK', simplified: locale === 'zh-CN', origin: '' };
+  const wireOptions = { chinese: locale !== 'en-HK', simplified: locale === 'zh-CN', origin: '' };
   const pushMessage = userId === null ? undefined : { id };
-  const text = JSON.stringify(toWire({ title, body, data: { ...data, pushMessage } }, reader));
-  for (const device of getDevices(shop, receiver)) {
+  const text = JSON.stringify(toWire({ title, body, data: { ...data, pushMessage } }, wireOptions));
+  for (const device of getDeviceIds(shop, receiver)) {
     for (const stream of openStreams.get(device) ?? []) stream.write(`data: ${text}\n\n`);
   }
   return id;
@@ -64,7 +67,7 @@ export const pushRoutes: Routes = {
   },
 };
 
-/** Sends notifications to a browser in an event stream, which stays open until the browser disconnects. */
+/** Adds the route that streams notifications to a browser until the browser disconnects. */
 export function streamNotifications(app: FastifyInstance) {
   app.get<{ Params: { device: string } }>('/dev/push/:device', (request, reply) => {
     reply.hijack();

@@ -9,7 +9,7 @@ import { staffRoutes } from './staff';
 import { switchRoutes } from './switches';
 import { webPageRoutes } from './web-pages';
 
-export const devRoutes = (reset: (options: ResetOptions) => void): Routes => ({
+export const devRoutes = (resetShop: (options: ResetOptions) => void): Routes => ({
   ...indexRoutes,
   ...messageRoutes,
   ...payRoutes,
@@ -17,5 +17,5 @@ export const devRoutes = (reset: (options: ResetOptions) => void): Routes => ({
   ...pushRoutes,
   ...staffRoutes,
   ...webPageRoutes,
-  ...switchRoutes(reset),
+  ...switchRoutes(resetShop),
 });

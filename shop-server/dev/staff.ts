@@ -12,10 +12,10 @@ import { defineText, escapeHtml, formatAmount, translate } from '../wire/text';
 import { createPage, renderButton, renderTable } from './page';
 import { notify } from './push';
 
-type Step = (shop: Shop, order: Order, shipment: Shipment) => void;
+type OrderStep = (shop: Shop, order: Order, shipment: Shipment) => void;
 
-/** The steps with which staff process an order. */
-const steps: Record<string, Step> = {
+/** The steps in which staff process an order. */
+const orderSteps: Record<string, OrderStep> = {
   approve({ clock }, order, shipment) {
     Object.assign(order, { state: 'confirmed', confirmedAt: clock.now() });
     shipment.state = 'pending';
@@ -38,7 +38,7 @@ const steps: Record<string, Step> = {
 };
 
 function processOrder(req: ShopRequest) {
-  const step = ensureFound(steps[req.pathParams.step ?? '']);
+  const step = ensureFound(orderSteps[req.pathParams.step ?? '']);
   const order = ensureFound(
     req.shop.orders.find(({ referenceNumber }) => referenceNumber === req.pathParams.ref),
   );
@@ -50,11 +50,12 @@ function processOrder(req: ShopRequest) {
 }
 
 /**
- * Closes a table's cart. With `withOrder`, also creates the order that the diners have paid for at the till.
+ * Closes a table's cart. If `withOrder` is set, also creates the order that the diners have paid for at the
+ * till.
  */
 function closeTable({ shop, pathParams: path, body }: ShopRequest) {
   const cart = ensureFound(shop.carts.find(isOpenCartOfTable(path.code ?? '')));
-  // Decline the order that a diner may be paying for on the phone, so that the same bill is not paid twice.
+  // Decline any order that a diner is still paying for in the app, so that the bill is not paid twice.
   const pendingOrder = shop.orders.find(({ id }) => id === cart.orderId);
   if (pendingOrder) declineOrder(shop, pendingOrder);
   cart.state = 'closed';
@@ -95,7 +96,7 @@ const renderOrderRow = (shop: Shop, order: Order) => [
   order.channel,
   formatPrice(shop.currencyCode, order.prices.total),
   `${order.state}, ${[...new Set(order.shipments.map(({ state }) => state))].join(', ')}`,
-  Object.keys(steps)
+  Object.keys(orderSteps)
     .map((step) => renderButton(`/dev/staff/orders/${order.referenceNumber}/${step}`, step.replace('_', ' ')))
     .join(' '),
 ];

@@ -16,17 +16,17 @@ const createValidationError = (message: string) => new ErrorResponse(422, { mess
 
 const isObject = (value: Json) => value !== null && typeof value === 'object' && !Array.isArray(value);
 
-/** Finds a key in either case, since the docs use snake case and the sample settings camel case. */
+/** Returns the key as `target` spells it. The docs use snake case, but the sample settings use camel case. */
 const findKey = (target: Json, key: string) =>
   [key, toCamelCaseKey(key), toSnakeCaseKey(key)].find((name) => Object.hasOwn(target, name)) ?? key;
 
-/** Merges objects key by key. All other values replace the old ones. */
-function merge(target: Json, changes: Json): Json {
+/** Merges objects recursively. Any other value, such as a list, replaces the old one. */
+function mergeDeep(target: Json, changes: Json): Json {
   if (!isObject(target) || !isObject(changes)) return changes;
   const merged = { ...target };
   for (const [name, value] of Object.entries(changes)) {
     const key = findKey(merged, name);
-    merged[key] = merge(merged[key], value);
+    merged[key] = mergeDeep(merged[key], value);
   }
   return merged;
 }
@@ -102,7 +102,7 @@ function updateRecord(req: ShopRequest) {
   for (const [key, value] of Object.entries(body)) {
     if (key === 'id') continue;
     const isTimestamp = typeof value === 'string' && timestampPattern.test(value);
-    record[key] = isTimestamp ? new Date(value) : merge(record[key], value);
+    record[key] = isTimestamp ? new Date(value) : mergeDeep(record[key], value);
   }
   clearChecksums(shop);
   if (['skus', 'products', 'colorOptions'].includes(toCamelCaseKey(path.list ?? '')))
@@ -110,12 +110,12 @@ function updateRecord(req: ShopRequest) {
   return new UnwrappedResponse({ record });
 }
 
-export const switchRoutes = (reset: (options: ResetOptions) => void): Routes => ({
+export const switchRoutes = (resetShop: (options: ResetOptions) => void): Routes => ({
   'POST /dev/reset': ({ body }) => {
     const now = body.now ? new Date(body.now) : undefined;
     if (now && Number.isNaN(now.getTime()))
       throw createValidationError('now must be a time, such as 2025-03-01T09:30:00+08:00.');
-    reset({ now, empty: !!body.empty, products: Number(body.products) || 0, brand: body.brand });
+    resetShop({ now, empty: !!body.empty, products: Number(body.products) || 0, brand: body.brand });
     return new Redirect('/dev');
   },
   'GET /dev/switches': ({ shop }) => renderSwitchPage(shop.switches),
@@ -124,7 +124,7 @@ export const switchRoutes = (reset: (options: ResetOptions) => void): Routes => 
   'PUT /dev/settings/:name': ({ shop, pathParams: path, rawBody: raw }) => {
     if (raw.value === undefined) throw createValidationError('A setting needs a value.');
     const setting = shop.settings.find(({ name }) => name === path.name);
-    if (setting) setting.value = raw.merge ? merge(setting.value, raw.value) : raw.value;
+    if (setting) setting.value = raw.merge ? mergeDeep(setting.value, raw.value) : raw.value;
     else shop.settings.push({ name: path.name ?? '', value: raw.value });
     clearChecksums(shop);
     return new Redirect('/dev');

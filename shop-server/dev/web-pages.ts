@@ -5,8 +5,8 @@ import { defineText, escapeHtml, type Text } from '../wire/text';
 import { createPage } from './page';
 
 /**
- * Connects a web page to the app: through its own window in a phone's web view, or through the parent of its
- * frame in a browser.
+ * Script that connects a web page to the app. In a phone's web view, the page posts messages to its own
+ * window. In a browser, the page is in a frame and posts messages to the parent window.
  */
 const bridgeScript = `
 const post = (type, payload) => {
@@ -44,7 +44,7 @@ function renderShopMenu(req: ShopRequest) {
   );
 }
 
-const getLinks = (req: ShopRequest) => {
+const getSampleLinks = (req: ShopRequest) => {
   const lampId = req.shop.index.productByCode.get('LAMP-01')?.id;
   return [
     [`{{origin}}/en-HK/product/lamp/${lampId}`, 'A product of the web shop'],
@@ -79,10 +79,10 @@ export const webPageRoutes: Routes = {
   'GET /dev/web/links': (req) =>
     createPage(
       'Links to try',
-      `<ul>${getLinks(req)
+      `<ul>${getSampleLinks(req)
         .map(([url, label]) => `<li><a href="${url}">${label}</a></li>`)
         .join('')}</ul>`,
-      { links: getLinks(req).map(([url]) => url) },
+      { links: getSampleLinks(req).map(([url]) => url) },
     ),
   'GET /dev/web/booking': renderBookingPage,
   'GET /dev/web/booking/:id': renderBookingPage,

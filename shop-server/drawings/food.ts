@@ -3,10 +3,10 @@ import type { Drawing } from './clothing';
 const repeatInCircle = (count: number, draw: (angle: number, index: number) => string) =>
   Array.from({ length: count }, (_, index) => draw((360 / count) * index, index)).join('');
 
-/** Draws a bowl or plate from above, with its content. */
-const drawDish = (rim: string, inside: string, content: string, radius = 146) => `
-  <circle cx="200" cy="200" r="${radius}" fill="${rim}"/><circle cx="200" cy="200" r="${radius}" fill="none" stroke="#2a1a10" stroke-opacity=".12" stroke-width="4"/>
-  <circle cx="200" cy="200" r="${radius - 22}" fill="${inside}"/><circle cx="204" cy="207" r="${radius - 26}" fill="#2a1a10" opacity=".07"/>${content}`;
+/** Draws a bowl or plate from above, with its contents. */
+const drawDish = (rimColour: string, insideColour: string, contents: string, radius = 146) => `
+  <circle cx="200" cy="200" r="${radius}" fill="${rimColour}"/><circle cx="200" cy="200" r="${radius}" fill="none" stroke="#2a1a10" stroke-opacity=".12" stroke-width="4"/>
+  <circle cx="200" cy="200" r="${radius - 22}" fill="${insideColour}"/><circle cx="204" cy="207" r="${radius - 26}" fill="#2a1a10" opacity=".07"/>${contents}`;
 
 const drawSpringOnion = (x: number, y: number) =>
   `<circle cx="${x}" cy="${y}" r="7" fill="none" stroke="#7fa650" stroke-width="5"/>`;

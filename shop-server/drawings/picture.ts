@@ -30,12 +30,12 @@ export function drawPicture(name: string): string | undefined {
   const colour = findColour(rest[0] ?? '')?.hexValue.toLowerCase();
   if (productName === 'swatch' && colour) return createSvg(400, drawSwatch(colour));
 
-  const draw =
+  const drawProduct =
     clothingDrawings[productName] ??
     standingDrawings[productName] ??
     flatDrawings[productName] ??
     foodDrawings[productName];
-  if (!draw || !(colour || foodDrawings[productName])) return undefined;
+  if (!drawProduct || !(colour || foodDrawings[productName])) return undefined;
   const tones = colour
     ? createTones(colour)
     : createTones('#b98a55', foodBackgrounds[productName.length % foodBackgrounds.length]);
@@ -47,7 +47,7 @@ export function drawPicture(name: string): string | undefined {
     `<rect width="400" height="400" fill="${background}"/>
     ${view === 3 ? `<path d="M60 400V190a140 140 0 0 1 280 0v210Z" fill="${mixColours(background, '#ffffff', 0.4)}"/>` : ''}
     ${isOnTable && view !== 2 ? `<rect y="${view === 3 ? 292 : 316}" width="400" height="110" fill="${mixColours(background, '#8a5a38', 0.24)}"/>` : ''}
-    <g filter="url(#shadow)" transform="${transform}">${draw(tones)}</g>`,
+    <g filter="url(#shadow)" transform="${transform}">${drawProduct(tones)}</g>`,
   );
 }
 

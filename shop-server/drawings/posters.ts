@@ -1,8 +1,8 @@
-import { toSimplified } from '../wire/simplified-chinese';
+import { toSimplifiedChinese } from '../wire/simplified-chinese';
 import { type BilingualText, defineText, escapeHtml, translate } from '../wire/text';
 import { type Scene, scenes } from './scenes';
 
-/** A picture with a headline, which is drawn separately for each language. */
+/** A picture with a headline. It is drawn separately for each language. */
 interface Poster {
   layout: keyof typeof layouts;
   scene: string;
@@ -68,7 +68,7 @@ const createTile = (scene: string, title: [string, string], line: [string, strin
 const createStory = (scene: string, title: [string, string], line: [string, string]) =>
   createPoster('story', scene, ['#f6efe6', BROWN], title, line);
 
-/** The posters by name. Line breaks in their texts are kept. */
+/** The posters by name. Line breaks in the text also appear in the picture. */
 const posters: Record<string, Poster> = {
   autumn: createPoster(
     'slide',
@@ -160,7 +160,7 @@ const posters: Record<string, Poster> = {
 const getLanguageSuffix = (locale: string) =>
   locale === 'zh-CN' ? 'cn' : locale.startsWith('zh') ? 'zh' : 'en';
 
-/** Returns the name of a picture in the locale's language. Only posters differ between languages. */
+/** Returns the picture's name for this locale. Only posters differ between languages. */
 export const getPictureName = (name: string, locale: string) =>
   name.startsWith('poster-') ? `${name}_${getLanguageSuffix(locale)}` : name;
 
@@ -174,7 +174,7 @@ export function drawPoster(name: string): Scene | undefined {
     const text = translate(matchingPoster[part], language !== 'en');
     const font = language === 'en' ? ENGLISH_FONTS : language === 'cn' ? SIMPLIFIED_FONTS : TRADITIONAL_FONTS;
     const weight = part === 'title' ? 'bold' : 'normal';
-    return (language === 'cn' ? toSimplified(text) : text)
+    return (language === 'cn' ? toSimplifiedChinese(text) : text)
       .split('\n')
       .map(
         (line, index) =>

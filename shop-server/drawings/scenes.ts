@@ -70,7 +70,7 @@ const drawStar = (x: number, y: number, size: number, fill: string) =>
   `<path transform="translate(${x} ${y}) scale(${size})" d="M0-20 6-6 20 0 6 6 0 20-6 6-20 0-6-6Z" fill="${fill}"/>`;
 
 const createSkyline = (height: number, isDay: boolean): Scene => {
-  const [sky, hill, far, near, water] = isDay
+  const [sky, hill, farTower, nearTower, water] = isDay
     ? ['#f3dcc4', '#b9b49a', '#d4a583', '#a86f54', '#7fa7a8']
     : ['#3b2a3f', '#4a3550', '#5e4257', '#38243a', '#2d3a55'];
   const drawTower = (x: number, width: number, towerHeight: number, fill: string) =>
@@ -91,7 +91,7 @@ const createSkyline = (height: number, isDay: boolean): Scene => {
     height,
     body: `${drawRect(0, 0, 400, height, sky)}<circle cx="300" cy="${height * 0.24}" r="34" fill="${isDay ? '#e98a5f' : '#f6e7c4'}"/>
     <path d="M0 ${height * 0.66}V${height * 0.42}c60-50 110-46 160-10s110 10 150-24 60-20 90 0v${height * 0.3}Z" fill="${hill}"/>
-    ${drawTower(20, 34, 90, far)}${drawTower(62, 28, 130, near)}${drawTower(100, 40, 74, far)}${drawTower(150, 26, 150, near)}${drawTower(186, 36, 104, far)}${drawTower(232, 30, 128, near)}${drawTower(272, 44, 82, far)}${drawTower(326, 26, 116, near)}${drawTower(360, 30, 70, far)}
+    ${drawTower(20, 34, 90, farTower)}${drawTower(62, 28, 130, nearTower)}${drawTower(100, 40, 74, farTower)}${drawTower(150, 26, 150, nearTower)}${drawTower(186, 36, 104, farTower)}${drawTower(232, 30, 128, nearTower)}${drawTower(272, 44, 82, farTower)}${drawTower(326, 26, 116, nearTower)}${drawTower(360, 30, 70, farTower)}
     ${drawRect(0, height * 0.66, 400, height * 0.34, water)}<g stroke="#ffffff" stroke-width="3" stroke-linecap="round" opacity=".35"><path d="M30 ${height * 0.74}h60M140 ${height * 0.8}h44M250 ${height * 0.72}h70M60 ${height * 0.9}h50M290 ${height * 0.88}h60"/></g>
     <g transform="translate(150 ${height * 0.72})"><path d="M0 26h120l-14 22H16Z" fill="#2f5d50"/><path d="M14 8h92v18H14Z" fill="#fbf4e8"/><path d="M24 12h12v8H24ZM44 12h12v8H44ZM64 12h12v8H64ZM84 12h12v8H84Z" fill="#7a4a36"/><path d="M8 2h104v7H8Z" fill="#c0502f"/></g>`,
   };
@@ -103,7 +103,7 @@ interface StorefrontOptions {
   products: Item[];
 }
 
-/** Creates a scene with the front of a shop. */
+/** Creates a scene with a shop front. */
 function createStorefront({ wall, awning, products }: StorefrontOptions): Scene {
   const stripes = Array.from(
     { length: 8 },

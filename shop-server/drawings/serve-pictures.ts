@@ -6,12 +6,12 @@ import { drawPicture } from './picture';
 
 const CACHE_CONTROL = 'public, max-age=86400';
 
-/** Rendered pictures by name and width. Servers in the same test run share them. */
+/** Rendered pictures by name and width. All servers in the same process share them. */
 const cachedPictures = new Map<string, Promise<Buffer>>();
 
 async function toPng(svg: string, width: number) {
-  // Import the renderer only when a picture is requested. It keeps the process alive, which would delay the
-  // end of tests without pictures.
+  // Import the renderer only when a picture is requested. Otherwise, it would keep the process alive and
+  // delay the end of tests that need no pictures.
   const { renderAsync } = await import('@resvg/resvg-js');
   const image = await renderAsync(svg, {
     fitTo: { mode: 'width', value: width },

@@ -1,6 +1,6 @@
 const parseHex = (hex: string) => [1, 3, 5].map((index) => Number.parseInt(hex.slice(index, index + 2), 16));
 
-/** Mixes two colours. `share` is the proportion of the second one, from 0 to 1. */
+/** Mixes two colours. `share` is the proportion of the second colour, from 0 to 1. */
 export const mixColours = (from: string, to: string, share: number) => {
   const target = parseHex(to);
   return `#${parseHex(from)
@@ -18,7 +18,7 @@ export const getLightness = (hex: string) => {
   return (0.3 * red + 0.59 * green + 0.11 * blue) / 255;
 };
 
-/** The shades of colour in which a product is drawn. */
+/** The shades in which a product is drawn. */
 export interface Tones {
   base: string;
   light: string;

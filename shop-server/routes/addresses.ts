@@ -46,10 +46,7 @@ function checkRequiredFields(address: DeliveryAddress, country: Country | undefi
     throw new ErrorResponse(10010, { fieldErrors: { deliveryAddress: errors } });
 }
 
-/**
- * Clears the primary and billing flags of the customer's other addresses, because only one address can have
- * each flag.
- */
+/** If this address is the primary or billing address, clears that flag on the customer's other addresses. */
 function clearOtherAddressFlags(req: ShopRequest, address: DeliveryAddress) {
   for (const otherAddress of getOwnAddresses(req)) {
     if (otherAddress === address) continue;
@@ -68,8 +65,8 @@ function updateAddress(req: ShopRequest, address: DeliveryAddress) {
   for (const name of ['lat', 'long'] as const) {
     if (payload[name] !== undefined) draft[name] = typeof payload[name] === 'number' ? payload[name] : null;
   }
-  // Use the location of a store in the same district instead of geocoding. Stores only deliver to addresses
-  // with coordinates.
+  // If the address has no coordinates, use those of a store in the same district. Without coordinates, the
+  // app would find no store that delivers to the address.
   const nearbyStore = req.shop.stores.find(({ districtCode }) => districtCode === draft.district);
   if (draft.lat === null && nearbyStore)
     Object.assign(draft, { lat: nearbyStore.lat, long: nearbyStore.long });

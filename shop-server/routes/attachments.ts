@@ -7,7 +7,7 @@ import { type Routes, sendError } from '../wire/routing';
 import { ensureFound, type ShopRequest } from '../wire/shop-request';
 import { defineText, RawValue } from '../wire/text';
 
-const attachmentView = ({ id, key, contentType }: Attachment) => ({
+const toAttachmentView = ({ id, key, contentType }: Attachment) => ({
   attachment: {
     id,
     uuid: key,
@@ -30,7 +30,7 @@ function createAttachment(req: ShopRequest) {
   const key = crypto.randomUUID();
   const attachment = { id, key, userId: customer?.id, purpose, checksum, contentType, bytes: null };
   shop.attachments.push(attachment);
-  return attachmentView(attachment);
+  return toAttachmentView(attachment);
 }
 
 const createChecksumError = () =>
@@ -47,18 +47,18 @@ function updateAttachment(req: ShopRequest) {
     if (!bytes || createHash('md5').update(bytes).digest('hex') !== checksum) throw createChecksumError();
     if (purpose === 'avatar_image') req.requireMember().avatarKey = key;
   }
-  return attachmentView(attachment);
+  return toAttachmentView(attachment);
 }
 
 export const attachmentRoutes: Routes = {
   'POST attachments': createAttachment,
-  'GET attachments/:id': (req) => attachmentView(getRequestedAttachment(req)),
+  'GET attachments/:id': (req) => toAttachmentView(getRequestedAttachment(req)),
   'PUT attachments/:id': updateAttachment,
 };
 
 /**
- * Adds the routes of a fake file storage. Like real ones, it rejects forms in which the file is not the last
- * field.
+ * Adds the routes of a fake file storage service. Like real services, it rejects uploads in which the file is
+ * not the last form field.
  */
 export function addUploadRoutes(app: FastifyInstance, getShop: () => Shop) {
   app.addContentTypeParser('multipart/form-data', { parseAs: 'buffer' }, (_, body, done) => done(null, body));
@@ -74,8 +74,8 @@ export function addUploadRoutes(app: FastifyInstance, getShop: () => Shop) {
     return reply.code(201).send();
   });
   app.get<{ Params: { key: string } }>('/dev/uploads/:key', (request, reply) => {
-    const file = getShop().attachments.find(({ key }) => key === request.params.key);
-    if (!file?.bytes) return sendError(createNotFoundError(), request, reply);
-    return reply.type(file.contentType).send(file.bytes);
+    const attachment = getShop().attachments.find(({ key }) => key === request.params.key);
+    if (!attachment?.bytes) return sendError(createNotFoundError(), request, reply);
+    return reply.type(attachment.contentType).send(attachment.bytes);
   });
 }

@@ -8,8 +8,11 @@ import type { Routes } from '../wire/routing';
 import type { ShopRequest } from '../wire/shop-request';
 import { findTableLink, joinTable } from './tables';
 
-/** Creates a cart. If the request names a cart to merge, moves its lines to the new cart and closes it. */
-function createOrMergeCart(req: ShopRequest) {
+/**
+ * Creates a cart. If the request has a `mergingCartId`, moves that cart's lines to the new cart and closes
+ * the old one.
+ */
+function createRequestedCart(req: ShopRequest) {
   const { shop, channel, customer } = req;
   const { mergingCartId } = req.getPayload('cart');
   const mergingCart = mergingCartId ? shop.carts.find(({ id }) => id === mergingCartId) : undefined;
@@ -26,7 +29,7 @@ function createOrMergeCart(req: ShopRequest) {
   return cart;
 }
 
-/** Returns the coupons that the customer owns and could still apply to this cart. */
+/** Returns the customer's coupons that could still be applied to the requested cart. */
 function getCouponsToSuggest(req: ShopRequest) {
   const { shop, customer } = req;
   const cart = getCart(req);
@@ -48,8 +51,8 @@ function getCouponsToSuggest(req: ShopRequest) {
 
 export const cartRoutes: Routes = {
   'POST carts': (req) => {
-    const link = findTableLink(req.getPayload('cart'));
-    const cart = link ? joinTable(req, link) : createOrMergeCart(req);
+    const tableLink = findTableLink(req.getPayload('cart'));
+    const cart = tableLink ? joinTable(req, tableLink) : createRequestedCart(req);
     addDiner(req, cart);
     return { cart: toCartView(cart, req) };
   },

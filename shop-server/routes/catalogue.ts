@@ -8,7 +8,7 @@ import type { Routes } from '../wire/routing';
 import { ensureFound, type ShopRequest } from '../wire/shop-request';
 import { dedupeByProduct, getMatchingSkus, sortSkus } from './search';
 
-const reviewView = ({ id, rating, comment, createdAt, alias }: Review) => ({
+const toReviewView = ({ id, rating, comment, createdAt, alias }: Review) => ({
   id,
   rating,
   comment,
@@ -17,10 +17,10 @@ const reviewView = ({ id, rating, comment, createdAt, alias }: Review) => ({
 });
 
 /**
- * Returns the colour options for the swipe deck, without dishes. The order is fixed and mixes the
- * departments.
+ * Returns the colour options for the swipe deck, except dishes. The departments are mixed, but the order is
+ * the same for every request.
  */
-function getDiscoveries({ shop }: ShopRequest): ColorOption[] {
+function getSwipeDeckOptions({ shop }: ShopRequest): ColorOption[] {
   const candidates = shop.colorOptions.filter(({ productId }) => {
     const department = shop.index.productById.get(productId)?.department;
     return department && department !== 'kitchen';
@@ -32,8 +32,8 @@ function getDiscoveries({ shop }: ShopRequest): ColorOption[] {
 }
 
 /**
- * Returns a colour option of each other product in the same category. `kind` says whether the ID in the
- * request is that of a product, a colour option or a SKU.
+ * Returns one colour option for each of the other products in the same category. `kind` is the type of record
+ * whose ID the request contains: "products", "color_options" or "skus".
  */
 function getRelatedColorOptions(req: ShopRequest, kind: string): ColorOption[] {
   const { shop } = req;
@@ -50,7 +50,7 @@ function getRelatedColorOptions(req: ShopRequest, kind: string): ColorOption[] {
     .flatMap((other) => shop.index.colorOptionsByProduct.get(other.id)?.slice(0, 1) ?? []);
 }
 
-function recommendationView(kind: string, option: ColorOption, req: ShopRequest) {
+function toRecommendationView(kind: string, option: ColorOption, req: ShopRequest) {
   if (kind === 'color_options') return toColorOptionView(option, req);
   const product = ensureFound(req.shop.index.productById.get(option.productId));
   const sku = ensureFound(req.shop.index.skusByProduct.get(option.productId)?.[0]);
@@ -66,9 +66,9 @@ const listNameByKind: Record<string, string> = {
 export const catalogueRoutes: Routes = {
   'GET skus': (req) => {
     const skus = sortSkus(req, getMatchingSkus(req));
-    const addons = req.getParams('product_code_eq').length > 0;
+    const includeAddons = req.getParams('product_code_eq').length > 0;
     return paginate(req, 'skus', req.getParam('distinct') === 'p' ? dedupeByProduct(skus) : skus, (sku) =>
-      toSkuView(sku, req, { addons }),
+      toSkuView(sku, req, { addons: includeAddons }),
     );
   },
   'GET skus/by_upc_code/:code': (req) => ({
@@ -82,16 +82,16 @@ export const catalogueRoutes: Routes = {
   }),
   'GET recommendations/:kind': (req) => {
     const kind = req.pathParams.kind ?? '';
-    const name = ensureFound(listNameByKind[kind]);
-    const view = (option: ColorOption) => recommendationView(kind, option, req);
+    const listName = ensureFound(listNameByKind[kind]);
+    const toView = (option: ColorOption) => toRecommendationView(kind, option, req);
     const sampleSize = req.getNumberParam('sample_size');
-    if (!sampleSize) return paginate(req, name, getRelatedColorOptions(req, kind), view);
+    if (!sampleSize) return paginate(req, listName, getRelatedColorOptions(req, kind), toView);
     const seenIds = req.getListParam('blacklist_color_option_ids') ?? [];
     return {
-      [name]: getDiscoveries(req)
+      [listName]: getSwipeDeckOptions(req)
         .filter(({ id }) => !seenIds.includes(String(id)))
         .slice(0, sampleSize)
-        .map(view),
+        .map(toView),
     };
   },
   'GET reviews': (req) => {
@@ -100,7 +100,7 @@ export const catalogueRoutes: Routes = {
       req,
       'reviews',
       req.shop.reviews.filter(({ productId }) => productId === id),
-      reviewView,
+      toReviewView,
     );
   },
   'POST reviews': (req) => {
@@ -118,7 +118,7 @@ export const catalogueRoutes: Routes = {
       alias: customer.alias,
     };
     req.shop.reviews.unshift(review);
-    return { review: reviewView(review) };
+    return { review: toReviewView(review) };
   },
   'GET /api/items/:ref': ({ shop, pathParams: params }) => {
     const item = ensureFound(shop.items.find(({ ref }) => ref === params.ref));

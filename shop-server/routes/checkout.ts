@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import { courierServices, deliveryTypesByChannel, timeSlots } from '../seed/delivery';
+import { courierServices, deliveryTimeSlots, deliveryTypesByChannel } from '../seed/delivery';
 import { membershipChannel } from '../seed/reference';
 import { getDeliveryDates } from '../state/cart-actions';
 import { addDiner, calculateCartPrices, getCart, getCartByShipment, getOversoldSkus } from '../state/carts';
@@ -22,7 +22,9 @@ import type { Routes } from '../wire/routing';
 import type { ShopRequest } from '../wire/shop-request';
 import { defineText } from '../wire/text';
 
-/** Returns the requested cart. Rejects the request if an order of this cart is waiting for its payment. */
+/**
+ * Returns the requested cart. Rejects the request if the cart already has an order that is awaiting payment.
+ */
 function getUnorderedCart(req: ShopRequest): Cart {
   const cart = getCart(req);
   if (cart.orderId !== null) throw new ErrorResponse(20302);
@@ -68,8 +70,8 @@ function getMissingFields(cart: Cart) {
 }
 
 /**
- * Returns an error code for each problem that prevents the checkout. Guests only get the error that asks them
- * to sign in.
+ * Returns an error code for each problem that prevents the checkout. For guests, returns only the error code
+ * that asks them to sign in.
  */
 function getCheckoutErrorCodes(req: ShopRequest, cart: Cart): number[] {
   const { shop } = req;
@@ -104,8 +106,8 @@ function validateCart(req: ShopRequest, cart: Cart) {
 }
 
 /**
- * Rejects the checkout if the original cart is closed or has an order. Prevents a second order through
- * another copy of the same cart.
+ * Rejects the checkout if the original cart is closed or already has an order. Otherwise, the same cart could
+ * be ordered twice through different copies.
  */
 function checkSourceCart({ shop }: ShopRequest, cart: Cart) {
   const sourceCart = shop.carts.find(({ id }) => id === cart.sourceId);
@@ -113,7 +115,7 @@ function checkSourceCart({ shop }: ShopRequest, cart: Cart) {
   if (sourceCart && sourceCart.orderId !== null) throw new ErrorResponse(20302);
 }
 
-function checkout(req: ShopRequest) {
+function checkOut(req: ShopRequest) {
   const cart = getUnorderedCart(req);
   checkSourceCart(req, cart);
   if (cart.state !== 'isolated' && cart.channel !== membershipChannel) throw new ErrorResponse(404);
@@ -133,7 +135,7 @@ const getStoreKind = (channel: string) => (channel === 'ecom' ? 'shop' : 'restau
 
 export const checkoutRoutes: Routes = {
   'POST carts/:id/isolate': isolateCart,
-  'POST carts/:id/checkout': checkout,
+  'POST carts/:id/checkout': checkOut,
   'GET cart_shipments/:id/available_courier_services': (req) => {
     const { deliveryType } = getCartByShipment(req).shipment;
     const availableServices = courierServices.filter((service) => service.deliveryType === deliveryType);
@@ -145,7 +147,7 @@ export const checkoutRoutes: Routes = {
   },
   'GET cart_shipments/:id/available_delivery_time_slots': (req) => {
     const { deliveryDate } = getCartByShipment(req).shipment;
-    const slots = deliveryDate ? timeSlots : [];
+    const slots = deliveryDate ? deliveryTimeSlots : [];
     return paginate(req, 'deliveryTimeSlots', slots, ({ id, label }) => ({ id, label }), {
       pageSize: 99,
       fixed: true,

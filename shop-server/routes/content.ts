@@ -9,11 +9,12 @@ import type { Routes } from '../wire/routing';
 import { ensureFound, type ShopRequest } from '../wire/shop-request';
 import { translate } from '../wire/text';
 
-const toAttachment = (name: string | null) => (name ? toPictureView(name) : null);
+const toOptionalPictureView = (pictureName: string | null) =>
+  pictureName ? toPictureView(pictureName) : null;
 
-function contentGroupView({ id, code, body, picture: name, lines }: ContentGroup, req: ShopRequest) {
+function toContentGroupView({ id, code, body, picture: pictureName, lines }: ContentGroup, req: ShopRequest) {
   const departments = req.shop.channels.find((channel) => channel.code === req.channel)?.departments ?? [];
-  const contexts = [
+  const channelTypes = [
     departments.includes('kitchen') ? 'kitchen' : 'shop',
     ...(req.channel === 'dine_in' ? ['table'] : []),
   ];
@@ -21,17 +22,17 @@ function contentGroupView({ id, code, body, picture: name, lines }: ContentGroup
     id,
     code,
     body,
-    attachment: toAttachment(name),
+    attachment: toOptionalPictureView(pictureName),
     contentGroupLines: lines
-      .filter(({ visibleIn }) => !visibleIn || contexts.includes(visibleIn))
+      .filter(({ visibleIn }) => !visibleIn || channelTypes.includes(visibleIn))
       .map(({ picture: linePicture, visibleIn, ...line }) => ({
         ...line,
-        attachment: toAttachment(linePicture && getPictureName(linePicture, req.locale)),
+        attachment: toOptionalPictureView(linePicture && getPictureName(linePicture, req.locale)),
       })),
   };
 }
 
-const pageView = ({ id, slug, title, html, externalUrl }: ContentPage) => ({
+const toPageView = ({ id, slug, title, html, externalUrl }: ContentPage) => ({
   id,
   slug,
   title,
@@ -40,18 +41,18 @@ const pageView = ({ id, slug, title, html, externalUrl }: ContentPage) => ({
   externalUrl,
 });
 
-const articleView = ({ pictures, category, tags, ...article }: Article, { locale }: ShopRequest) => ({
+const toArticleView = ({ pictures, category, tags, ...article }: Article, { locale }: ShopRequest) => ({
   ...article,
   canonicalHref: `{{origin}}/${locale}/articles/${article.id}`,
   images: pictures.map(toPictureView),
-  defaultImage: toAttachment(pictures[0] ?? null),
+  defaultImage: toOptionalPictureView(pictures[0] ?? null),
 });
 
 function getMatchingArticles(req: ShopRequest) {
   const category = req.getParam('article_category_code_eq');
-  // Also accept a tag that the client has URL-encoded twice.
-  const tag = decodeTag(req.getParam('tag'));
-  const direction = req.getParam('sort_by') === 'publish_start_date_asc' ? -1 : 1;
+  // Also accept tags that the client has URL-encoded twice.
+  const tag = decodeTagParam(req.getParam('tag'));
+  const sortDirection = req.getParam('sort_by') === 'publish_start_date_asc' ? -1 : 1;
   return req.shop.articles
     .filter((article) => !category || article.category === category)
     .filter(
@@ -60,15 +61,16 @@ function getMatchingArticles(req: ShopRequest) {
         tags.some((articleTag) => [translate(articleTag, false), translate(articleTag, true)].includes(tag)),
     )
     .sort(
-      (article, other) => direction * (other.publishStartDate.getTime() - article.publishStartDate.getTime()),
+      (article, other) =>
+        sortDirection * (other.publishStartDate.getTime() - article.publishStartDate.getTime()),
     );
 }
 
-function decodeTag(text: string | undefined) {
+function decodeTagParam(tag: string | undefined) {
   try {
-    return text && decodeURIComponent(text);
+    return tag && decodeURIComponent(tag);
   } catch {
-    return text;
+    return tag;
   }
 }
 
@@ -77,29 +79,29 @@ const getRequestedDataBin = ({ shop, pathParams: params }: ShopRequest) =>
 
 export const contentRoutes: Routes = {
   'GET content_groups/by_code/:code': (req) => ({
-    contentGroup: contentGroupView(
+    contentGroup: toContentGroupView(
       ensureFound(req.shop.contentGroups.find(({ code }) => code === req.pathParams.code)),
       req,
     ),
   }),
   'GET content_groups/:id': (req) => ({
-    contentGroup: contentGroupView(
+    contentGroup: toContentGroupView(
       ensureFound(req.shop.contentGroups.find(({ id }) => id === req.getId())),
       req,
     ),
   }),
-  'GET pages': (req) => paginate(req, 'pages', req.shop.pages, pageView),
+  'GET pages': (req) => paginate(req, 'pages', req.shop.pages, toPageView),
   'GET pages/by_slug/:slug': (req) => ({
-    page: pageView(ensureFound(req.shop.pages.find(({ slug }) => slug === req.pathParams.slug))),
+    page: toPageView(ensureFound(req.shop.pages.find(({ slug }) => slug === req.pathParams.slug))),
   }),
   'GET pages/:id': (req) => ({
-    page: pageView(ensureFound(req.shop.pages.find(({ id }) => id === req.getId()))),
+    page: toPageView(ensureFound(req.shop.pages.find(({ id }) => id === req.getId()))),
   }),
   'GET articles': (req) =>
-    paginate(req, 'articles', getMatchingArticles(req), (article) => articleView(article, req)),
+    paginate(req, 'articles', getMatchingArticles(req), (article) => toArticleView(article, req)),
   'GET articles/tags': (req) => paginate(req, 'tags', articleTags),
   'GET articles/:id': (req) => ({
-    article: articleView(ensureFound(req.shop.articles.find(({ id }) => id === req.getId())), req),
+    article: toArticleView(ensureFound(req.shop.articles.find(({ id }) => id === req.getId())), req),
   }),
   'GET article_categories': (req) =>
     paginate(req, 'articleCategories', articleCategories, (category) => ({
@@ -108,10 +110,10 @@ export const contentRoutes: Routes = {
     })),
   'GET data_bins/by_slug_name/:slug': (req) => ({ dataBin: getRequestedDataBin(req) }),
   'PUT data_bins/by_slug_name/:slug': (req) => {
-    const bin = getRequestedDataBin(req);
+    const dataBin = getRequestedDataBin(req);
     const { data } = req.getPayload('dataBin');
     if (!Array.isArray(data?.skus)) throw new ErrorResponse(422);
-    bin.data = data;
-    return { dataBin: bin };
+    dataBin.data = data;
+    return { dataBin };
   },
 };

@@ -20,24 +20,25 @@ import { ensureFound, type ShopRequest } from '../wire/shop-request';
 import { defineText } from '../wire/text';
 
 /**
- * Sorts the items by the `sort_by` parameter. "coupon_group,expires_at_asc" sorts by coupon group, then by
- * expiry date.
+ * Sorts coupons or coupon tokens by the `sort_by` parameter. For example, "coupon_group,expires_at_asc" sorts
+ * them by coupon group, then by expiry date.
  */
 function sortItems<Item>(
   req: ShopRequest,
   items: Item[],
   toCoupon: (item: Item) => Coupon,
-  sortValues: Record<string, (item: Item) => number>,
+  sortValueGetters: Record<string, (item: Item) => number>,
 ) {
-  const parts = (req.getParam('sort_by') ?? '').split(',');
-  const getSortValue = sortValues[parts.at(-1) ?? ''] ?? Object.values(sortValues)[0] ?? (() => 0);
-  const byValue = [...items].sort((item, other) => getSortValue(item) - getSortValue(other));
-  if (parts[0] !== 'coupon_group') return byValue;
+  const sortKeys = (req.getParam('sort_by') ?? '').split(',');
+  const getSortValue =
+    sortValueGetters[sortKeys.at(-1) ?? ''] ?? Object.values(sortValueGetters)[0] ?? (() => 0);
+  const sortedItems = [...items].sort((item, other) => getSortValue(item) - getSortValue(other));
+  if (sortKeys[0] !== 'coupon_group') return sortedItems;
   const getGroupIndex = (item: Item) => {
     const groupName = toCoupon(item).group;
     return groupName === null ? 9 : coupons.findIndex((coupon) => coupon.group === groupName);
   };
-  return byValue.sort((item, other) => getGroupIndex(item) - getGroupIndex(other));
+  return sortedItems.sort((item, other) => getGroupIndex(item) - getGroupIndex(other));
 }
 
 const isAcceptedAtStore = (req: ShopRequest, { stores }: Coupon) => {
@@ -76,22 +77,22 @@ function collectCoupon(req: ShopRequest) {
   return { couponToken: toCouponTokenView(token, req) };
 }
 
-const getOwnTokens = (req: ShopRequest) => {
+const getOwnCouponTokens = (req: ShopRequest) => {
   const { id } = req.requireMember();
-  // Update the redeem tasks first, because finished tasks add coupon tokens.
+  // Update the redeem tasks first, because completed tasks add coupon tokens.
   for (const task of req.shop.redeemTasks) updateRedeemTask(req.shop, task);
   return req.shop.couponTokens.filter(({ userId }) => userId === id);
 };
 
-const getRequestedToken = (req: ShopRequest) =>
-  ensureFound(getOwnTokens(req).find(({ id }) => id === req.getId()));
+const getRequestedCouponToken = (req: ShopRequest) =>
+  ensureFound(getOwnCouponTokens(req).find(({ id }) => id === req.getId()));
 
-function getMatchingTokens(req: ShopRequest) {
+function getMatchingCouponTokens(req: ShopRequest) {
   const scopes = req.getParams('scopes');
   const statuses = scopes.includes('expired') ? ['expired'] : ['usable', 'non_started'];
   const onlyVouchers = scopes.some((scope) => scope.startsWith('with_require_secret'));
   const ids = req.getListParam('coupon_id');
-  const matchingTokens = getOwnTokens(req).filter(
+  const matchingTokens = getOwnCouponTokens(req).filter(
     (token) =>
       statuses.includes(getTokenStatus(req.shop, token)) &&
       (!onlyVouchers || getCoupon(token).requireSecret) &&
@@ -105,15 +106,18 @@ function getMatchingTokens(req: ShopRequest) {
     expires_at_asc: ({ expiresAt }) => expiresAt.getTime(),
     expires_at_desc: ({ expiresAt }) => -expiresAt.getTime(),
   });
-  const isUniqueByCoupon = req.getParam('unique_by_coupon') === 'true';
-  return isUniqueByCoupon
+  const shouldDedupeByCoupon = req.getParam('unique_by_coupon') === 'true';
+  return shouldDedupeByCoupon
     ? sortedTokens.filter(
         (token, index) => sortedTokens.findIndex((other) => other.couponId === token.couponId) === index,
       )
     : sortedTokens;
 }
 
-/** Returns the customer's own coupon, a promo code, or a gift if the request has its transfer token. */
+/**
+ * Returns the requested coupon token. Customers can only access their own coupons, promo codes, and gifts for
+ * which they have the transfer token.
+ */
 function getCouponByToken(req: ShopRequest) {
   const customer = req.requireMember();
   const token = findCouponToken(req.shop, req.pathParams.token);
@@ -137,13 +141,13 @@ const transferTransitions: Record<string, TransferTransition> = {
 };
 
 function changeTransferState(req: ShopRequest) {
-  const token = getRequestedToken(req);
-  const [allowedStates, transferState, transferToken] = ensureFound(
+  const token = getRequestedCouponToken(req);
+  const [allowedStates, transferState, createTransferToken] = ensureFound(
     transferTransitions[req.body?.data?.actionType],
   );
   if (!allowedStates.includes(token.transferState) || getTokenStatus(req.shop, token) !== 'usable')
     throw new ErrorResponse(422);
-  Object.assign(token, { transferState, transferToken: transferToken() });
+  Object.assign(token, { transferState, transferToken: createTransferToken() });
   return { couponToken: toCouponTokenView(token, req) };
 }
 
@@ -152,8 +156,9 @@ function acceptGift(req: ShopRequest) {
   const customer = req.requireMember();
   const { transferToken } = req.getPayload('couponToken');
   const token = shop.couponTokens.find((item) => item.token === req.pathParams.token);
-  const isOpenGift = token?.transferState === 'transfer_in_progress' && token.transferToken === transferToken;
-  if (!token || !isOpenGift || token.userId === null || token.userId === customer.id)
+  const isPendingGift =
+    token?.transferState === 'transfer_in_progress' && token.transferToken === transferToken;
+  if (!token || !isPendingGift || token.userId === null || token.userId === customer.id)
     throw createNotFoundError();
   shop.couponTransfers.unshift({
     id: shop.nextId('couponTransfer'),
@@ -166,8 +171,8 @@ function acceptGift(req: ShopRequest) {
   return { couponToken: toCouponTokenView(token, req) };
 }
 
-function markAsShared(req: ShopRequest) {
-  const token = getRequestedToken(req);
+function markCouponAsShared(req: ShopRequest) {
+  const token = getRequestedCouponToken(req);
   if (token.sharedAt) {
     throw new ErrorResponse(120111, {
       recordErrors: [{ errorCode: 120111, type: 'CouponToken', id: token.id }],
@@ -179,9 +184,9 @@ function markAsShared(req: ShopRequest) {
 
 function consumeCoupon(req: ShopRequest) {
   const { couponTokenQrCode } = req.getPayload('couponUsage');
-  // Ignore the part after "~", which is different in every response.
+  // Compare only the part before the "~", because the rest is different in every response.
   const scannedValue = String(couponTokenQrCode).split('~')[0];
-  const token = ensureFound(getOwnTokens(req).find(({ qrCodeValue }) => qrCodeValue === scannedValue));
+  const token = ensureFound(getOwnCouponTokens(req).find(({ qrCodeValue }) => qrCodeValue === scannedValue));
   const status = getTokenStatus(req.shop, token);
   if (status !== 'usable')
     throw new ErrorResponse({ used: 20400, expired: 20401, non_started: 20402 }[status]);
@@ -196,7 +201,7 @@ function consumeCoupon(req: ShopRequest) {
   return { couponUsage: toCouponUsageView(recordCouponUsage(req.shop, token, req.requireMember().id), req) };
 }
 
-const getOwnUsages = (req: ShopRequest) => {
+const getOwnCouponUsages = (req: ShopRequest) => {
   const { id } = req.requireMember();
   return req.shop.couponUsages.filter(({ userId }) => userId === id);
 };
@@ -206,7 +211,7 @@ const isVoucherToken = (req: ShopRequest, tokenId: number) => {
   return !!token && getCoupon(token).requireSecret;
 };
 
-function taskView(task: RedeemTask, req: ShopRequest) {
+function toRedeemTaskView(task: RedeemTask, req: ShopRequest) {
   const { shop } = req;
   const state = updateRedeemTask(shop, task);
   return {
@@ -247,7 +252,7 @@ function redeemCode(req: ShopRequest) {
     couponTokenIds: [],
   }));
   req.shop.redeemTasks.push(...tasks);
-  return { redeemCouponTasks: tasks.map((task) => taskView(task, req)) };
+  return { redeemCouponTasks: tasks.map((task) => toRedeemTaskView(task, req)) };
 }
 
 export const couponRoutes: Routes = {
@@ -258,12 +263,12 @@ export const couponRoutes: Routes = {
   }),
   'POST coupons/:id/coupon_tokens': collectCoupon,
   'GET coupon_tokens': (req) =>
-    paginate(req, 'couponTokens', getMatchingTokens(req), (token) => toCouponTokenView(token, req)),
-  'GET coupon_tokens/:id': (req) => ({ couponToken: toCouponTokenView(getRequestedToken(req), req) }),
+    paginate(req, 'couponTokens', getMatchingCouponTokens(req), (token) => toCouponTokenView(token, req)),
+  'GET coupon_tokens/:id': (req) => ({ couponToken: toCouponTokenView(getRequestedCouponToken(req), req) }),
   'GET coupon_tokens/by_token/:token': getCouponByToken,
   'POST coupon_tokens/:id/transfer': changeTransferState,
   'POST coupon_tokens/by_token/:token/transfer': acceptGift,
-  'POST coupon_tokens/:id/mark_shared': markAsShared,
+  'POST coupon_tokens/:id/mark_shared': markCouponAsShared,
   'GET coupon_token_transfer_transactions': (req) => {
     const { id } = req.requireMember();
     const ownTransfers = req.shop.couponTransfers.filter(({ fromUserId, toUserId }) =>
@@ -276,13 +281,16 @@ export const couponRoutes: Routes = {
   'POST coupon_usages': consumeCoupon,
   'GET coupon_usages': (req) => {
     const onlyVouchers = req.getParam('coupon_token_owned') === 'true';
-    const matchingUsages = getOwnUsages(req).filter(
+    const matchingUsages = getOwnCouponUsages(req).filter(
       ({ couponTokenId }) => !onlyVouchers || isVoucherToken(req, couponTokenId),
     );
     return paginate(req, 'couponUsages', matchingUsages, (usage) => toCouponUsageView(usage, req));
   },
   'GET coupon_usages/:id': (req) => ({
-    couponUsage: toCouponUsageView(ensureFound(getOwnUsages(req).find(({ id }) => id === req.getId())), req),
+    couponUsage: toCouponUsageView(
+      ensureFound(getOwnCouponUsages(req).find(({ id }) => id === req.getId())),
+      req,
+    ),
   }),
   'POST redeem_coupon_tasks/redeem_token': redeemCode,
   'GET redeem_coupon_tasks/:id': (req) => {
@@ -290,6 +298,6 @@ export const couponRoutes: Routes = {
     const task = ensureFound(
       req.shop.redeemTasks.find((item) => item.id === req.getId() && item.userId === id),
     );
-    return { redeemCouponTask: taskView(task, req) };
+    return { redeemCouponTask: toRedeemTaskView(task, req) };
   },
 };

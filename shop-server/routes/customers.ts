@@ -13,7 +13,7 @@ import {
   findCustomerByEmail,
   findCustomerByPhone,
   getPasswordErrors,
-  getPersonalChanges,
+  getPersonalDetails,
   getSettingValue,
   invalidateCodes,
   isEmailVerified,
@@ -21,7 +21,7 @@ import {
   wrongCodeMessage,
 } from './sign-in';
 
-/** Returns the signed-in customer. Responds with 404 if the request is for another customer. */
+/** Returns the signed-in customer. Responds with 404 if the request is for another customer's account. */
 export function requireOwnAccount(req: ShopRequest): Customer {
   const customer = req.requireMember();
   if (customer.id !== req.getId()) throw createNotFoundError();
@@ -37,7 +37,8 @@ function getContactErrors(shop: Shop, customer: Customer, payload: Json) {
     if (!isPhoneNumber(phone))
       errors.phone = defineText('This is not a valid phone number.', '電話號碼格式不正確。');
     else if (findCustomerByPhone(shop, phone)) errors.phone = inUseMessage;
-    // The app shows this error at the form field called `token`, which contains the SMS code.
+    // Report this error as `token` instead of `smsToken`, because the app's form field for the SMS code has
+    // that name.
     else if (!isPhoneVerified(shop, phone, payload.smsToken)) errors.token = wrongCodeMessage;
   }
   if (email && email.trim().toLowerCase() !== customer.email.toLowerCase()) {
@@ -79,7 +80,7 @@ function updateCustomer(req: ShopRequest) {
   };
   if (Object.keys(errors).length) throw new ErrorResponse(422, { fieldErrors: { user: errors } });
   invalidateCodes(shop, payload);
-  Object.assign(customer, getPersonalChanges(payload));
+  Object.assign(customer, getPersonalDetails(payload));
   if (payload.screenName) customer.alias = String(payload.screenName);
   if (typeof payload.phone === 'string')
     customer.phone = payload.phone && `+${getPhoneDigits(payload.phone)}`;
@@ -96,16 +97,16 @@ function updateCustomer(req: ShopRequest) {
  * Returns how much the customer spent in the requested period, or undefined if the request has no start date.
  */
 function getSpending(req: ShopRequest) {
-  const since = req.getParam('order_confirmed_at_gteq');
-  if (!since) return undefined;
-  const until = req.getParam('order_confirmed_at_lteq');
-  const from = dayjs(since).startOf('day').toDate();
-  const to = until ? dayjs(until).endOf('day').toDate() : req.shop.clock.now();
+  const startDate = req.getParam('order_confirmed_at_gteq');
+  if (!startDate) return undefined;
+  const endDate = req.getParam('order_confirmed_at_lteq');
+  const startTime = dayjs(startDate).startOf('day').toDate();
+  const endTime = endDate ? dayjs(endDate).endOf('day').toDate() : req.shop.clock.now();
   const total = req.shop.orders
     .filter(({ userId, state }) => userId === req.getId() && ['confirmed', 'completed'].includes(state))
-    .filter(({ confirmedAt }) => confirmedAt && confirmedAt >= from && confirmedAt <= to)
+    .filter(({ confirmedAt }) => confirmedAt && confirmedAt >= startTime && confirmedAt <= endTime)
     .reduce((sum, { prices }) => sum + prices.total, 0);
-  return [{ confirmedOrderTotalPrice: formatAmount(total), orderConfirmedAtGteq: since }];
+  return [{ confirmedOrderTotalPrice: formatAmount(total), orderConfirmedAtGteq: startDate }];
 }
 
 function deleteAccount(req: ShopRequest) {

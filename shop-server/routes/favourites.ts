@@ -5,14 +5,14 @@ import { paginate } from '../wire/paginate';
 import type { Routes } from '../wire/routing';
 import { ensureFound, type ShopRequest } from '../wire/shop-request';
 
-const favouriteView = ({ id, colorOptionId, liked }: Favourite, req: ShopRequest) => {
-  const option = req.shop.index.colorOptionById.get(colorOptionId);
+const toFavouriteView = ({ id, colorOptionId, liked }: Favourite, req: ShopRequest) => {
+  const colorOption = req.shop.index.colorOptionById.get(colorOptionId);
   return {
     id,
     favourableType: 'ColorOption',
     favourableId: colorOptionId,
     liked,
-    favourable: option && toColorOptionView(option, req),
+    favourable: colorOption && toColorOptionView(colorOption, req),
   };
 };
 
@@ -21,7 +21,7 @@ export const favouriteRoutes: Routes = {
     const likedFavourites = req.shop.favourites
       .filter(({ userId, liked: isLiked }) => isLiked && userId === req.customer?.id)
       .sort((favourite, other) => other.changedAt.getTime() - favourite.changedAt.getTime());
-    return paginate(req, 'favourites', likedFavourites, (favourite) => favouriteView(favourite, req));
+    return paginate(req, 'favourites', likedFavourites, (favourite) => toFavouriteView(favourite, req));
   },
   'POST favourites': (req) => {
     const { id: userId } = req.requireMember();
@@ -40,6 +40,6 @@ export const favouriteRoutes: Routes = {
     };
     if (!existingFavourite) req.shop.favourites.push(favourite);
     Object.assign(favourite, { liked: liked !== false, changedAt: req.shop.clock.now() });
-    return { favourite: favouriteView(favourite, req) };
+    return { favourite: toFavouriteView(favourite, req) };
   },
 };

@@ -1,4 +1,4 @@
-import { getRank, ranks, rankView } from '../seed/ranks';
+import { getRank, ranks, toRankView } from '../seed/ranks';
 import { addYear, getEarnedPoints } from '../state/points';
 import type { PointTransaction } from '../state/records';
 import { toCouponTokenView } from '../views/coupons';
@@ -16,27 +16,28 @@ function getLoyaltyInformation(req: ShopRequest) {
   const nextRank = ranks.find(
     (rank) => rank.rankDisplayMode === 'default' && rank.rankWeight > currentRank.rankWeight,
   );
-  const gainedPoints = getEarnedPoints(shop, customer.id);
+  const earnedPoints = getEarnedPoints(shop, customer.id);
   return {
     totalLoyaltyPoints: formatAmount(getPointsBalance(shop, customer.id)),
-    currentCustomerRank: rankView(currentRank),
+    currentCustomerRank: toRankView(currentRank),
     currentCustomerRankExpiresAt: customer.rankExpiresAt,
-    currentCustomerRankPointsAccumulated: formatAmount(gainedPoints),
+    currentCustomerRankPointsAccumulated: formatAmount(earnedPoints),
     ...(nextRank && {
-      nextCustomerRank: rankView(nextRank),
+      nextCustomerRank: toRankView(nextRank),
       nextCustomerRankExpiresAt: addYear(shop.clock.now()),
-      nextCustomerRankPointsAccumulated: formatAmount(gainedPoints),
-      nextCustomerRankPointsRequired: formatAmount(Math.max(0, nextRank.points - gainedPoints)),
+      nextCustomerRankPointsAccumulated: formatAmount(earnedPoints),
+      nextCustomerRankPointsRequired: formatAmount(Math.max(0, nextRank.points - earnedPoints)),
     }),
   };
 }
 
-const getExpiryTime = ({ expireAt }: PointTransaction, fallback: number) => expireAt?.getTime() ?? fallback;
+const getExpiryTime = ({ expireAt }: PointTransaction, fallbackTime: number) =>
+  expireAt?.getTime() ?? fallbackTime;
 
 const comparators: Record<string, (item: PointTransaction, other: PointTransaction) => number> = {
   active_at_desc: (item, other) => other.activeAt.getTime() - item.activeAt.getTime(),
   expire_at: (item, other) => getExpiryTime(item, Infinity) - getExpiryTime(other, Infinity) || 0,
-  // Keep the typo, because the app sends the value like this.
+  // Don't correct the typo in "dsec". The app sends the value with this spelling.
   expire_at_dsec: (item, other) => getExpiryTime(other, 0) - getExpiryTime(item, 0),
 };
 
@@ -51,7 +52,7 @@ function getMatchingTransactions(req: ShopRequest) {
   return [...transactions].sort(comparators[req.getParam('sort_by') ?? ''] ?? comparators.active_at_desc);
 }
 
-function transactionView(
+function toTransactionView(
   { userId, couponTokenId, storeCode, isReturned, ...transaction }: PointTransaction,
   req: ShopRequest,
 ) {
@@ -73,7 +74,7 @@ export const loyaltyRoutes: Routes = {
   }),
   'GET loyalty_point_transactions': (req) =>
     paginate(req, 'loyaltyPointTransactions', getMatchingTransactions(req), (transaction) =>
-      transactionView(transaction, req),
+      toTransactionView(transaction, req),
     ),
-  'GET customer_ranks': (req) => paginate(req, 'customerRanks', ranks, rankView),
+  'GET customer_ranks': (req) => paginate(req, 'customerRanks', ranks, toRankView),
 };

@@ -6,14 +6,22 @@ import { toPictureView } from '../wire/pictures';
 import { type Routes, UnwrappedResponse } from '../wire/routing';
 import { ensureFound, type ShopRequest } from '../wire/shop-request';
 
-const pushMessageView = ({ id, title, content, picture: name, data, sentAt, readAt }: PushMessage) => ({
+const toPushMessageView = ({
+  id,
+  title,
+  content,
+  picture: pictureName,
+  data,
+  sentAt,
+  readAt,
+}: PushMessage) => ({
   id,
   title,
   content,
   excerpt: content,
   sentAt,
   readAt,
-  image: name ? toPictureView(name) : null,
+  image: pictureName ? toPictureView(pictureName) : null,
   customPushNotificationData: data,
 });
 
@@ -27,13 +35,13 @@ export const messageRoutes: Routes = {
       req,
       'pushMessages',
       getOwnMessages(req).filter(({ readAt }) => !onlyUnread || readAt === null),
-      pushMessageView,
+      toPushMessageView,
     );
   },
   'GET push_messages/:id': (req) => {
     req.requireMember();
     return {
-      pushMessage: pushMessageView(ensureFound(getOwnMessages(req).find(({ id }) => id === req.getId()))),
+      pushMessage: toPushMessageView(ensureFound(getOwnMessages(req).find(({ id }) => id === req.getId()))),
     };
   },
   'POST push_messages/:id/push_message_device_track_records': (req) => {
@@ -46,10 +54,10 @@ export const messageRoutes: Routes = {
   'POST support_tickets': (req) => {
     const { details, meta = {} } = req.getPayload('supportTicket');
     if (!details) throw new ErrorResponse(10010);
-    const to = [meta.title, meta.email, meta.contactNumber, meta.orderReferenceNumber]
+    const contactDetails = [meta.title, meta.email, meta.contactNumber, meta.orderReferenceNumber]
       .filter(Boolean)
       .join(', ');
-    sendMessage(req.shop, { kind: 'Support ticket', to, text: String(details) });
+    sendMessage(req.shop, { kind: 'Support ticket', to: contactDetails, text: String(details) });
     return {};
   },
   'PUT /api/me/devices/update_current': ({ body }) => new UnwrappedResponse({ device: body.device ?? {} }),

@@ -36,20 +36,23 @@ function updateOrder(req: ShopRequest) {
   return { order: toOrderView(order, req) };
 }
 
-/** Finds the order whose number is in the request, alone or as part of a link or other scanned text. */
+/**
+ * Finds the order by its reference number. The request contains the number alone or within scanned text, such
+ * as a link.
+ */
 function findOrderByNumber(req: ShopRequest) {
   const { referenceNumber, rawData } = req.body?.data ?? {};
-  const text = String(referenceNumber || rawData || '');
-  return req.shop.orders.find((order) => text.split(/[^\w-]+/).includes(order.referenceNumber));
+  const scannedText = String(referenceNumber || rawData || '');
+  return req.shop.orders.find((order) => scannedText.split(/[^\w-]+/).includes(order.referenceNumber));
 }
 
 /**
- * Returns the order that customers have to claim before they can order at the scanned table. Also opens the
- * table for ordering.
+ * Returns the order that must be claimed before customers can order at the scanned table, if there is one.
+ * Also opens the table for ordering.
  */
 function claimTableOrder({ shop, body }: ShopRequest) {
-  const text = String(body?.data?.rawData ?? '');
-  const table = shop.tables.find(({ code }) => new RegExp(`[?&]u=${code}(&|$)`).test(text));
+  const scannedText = String(body?.data?.rawData ?? '');
+  const table = shop.tables.find(({ code }) => new RegExp(`[?&]u=${code}(&|$)`).test(scannedText));
   if (table?.access !== 'order to claim') return undefined;
   table.access = 'open';
   return shop.orders.find(({ referenceNumber }) => referenceNumber === 'OR-TABLE');
@@ -66,7 +69,9 @@ function claimOrder(req: ShopRequest) {
   return { order: toOrderView(order, req) };
 }
 
-/** Returns the SKUs that the customer has paid for, newest first and without duplicates. */
+/**
+ * Returns the SKUs that the customer has paid for, without duplicates. The most recent purchases come first.
+ */
 function getPurchasedSkus(req: ShopRequest) {
   const ids = getOwnOrders(req)
     .filter(({ paymentState, state }) => paymentState === 'payment_paid' && state !== 'cancelled')

@@ -24,10 +24,10 @@ export function findPayment({ orders }: Shop, isMatch: (request: PaymentRequest)
 }
 
 /**
- * Creates the form fields for the pay page. The special characters in `note` show whether the app escapes the
- * fields correctly.
+ * Creates the form fields for the payment page. The special characters in `note` test whether the app escapes
+ * the fields correctly.
  */
-const createPayPageFields = (order: Order) => ({
+const createPaymentPageFields = (order: Order) => ({
   merchant_id: 'lanvoy-sample',
   order_no: order.referenceNumber,
   amount: formatAmount(order.prices.total),
@@ -55,7 +55,7 @@ function createPaymentRequest(req: ShopRequest, order: Order, payload: Json): Pa
     errorMessages: [],
     payParams:
       provider.paymentFlow === 'form'
-        ? createPayPageFields(order)
+        ? createPaymentPageFields(order)
         : provider.paymentFlow === 'sheet'
           ? createCardFormFields()
           : null,
@@ -70,7 +70,7 @@ function createPaymentRequest(req: ShopRequest, order: Order, payload: Json): Pa
 const createNoPaymentNeededError = () =>
   new ErrorResponse(422, { message: defineText('This order needs no payment.', '此訂單毋須付款。') });
 
-/** Sends the bank account together with the order number, which the customer has to give as the reference. */
+/** Sends the bank details and the order number, which the customer has to enter as the payment reference. */
 function sendTransferDetails(req: ShopRequest, customer: Customer, order: Order) {
   const orderNumber = getOrderNumber(order);
   const total = formatPrice(req.shop.currencyCode, order.prices.total);
@@ -97,12 +97,12 @@ function startPayment(req: ShopRequest) {
   const provider = ensureFound(
     getProviderViews(order, req).find(({ id }) => id === payload.paymentProviderId),
   );
-  const request = createPaymentRequest(req, order, payload);
-  order.paymentRequests.unshift(request);
+  const paymentRequest = createPaymentRequest(req, order, payload);
+  order.paymentRequests.unshift(paymentRequest);
   order.paymentState = 'payment_pending';
-  if (isPaidLater(request)) reserveOrder(req.shop, order);
+  if (isPaidLater(paymentRequest)) reserveOrder(req.shop, order);
   if (provider.paymentProviderInternalCode === 'bank_transfer') sendTransferDetails(req, customer, order);
-  return { paymentRequest: toPaymentRequestView(request, order, req) };
+  return { paymentRequest: toPaymentRequestView(paymentRequest, order, req) };
 }
 
 const getSavedCards = (req: ShopRequest) => {

@@ -1,6 +1,6 @@
 import { buildAreaTree, getZip } from '../seed/areas';
-import { countries, countryView } from '../seed/countries';
-import { channelView, currencies } from '../seed/reference';
+import { countries, toCountryView } from '../seed/countries';
+import { currencies, toChannelView } from '../seed/reference';
 import { getValueType } from '../seed/settings';
 import {
   allCategories,
@@ -17,7 +17,7 @@ import { getPictureUrl, toPictureView } from '../wire/pictures';
 import type { Routes } from '../wire/routing';
 import { ensureFound, type ShopRequest } from '../wire/shop-request';
 import { RawValue } from '../wire/text';
-import { getMatchingSkus, hasOtherFilters } from './search';
+import { getMatchingSkus, hasProductFilters } from './search';
 
 const toMeta = ({
   picture: name,
@@ -30,22 +30,22 @@ const toMeta = ({
   firstPrioritySlotCode: firstPrioritySlotCode ?? [],
 });
 
-const categoryView = (category: Category): object => ({
+const toCategoryView = (category: Category): object => ({
   id: category.id,
   code: category.code,
   name: category.name,
   image: toPictureView(category.picture),
   meta: toMeta(category),
-  children: category.children.map(categoryView),
+  children: category.children.map(toCategoryView),
 });
 
-const departmentView = (department: Department) => ({
+const toDepartmentView = (department: Department) => ({
   id: department.id,
   code: department.code,
   name: department.name,
   image: toPictureView(department.picture),
   meta: toMeta(department),
-  categories: department.categories.map(categoryView),
+  categories: department.categories.map(toCategoryView),
 });
 
 function getDepartments(req: ShopRequest) {
@@ -55,16 +55,16 @@ function getDepartments(req: ShopRequest) {
   return departments.filter(({ code }) => departmentCodes.has(code));
 }
 
-const treeParams = ['department_code_eq', 'parent_code_eq'];
+const categoryTreeParams = ['department_code_eq', 'parent_code_eq'];
 
 /**
- * Returns the children of the requested department or category. If the request has other filters or names
- * neither, returns every category that contains a matching product.
+ * Returns the direct subcategories of the requested department or category. If the request names neither or
+ * has other filters, returns all categories that contain a matching product.
  */
 function getCategories(req: ShopRequest) {
-  const [departmentCode, parentCode] = treeParams.map((key) => req.getParam(key));
+  const [departmentCode, parentCode] = categoryTreeParams.map((key) => req.getParam(key));
   const categories = allCategories;
-  if (!hasOtherFilters(req, treeParams) && (departmentCode || parentCode)) {
+  if (!hasProductFilters(req, categoryTreeParams) && (departmentCode || parentCode)) {
     return parentCode
       ? (categories.find(({ code }) => code === parentCode)?.children ?? [])
       : (departments.find(({ code }) => code === departmentCode)?.categories ?? []);
@@ -78,19 +78,20 @@ function getCategories(req: ShopRequest) {
 }
 
 /**
- * Filters brands, colours or sizes by `code_eq`. In their requests, this parameter is not the code of a SKU.
+ * Filters brands, colours or sizes by the `code_eq` parameter. In these requests, it contains their own codes
+ * instead of SKU codes.
  */
 const filterByCode = (req: ShopRequest, records: { code: string }[]) => {
   const codes = req.getParams('code_eq');
   return codes.length ? records.filter(({ code }) => codes.includes(code)) : records;
 };
 
-const getSkusIgnoringCode = (req: ShopRequest) => getMatchingSkus(req, { ignoredParams: ['code_eq'] });
+const getSkusIgnoringCodeParam = (req: ShopRequest) => getMatchingSkus(req, { ignoredParams: ['code_eq'] });
 
 function getBrands(req: ShopRequest) {
-  if (!hasOtherFilters(req)) return filterByCode(req, brands);
+  if (!hasProductFilters(req)) return filterByCode(req, brands);
   const brandIds = new Set(
-    getSkusIgnoringCode(req).flatMap(({ productId }) =>
+    getSkusIgnoringCodeParam(req).flatMap(({ productId }) =>
       req.shop.index.productById.get(productId)?.brands.map(({ id }) => id),
     ),
   );
@@ -103,7 +104,7 @@ function getBrands(req: ShopRequest) {
 function getColours(req: ShopRequest) {
   const { colorOptionById } = req.shop.index;
   const colourCodes = new Set(
-    getSkusIgnoringCode(req).map(({ colorOptionId }) => colorOptionById.get(colorOptionId)?.code),
+    getSkusIgnoringCodeParam(req).map(({ colorOptionId }) => colorOptionById.get(colorOptionId)?.code),
   );
   return filterByCode(
     req,
@@ -112,7 +113,7 @@ function getColours(req: ShopRequest) {
 }
 
 function getSizes(req: ShopRequest) {
-  const sizeCodes = new Set(getSkusIgnoringCode(req).map(({ sizeCode }) => sizeCode));
+  const sizeCodes = new Set(getSkusIgnoringCodeParam(req).map(({ sizeCode }) => sizeCode));
   return filterByCode(
     req,
     sizes.filter(({ code }) => sizeCodes.has(code)),
@@ -129,23 +130,23 @@ export const referenceRoutes: Routes = {
       { pageSize: 40 },
     ),
   'GET commerce_channels/by_code/:code': (req) => ({
-    commerceChannel: channelView(
+    commerceChannel: toChannelView(
       ensureFound(req.shop.channels.find(({ code }) => code === req.pathParams.code)),
     ),
   }),
   'GET currencies': (req) => paginate(req, 'currencies', currencies),
   'GET meta_definitions': (req) => {
-    const models = req.getListParam('meta_model_names');
+    const modelNames = req.getListParam('meta_model_names');
     return paginate(
       req,
       'metaDefinitions',
       req.shop.metaDefinitions.filter(
-        ({ metaModelName }) => !models?.length || models.includes(metaModelName),
+        ({ metaModelName }) => !modelNames?.length || modelNames.includes(metaModelName),
       ),
     );
   },
-  'GET departments': (req) => paginate(req, 'departments', getDepartments(req), departmentView),
-  'GET categories': (req) => paginate(req, 'categories', getCategories(req), categoryView),
+  'GET departments': (req) => paginate(req, 'departments', getDepartments(req), toDepartmentView),
+  'GET categories': (req) => paginate(req, 'categories', getCategories(req), toCategoryView),
   'GET brands': (req) => paginate(req, 'brands', getBrands(req)),
   'GET color_masters': (req) =>
     paginate(req, 'colorMasters', getColours(req), (colour) => ({
@@ -159,7 +160,7 @@ export const referenceRoutes: Routes = {
       req,
       'countries',
       countries.filter(({ alpha2 }) => !codes.length || codes.includes(alpha2)),
-      countryView,
+      toCountryView,
     );
   },
   'GET addresses/countries/:code/states_cities_districts': (req) => ({

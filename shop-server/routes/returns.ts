@@ -26,7 +26,7 @@ function checkReturnLines(req: ShopRequest, order: Order, lines: Json[]) {
   }
 }
 
-/** Creates a return request for each shipment, because customers send the shipments back separately. */
+/** Creates one return request per shipment, because customers send each shipment back separately. */
 function createReturnRequests(req: ShopRequest) {
   const { shop } = req;
   const { id: userId } = req.requireMember();
@@ -34,7 +34,7 @@ function createReturnRequests(req: ShopRequest) {
   const order = ensureFound(shop.orders.find((item) => item.id === orderId && item.userId === userId));
   const lines: Json[] = Array.isArray(returnRequestLines) ? returnRequestLines : [];
   checkReturnLines(req, order, lines);
-  const requests = order.shipments.flatMap((shipment): ReturnRequest[] => {
+  const newReturnRequests = order.shipments.flatMap((shipment): ReturnRequest[] => {
     const returnedLines = lines.filter(({ orderLineId }) => shipment.lineIds.includes(orderLineId));
     if (!returnedLines.length) return [];
     const id = shop.nextId('returnRequest');
@@ -54,8 +54,8 @@ function createReturnRequests(req: ShopRequest) {
       },
     ];
   });
-  order.returnRequests.push(...requests);
-  return { returnRequests: toOrderView(order, req).returnRequests.slice(-requests.length) };
+  order.returnRequests.push(...newReturnRequests);
+  return { returnRequests: toOrderView(order, req).returnRequests.slice(-newReturnRequests.length) };
 }
 
 export const returnRoutes: Routes = {

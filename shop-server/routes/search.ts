@@ -5,7 +5,7 @@ import type { Product, Sku } from '../state/catalogue';
 import type { Shop } from '../state/shop';
 import { getSkuPrice } from '../views/catalogue';
 import type { ShopRequest } from '../wire/shop-request';
-import { toSimplified, toSimplifiedCharacters } from '../wire/simplified-chinese';
+import { toSimplifiedCharacters, toSimplifiedChinese } from '../wire/simplified-chinese';
 import { translate } from '../wire/text';
 
 type SkuFilter = (product: Product, sku: Sku) => boolean;
@@ -18,7 +18,7 @@ const normalizeText = (text: string) =>
 
 const searchTextCache = new WeakMap<Product, string>();
 
-/** Returns the product's searchable text in all languages, so that customers can search in any of them. */
+/** Returns the product's searchable text in all languages, so that customers can search in any language. */
 function getSearchText(product: Product) {
   let text = searchTextCache.get(product);
   if (text === undefined) {
@@ -26,7 +26,7 @@ function getSearchText(product: Product) {
     const translations = [title, detailsPlainText].flatMap((part) => [
       translate(part, false),
       translate(part, true),
-      toSimplified(translate(part, true)),
+      toSimplifiedChinese(translate(part, true)),
     ]);
     text = normalizeText([code, ...translations, ...brands.map(({ name }) => name)].join(' '));
     searchTextCache.set(product, text);
@@ -44,8 +44,8 @@ const createLabelFilter = (selectedLabels: typeof labels): SkuFilter => {
   return (product) => product.labels.some((code) => codes.includes(code));
 };
 
-/** Functions that create a filter from the values of a query parameter, by the parameter's name. */
-const filters: Record<string, (values: string[], shop: Shop) => SkuFilter> = {
+/** Functions that create a filter from a query parameter's values, by parameter name. */
+const filterFactories: Record<string, (values: string[], shop: Shop) => SkuFilter> = {
   id: (values) => {
     const ids = new Set(values.flatMap((value) => value.split(',')));
     return (_, sku) => ids.has(String(sku.id));
@@ -75,10 +75,10 @@ const filters: Record<string, (values: string[], shop: Shop) => SkuFilter> = {
 };
 
 /**
- * Filters that leave out products which are not on the requested menus. Requests for departments and
- * categories prefix these parameters with "skus|".
+ * Functions that create a menu filter, by parameter name. The filters exclude SKUs that are not on the
+ * requested menus. In requests for departments and categories, the parameter names start with "skus|".
  */
-const menuFilters: Record<string, (values: string[]) => SkuFilter> = {
+const menuFilterFactories: Record<string, (values: string[]) => SkuFilter> = {
   meta_menu_not_filter_not_exist_any: (values) => (_, sku) =>
     !sku.menuNotFilter.some((value) => values.includes(value)),
   meta_menu_code_filter_exist_any: (values) => (_, sku) =>
@@ -86,35 +86,37 @@ const menuFilters: Record<string, (values: string[]) => SkuFilter> = {
 };
 
 /**
- * Parameters that ask for specific products. Requests with one of them also find products that the current
- * channel does not sell.
+ * Parameters that request specific products or SKUs. Requests with one of these parameters also return
+ * products that the current channel doesn't sell.
  */
-const recordParams = ['id', 'product_code_eq', 'code_eq', 'color_option_code_eq'];
+const identifierParams = ['id', 'product_code_eq', 'code_eq', 'color_option_code_eq'];
 
-/** Returns whether the request has product filters other than `code_eq` and `ignoredParams`. */
-export const hasOtherFilters = (req: ShopRequest, ignoredParams: string[] = []) =>
-  Object.keys(filters).some((key) => !ignoredParams.includes(key) && req.getParams(key).length > 0);
+/**
+ * Returns whether the request has product filters. Ignores `code_eq`, the menu filters and `ignoredParams`.
+ */
+export const hasProductFilters = (req: ShopRequest, ignoredParams: string[] = []) =>
+  Object.keys(filterFactories).some((key) => !ignoredParams.includes(key) && req.getParams(key).length > 0);
 
-interface MatchOptions {
-  /** Parameters that have another meaning in this request, and so must not filter the SKUs. */
+interface SkuMatchOptions {
+  /** Parameters that must not filter the SKUs, because they have a different meaning in this request. */
   ignoredParams?: string[];
 }
 
-/** Returns the SKUs that match the request's filters, in the order of the catalogue. */
-export function getMatchingSkus(req: ShopRequest, { ignoredParams = [] }: MatchOptions = {}): Sku[] {
+/** Returns the SKUs that match the request's filters, in catalogue order. */
+export function getMatchingSkus(req: ShopRequest, { ignoredParams = [] }: SkuMatchOptions = {}): Sku[] {
   const { shop } = req;
   const activeFilters: SkuFilter[] = [];
-  for (const [key, createFilter] of Object.entries(filters)) {
+  for (const [key, createFilter] of Object.entries(filterFactories)) {
     const values = ignoredParams.includes(key) ? [] : req.getParams(key);
     if (values.length) activeFilters.push(createFilter(values, shop));
   }
-  for (const [key, createFilter] of Object.entries(menuFilters)) {
+  for (const [key, createFilter] of Object.entries(menuFilterFactories)) {
     const values = [...req.getParams(key), ...req.getParams(`skus|${key}`)];
     if (values.length) activeFilters.push(createFilter(values));
   }
   const codes = ignoredParams.includes('code_eq') ? [] : req.getParams('code_eq');
   if (codes.length) activeFilters.push((_, sku) => codes.includes(sku.code));
-  if (!recordParams.some((key) => !ignoredParams.includes(key) && req.getParams(key).length)) {
+  if (!identifierParams.some((key) => !ignoredParams.includes(key) && req.getParams(key).length)) {
     const departments = shop.channels.find(({ code }) => code === req.channel)?.departments ?? [];
     activeFilters.push(
       req.channel === membershipChannel

@@ -33,7 +33,7 @@ function openSession(req: ShopRequest, customer: Customer) {
   return { authToken, userId: customer.id };
 }
 
-function registerDevice({ device }: ShopRequest, customer: Customer) {
+function registerDevice({ deviceId: device }: ShopRequest, customer: Customer) {
   if (device && !customer.devices.includes(device)) customer.devices.push(device);
 }
 
@@ -44,37 +44,40 @@ function addCustomer({ shop, locale }: ShopRequest, fields: Partial<Customer>) {
 }
 
 /**
- * Returns the matching SMS code or WhatsApp token, and invalidates it unless `keep` is set. A WhatsApp token
- * is only valid once it is `confirmed`.
+ * Returns the matching SMS code or WhatsApp token, and invalidates it unless `keepValid` is set. A WhatsApp
+ * token only verifies the phone number if it is `confirmed`.
  */
-const verifyPhoneCode = (shop: Shop, phone: unknown, code: unknown, keepValid: boolean) =>
+const redeemPhoneCode = (shop: Shop, phone: unknown, code: unknown, keepValid: boolean) =>
   redeemVerificationCode(shop, ['sms', 'whatsapp'], { code, subject: getPhoneDigits(phone), keepValid });
 
-const verifyEmailCode = (shop: Shop, email: unknown, code: unknown, keepValid: boolean) =>
+const redeemEmailCode = (shop: Shop, email: unknown, code: unknown, keepValid: boolean) =>
   redeemVerificationCode(shop, ['email'], { code, subject: String(email).trim().toLowerCase(), keepValid });
 
-/** Checks the code but keeps it valid, so that customers can correct the form and submit it again. */
-export const isPhoneVerified = (shop: Shop, phone: unknown, secret: unknown) =>
-  !!verifyPhoneCode(shop, phone, secret, true)?.confirmed;
+/**
+ * Checks the code without invalidating it. Customers may have to correct the form and submit it again with
+ * the same code.
+ */
+export const isPhoneVerified = (shop: Shop, phone: unknown, code: unknown) =>
+  !!redeemPhoneCode(shop, phone, code, true)?.confirmed;
 
-export const isEmailVerified = (shop: Shop, email: unknown, secret: unknown) =>
-  !!verifyEmailCode(shop, email, secret, true);
+export const isEmailVerified = (shop: Shop, email: unknown, code: unknown) =>
+  !!redeemEmailCode(shop, email, code, true);
 
-/** Invalidates the verification codes of a form after it was accepted. */
+/** Invalidates a form's verification codes. Call this after the form has been accepted. */
 export function invalidateCodes(shop: Shop, { phone, email, token, smsToken = token, emailToken }: Json) {
-  verifyPhoneCode(shop, phone, smsToken, false);
-  verifyEmailCode(shop, email, emailToken, false);
+  redeemPhoneCode(shop, phone, smsToken, false);
+  redeemEmailCode(shop, email, emailToken, false);
 }
 
 const createNotRegisteredError = () => new ErrorResponse(404, { actions: ['ACTION_USER_REGISTER'] });
 
 /** Functions that authenticate the customer, by sign-in approach. */
-const approaches: Record<string, (req: ShopRequest, session: Json) => Customer> = {
+const signInApproaches: Record<string, (req: ShopRequest, session: Json) => Customer> = {
   phone_udid_v2(req, { phone }) {
     if (!isPhoneNumber(phone)) throw new ErrorResponse(10003);
     const customer = findCustomerByPhone(req.shop, phone);
     if (!customer) throw createNotRegisteredError();
-    if (!req.device || !customer.devices.includes(req.device)) {
+    if (!req.deviceId || !customer.devices.includes(req.deviceId)) {
       throw new ErrorResponse(10012, {
         message: defineText('Please confirm your phone number.', '請驗證您的電話號碼。'),
         actions: ['ACTION_VERIFY_SMS_TOKEN'],
@@ -84,7 +87,7 @@ const approaches: Record<string, (req: ShopRequest, session: Json) => Customer> 
   },
   phone_and_sms_token(req, { phone, token }) {
     if (!isPhoneNumber(phone)) throw new ErrorResponse(10003);
-    const verificationCode = verifyPhoneCode(req.shop, phone, token, false);
+    const verificationCode = redeemPhoneCode(req.shop, phone, token, false);
     if (!verificationCode?.confirmed) throw new ErrorResponse(verificationCode ? 401 : 10012);
     const customer =
       findCustomerByPhone(req.shop, phone) ?? addCustomer(req, { phone: `+${getPhoneDigits(phone)}` });
@@ -99,7 +102,7 @@ const approaches: Record<string, (req: ShopRequest, session: Json) => Customer> 
   },
   email_and_email_token({ shop }, { email, emailToken }) {
     const customer = findCustomerByEmail(shop, email);
-    if (!verifyEmailCode(shop, email, emailToken, !customer)) throw new ErrorResponse(10011);
+    if (!redeemEmailCode(shop, email, emailToken, !customer)) throw new ErrorResponse(10011);
     if (!customer) throw createNotRegisteredError();
     return customer;
   },
@@ -148,16 +151,18 @@ function getRegistrationErrors(shop: Shop, fields: Json) {
 
 const personalFields = ['salutation', 'firstName', 'lastName', 'gender', 'dateOfBirth'] as const;
 
-/** Returns the personal details in `fields`, which customers can change without a verification code. */
-export function getPersonalChanges(fields: Json): Partial<Customer> {
-  const changes: Partial<Customer> = {};
+/**
+ * Returns the personal details from `fields`. Customers can change these details without a verification code.
+ */
+export function getPersonalDetails(fields: Json): Partial<Customer> {
+  const details: Partial<Customer> = {};
   for (const name of personalFields) {
     if (fields[name] !== undefined)
-      Object.assign(changes, { [name]: fields[name] === null ? '' : String(fields[name]) });
+      Object.assign(details, { [name]: fields[name] === null ? '' : String(fields[name]) });
   }
-  if (changes.dateOfBirth === '') changes.dateOfBirth = null;
-  if (locales.includes(fields.locale)) changes.locale = fields.locale;
-  return changes;
+  if (details.dateOfBirth === '') details.dateOfBirth = null;
+  if (locales.includes(fields.locale)) details.locale = fields.locale;
+  return details;
 }
 
 function registerCustomer(req: ShopRequest) {
@@ -175,7 +180,7 @@ function registerCustomer(req: ShopRequest) {
   if (Object.keys(errors).length) throw new ErrorResponse(422, { fieldErrors: { user: errors } });
   invalidateCodes(shop, fields);
   const customer = addCustomer(req, {
-    ...getPersonalChanges(fields),
+    ...getPersonalDetails(fields),
     alias: fields.firstName || '',
     phone: fields.phone ? `+${getPhoneDigits(fields.phone)}` : '',
     email: fields.email?.trim() ?? '',
@@ -187,7 +192,7 @@ function registerCustomer(req: ShopRequest) {
   return { registration: openSession(req, customer) };
 }
 
-function sendCode(req: ShopRequest, kind: 'sms' | 'email') {
+function sendVerificationCode(req: ShopRequest, kind: 'sms' | 'email') {
   const recipient = kind === 'sms' ? req.getPayload('smsToken').phone : req.getPayload('emailToken').email;
   if (kind === 'sms' ? !isPhoneNumber(recipient) : !/^\S+@\S+$/.test(String(recipient).trim())) {
     throw new ErrorResponse(kind === 'sms' ? 10003 : 10010);
@@ -234,10 +239,10 @@ function sendPasswordResetLink(req: ShopRequest) {
 }
 
 /**
- * Creates the handler for the callback of a social login provider. Links the account to the signed-in
- * customer. For guests, finds the customer with this account or creates one.
+ * Creates the callback handler for a social sign-in provider. The handler links the social account to the
+ * signed-in customer. For guests, it finds the customer who is linked to the social account, or creates one.
  */
-function createSocialCallback(provider: string, accountParam: string) {
+function createSocialCallbackHandler(provider: string, accountParam: string) {
   return (req: ShopRequest) => {
     const { shop } = req;
     const account = req.getParam(accountParam);
@@ -271,26 +276,26 @@ function createSocialCallback(provider: string, accountParam: string) {
 export const signInRoutes: Routes = {
   'POST sessions': (req) => {
     const session = req.getPayload('session');
-    const authenticate = approaches[session.approach];
+    const authenticate = signInApproaches[session.approach];
     if (!authenticate) throw new ErrorResponse(10010);
     return { session: openSession(req, authenticate(req, session)) };
   },
   'DELETE sessions': (req) => {
     if (req.authToken) req.shop.sessions.delete(req.authToken);
-    // Stop push notifications for this customer on the device.
-    if (req.device) req.shop.userIdByDevice.delete(req.device);
+    // Stop sending this customer's push notifications to the device.
+    if (req.deviceId) req.shop.userIdByDevice.delete(req.deviceId);
     return {};
   },
   'POST registrations': registerCustomer,
-  'POST sms_tokens': (req) => sendCode(req, 'sms'),
+  'POST sms_tokens': (req) => sendVerificationCode(req, 'sms'),
   'POST sms_tokens/whatsapp_token': createWhatsAppToken,
-  'POST email_tokens': (req) => sendCode(req, 'email'),
+  'POST email_tokens': (req) => sendVerificationCode(req, 'email'),
   'POST users/reset_password_request': sendPasswordResetLink,
   'POST users/omni_auth_otps': ({ shop }) => ({
     omniAuthOtp: { token: createVerificationCode(shop, 'social request', '', { minutes: 15 }) },
   }),
-  'GET /auth/facebook_auth/callback': createSocialCallback('facebook', 'access_token'),
-  'GET /auth/apple_mobile/callback': createSocialCallback('apple', 'identity_token'),
+  'GET /auth/facebook_auth/callback': createSocialCallbackHandler('facebook', 'access_token'),
+  'GET /auth/apple_mobile/callback': createSocialCallbackHandler('apple', 'identity_token'),
   'DELETE authentications/by_provider/:provider': (req) => {
     delete req.requireMember().socialAccounts[req.pathParams.provider ?? ''];
     return {};

@@ -12,12 +12,12 @@ const newVersionText = defineText(
 
 export const startRoutes: Routes = {
   'GET /maintenance.json': ({ shop: { switches } }) => {
-    const mode = switches.maintenance;
+    const maintenanceMode = switches.maintenance;
     return new UnwrappedResponse(
       new RawValue({
-        maintenance: mode !== 'off',
+        maintenance: maintenanceMode !== 'off',
         maintenanceHtml:
-          mode === 'html'
+          maintenanceMode === 'html'
             ? buildText((translate) =>
                 [
                   `<h1>${translate(maintenanceTitle)}</h1>`,
@@ -26,7 +26,7 @@ export const startRoutes: Routes = {
                 ].join(''),
               )
             : '',
-        maintenancePageUrl: mode === 'page' ? '{{origin}}/dev/web/maintenance' : '',
+        maintenancePageUrl: maintenanceMode === 'page' ? '{{origin}}/dev/web/maintenance' : '',
         maintenanceThemeConfig: {
           COLOR_BUTTON_BG: '#9a3b26',
           COLOR_BUTTON_BORDER: '#9a3b26',
@@ -36,16 +36,18 @@ export const startRoutes: Routes = {
     );
   },
   'GET /api/helper/check_mobile_version': ({ shop: { switches } }) => {
-    const mode = switches.version;
-    const link = mode === 'newer' || mode === 'forced' ? '{{origin}}/dev/web/links' : '';
+    const versionStatus = switches.version;
+    const updateUrl =
+      versionStatus === 'newer' || versionStatus === 'forced' ? '{{origin}}/dev/web/links' : '';
     return new UnwrappedResponse({
       // Omit the field if there is no new version. The app treats a missing field as false.
-      hasNewVersion: mode !== 'current' || undefined,
-      forceUpgrade: mode === 'forced',
-      underMaintenance: mode === 'maintenance',
-      description: mode === 'current' ? '' : mode === 'maintenance' ? maintenanceText : newVersionText,
-      links: link ? [{ link }] : [],
-      appLink: link,
+      hasNewVersion: versionStatus !== 'current' || undefined,
+      forceUpgrade: versionStatus === 'forced',
+      underMaintenance: versionStatus === 'maintenance',
+      description:
+        versionStatus === 'current' ? '' : versionStatus === 'maintenance' ? maintenanceText : newVersionText,
+      links: updateUrl ? [{ link: updateUrl }] : [],
+      appLink: updateUrl,
     });
   },
 };

@@ -18,7 +18,7 @@ const getMetaValues = (store: Store, field: string): string[] => {
   return [values[field] ?? []].flat();
 };
 
-const matchers: Record<string, (storeValues: string[], queryValues: string[]) => boolean> = {
+const metaMatchers: Record<string, (storeValues: string[], queryValues: string[]) => boolean> = {
   eq: (storeValues, queryValues) => queryValues.some((value) => storeValues.includes(value)),
   null: (storeValues, queryValues) => (storeValues.length === 0) === (queryValues[0] !== 'false'),
   exist_any: (storeValues, queryValues) => queryValues.some((value) => storeValues.includes(value)),
@@ -41,7 +41,7 @@ function getMatchingStores(req: ShopRequest) {
     const [, field, suffix] = metaParamPattern.exec(key) ?? [];
     const queryValues = req.getParams(key);
     if (field && suffix && queryValues.length) {
-      stores = stores.filter((store) => matchers[suffix]?.(getMetaValues(store, field), queryValues));
+      stores = stores.filter((store) => metaMatchers[suffix]?.(getMetaValues(store, field), queryValues));
     }
   }
   const isDelivery = req.getParam('schema_type') === 'delivery';
@@ -59,17 +59,17 @@ function getMatchingStores(req: ShopRequest) {
     .sort((store, other) => getDistance(store) - getDistance(other));
 }
 
-export const getMenuCodes = (day: string) => [
+export const getMenuCodes = (date: string) => [
   'all_day',
-  ...([0, 6].includes(dayjs(day).day()) ? ['weekend'] : []),
+  ...([0, 6].includes(dayjs(date).day()) ? ['weekend'] : []),
 ];
 
 const getRequestedStore = (req: ShopRequest) =>
   ensureFound(req.shop.stores.find((store) => store.id === req.getId()));
 
 /**
- * Returns the URL of the booking page. The store and the locale are in the path, because the app replaces the
- * query string of URLs on the shop's own site.
+ * Returns the URL of the booking page. The path contains the store and the locale, because the app replaces
+ * the query string of URLs on the shop's own site.
  */
 const getBookingUrl = (req: ShopRequest, storeId: number) =>
   `{{origin}}/dev/web/booking/${storeId}/${req.locale}`;
@@ -79,10 +79,10 @@ export const storeRoutes: Routes = {
     paginate(req, 'stores', getMatchingStores(req), (store) => toStoreView(store, req.shop.clock)),
   'GET stores/:id': (req) => ({ store: toStoreView(getRequestedStore(req), req.shop.clock) }),
   'GET stores/:id/date_time_information': (req) => {
-    const day = req.getParam('date') ?? req.shop.clock.today();
+    const date = req.getParam('date') ?? req.shop.clock.today();
     const isWarehouse = req.pathParams.id === 'warehouse';
     if (!isWarehouse) getRequestedStore(req);
-    return { dateTimeInformation: { [day]: { menuCodes: isWarehouse ? [] : getMenuCodes(day) } } };
+    return { dateTimeInformation: { [date]: { menuCodes: isWarehouse ? [] : getMenuCodes(date) } } };
   },
   'GET stores/:id/reservation_detail': (req) => ({
     reservationDetails:
@@ -90,13 +90,16 @@ export const storeRoutes: Routes = {
   }),
   'GET reservations': (req) => {
     const states = req.getParams('states');
-    // If the request has no start date, only return pending reservations that are upcoming or began in the
-    // last 15 minutes.
-    const since = new Date(
+    // If the request asks for pending reservations without a start date, omit reservations that began more
+    // than 15 minutes ago.
+    const earliestBookingTime = new Date(
       req.getParam('booking_since') ?? (states.includes('pending') ? req.shop.clock.minutesFromNow(-15) : 0),
     );
     const reservations = req.shop.reservations
-      .filter(({ userId, bookingDatetime }) => userId === req.customer?.id && !(bookingDatetime < since))
+      .filter(
+        ({ userId, bookingDatetime }) =>
+          userId === req.customer?.id && !(bookingDatetime < earliestBookingTime),
+      )
       .filter(({ state }) => !states.length || states.includes(state))
       .sort((reservation, other) => reservation.bookingDatetime.getTime() - other.bookingDatetime.getTime());
     return paginate(req, 'reservations', reservations, ({ userId, ...reservation }) => ({

@@ -8,23 +8,23 @@ import { ensureFound, type Json, type ShopRequest } from '../wire/shop-request';
 import { defineText } from '../wire/text';
 
 /**
- * Finds the data of the table link. Its field name depends on the link, so this looks for the table code `u`
- * instead.
+ * Returns the table link's parameters from the cart payload. The name of their field depends on the link, so
+ * this looks for the object that contains the table code `u`.
  */
-export const findTableLink = (cart: Json): Json =>
-  Object.values(cart).find((value: Json) => value?.u !== undefined);
+export const findTableLink = (cartPayload: Json): Json =>
+  Object.values(cartPayload).find((value: Json) => value?.u !== undefined);
 
-export const isOpenCartOfTable = (code: string) => (cart: Cart) =>
-  cart.table === code && cart.state === 'open';
+export const isOpenCartOfTable = (tableCode: string) => (cart: Cart) =>
+  cart.table === tableCode && cart.state === 'open';
 
 /** Returns the cart that all diners at the table share. Creates the cart for the first diner. */
-export function joinTable(req: ShopRequest, link: Json): Cart {
+export function joinTable(req: ShopRequest, tableLink: Json): Cart {
   const { shop, customer } = req;
-  const table = ensureFound(shop.tables.find(({ code }) => code === link.u));
+  const table = ensureFound(shop.tables.find(({ code }) => code === tableLink.u));
   if (table.access === 'order to claim') throw new ErrorResponse(21014);
   if (table.access === 'closed') {
-    // Name the table, because customers could think that the default message "This cart is closed" means
-    // their own cart.
+    // Replace the default message "This cart is closed", because customers could think that it means their
+    // own cart.
     throw new ErrorResponse(21015, { message: defineText('This table is closed.', '此枱的點餐已結束。') });
   }
   if (table.access === 'members only' && !customer) throw new ErrorResponse(20009);
@@ -45,7 +45,7 @@ export function joinTable(req: ShopRequest, link: Json): Cart {
 export const tableRoutes: Routes = {
   'GET operation_reasons': (req) => paginate(req, 'operationReasons', operationReasons),
   'POST assistance_requests': (req) => {
-    const { shop, customer, device } = req;
+    const { shop, customer, deviceId: device } = req;
     const {
       cartId,
       storeId,

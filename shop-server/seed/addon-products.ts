@@ -17,7 +17,7 @@ const createAddonProduct = (
   detailsPlainText: '',
 });
 
-/** Add-ons and menu choices that are not sold on their own. */
+/** Add-ons and set menu choices that are not sold separately. */
 export const addonProducts: ProductSeed[] = [
   {
     ...createAddonProduct('ADD-MESSAGE', 'Handwritten message', '手寫祝福語', 0, 'card'),
@@ -57,7 +57,9 @@ export const addonProducts: ProductSeed[] = [
   createAddonProduct('ADD-JUICE', 'Orange juice', '鮮橙汁', 14, 'juice'),
 ];
 
-/** A set menu with the less common add-on sections, and the add-ons that only this menu offers. */
+/**
+ * A set menu that covers the less common add-on settings, followed by the add-ons that only this menu offers.
+ */
 export const teaSetProducts: ProductSeed[] = [
   {
     code: 'SET-TEA',

@@ -10,7 +10,7 @@ type AddressRow = [
 ];
 
 /** The restaurants deliver to all of these addresses except the last one. */
-const rows: AddressRow[] = [
+const addressRows: AddressRow[] = [
   ['香港島', '上環', 'Flat 6B, Ladder Court', '41 Ladder Street', 22.2858, 114.1497],
   ['香港島', '灣仔', 'Flat 12A, Stone Mansions', '3 Stone Lane', 22.2773, 114.1731],
   ['九龍', '佐敦', 'Flat 3C, Temple House', '88 Temple Lane', 22.3043, 114.1707],
@@ -26,7 +26,7 @@ const rows: AddressRow[] = [
 ];
 
 export const buildAddresses = (): DeliveryAddress[] =>
-  rows.map(([state, district, streetLine1, streetLine2, lat, long], index) => ({
+  addressRows.map(([state, district, streetLine1, streetLine2, lat, long], index) => ({
     id: index + 1,
     userId: 1,
     firstName: index % 4 === 3 ? 'Gift' : 'Every',

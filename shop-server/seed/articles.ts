@@ -18,7 +18,7 @@ export const articleCategories = [
   { id: 3, code: 'kitchen', name: defineText('From the kitchen', '廚房') },
 ];
 
-const tags: Record<string, Text> = {
+const tagsByKey: Record<string, Text> = {
   wool: defineText('wool', '羊毛'),
   clay: defineText('clay', '陶藝'),
   light: defineText('light & dark', '光與影'),
@@ -26,7 +26,7 @@ const tags: Record<string, Text> = {
   city: defineText('Hong Kong', '香港'),
 };
 
-export const articleTags = Object.values(tags);
+export const articleTags = Object.values(tagsByKey);
 
 type ArticleRow = [
   category: string,
@@ -36,7 +36,7 @@ type ArticleRow = [
   excerpt: [string, string],
 ];
 
-const rows: ArticleRow[] = [
+const articleRows: ArticleRow[] = [
   [
     'kitchen',
     'tea',
@@ -144,7 +144,7 @@ const fillPlaceholders = (html: string, texts: Record<string, string>) =>
   html.replace(/\{\{(text|one|two)\}\}/g, (_, name: string) => texts[name] ?? '');
 
 export const buildArticles = (clock: Clock): Article[] =>
-  rows.map(([category, tagKeys, picture, title, excerpt], index) => ({
+  articleRows.map(([category, tagKeys, picture, title, excerpt], index) => ({
     id: index + 1,
     title: defineText(...title),
     excerpt: defineText(...excerpt),
@@ -163,5 +163,5 @@ export const buildArticles = (clock: Clock): Article[] =>
     publishStartDate: clock.daysFromToday(-4 - index * 11, '09:00'),
     pictures: picture ? [picture, ...(index % 3 ? [] : ['article-city'])] : [],
     category,
-    tags: tagKeys.split(' ').flatMap((tag) => tags[tag] ?? []),
+    tags: tagKeys.split(' ').flatMap((tag) => tagsByKey[tag] ?? []),
   }));

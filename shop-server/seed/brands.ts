@@ -4,13 +4,13 @@ const findOrderMethod = (code: string) => orderMethods.find((method) => method.c
 
 interface BrandPreset {
   currencyCode: string;
-  /** Settings that replace those of the sample shop. */
+  /** Settings that override those of the sample shop. */
   settings: Record<string, unknown>;
 }
 
 /**
- * Other brands that sell the sample products. They set few theme options, so the app uses its defaults for
- * the rest.
+ * Brands that tests can use instead of the sample shop. They sell the same products but set only a few theme
+ * options, so the app uses its defaults for the rest.
  */
 export const brandPresets: Record<string, BrandPreset> = {
   /** A restaurant in Taiwan that offers take-away and dine-in. It hides card logos and loyalty points. */
@@ -38,7 +38,8 @@ export const brandPresets: Record<string, BrandPreset> = {
         variables: {
           colors: {
             layout: { background: '#15161a', text: '#f4f4f4' },
-            // Use a darker blue than Facebook's own, on which white text has too little contrast.
+            // Use a darker blue than Facebook's brand colour, because white text has too little contrast on
+            // the original.
             ui: { facebook: themeConfiguration.variables.colors.ui.facebook },
           },
         },

@@ -1,15 +1,14 @@
 import type { Text } from '../wire/text';
 
 /**
- * A product of the sample catalogue. `buildCatalogue` creates the product, its colour options and its SKUs
- * from it.
+ * The sample data for one product. `buildCatalogue` turns it into a product record, colour options and SKUs.
  */
 export interface ProductSeed {
   code: string;
   title: Text;
   /**
-   * Base name of the pictures that the server draws. The colour is appended, as in "lamp-rust", except for
-   * dishes.
+   * Name of the product's picture, which the server draws. If the product has colours, the colour code is
+   * appended, as in "lamp-rust".
    */
   drawing: string;
   category: string;
@@ -23,13 +22,15 @@ export interface ProductSeed {
   detailsPlainText?: Text;
   labels?: string[];
   stock?: number | null;
-  /** Fields that differ for some SKUs. The key is a colour, a size or "colour/size". */
+  /** Overrides for some of the SKUs. Each key is a colour, a size or "colour/size". */
   skuOverrides?: Record<string, Partial<SkuFields>>;
   attributes?: [Text, Text][];
   addons?: AddonSeed[];
   siblings?: { codes: string[]; title: Text; sequence: number };
-  sizeGuide?: boolean;
+  hasSizeGuide?: boolean;
+  /** Codes of the channels that hide the product. */
   menuNotFilter?: string[];
+  /** Codes of the menus that contain the dish. */
   menuCodes?: string[];
 }
 
@@ -48,13 +49,16 @@ export interface SkuFields {
 export interface AddonSeed {
   id: number;
   products: string[];
-  /** Ranges are `[minimum, maximum]`. Null means that there is no maximum. */
+  /**
+   * How many different SKUs customers can select. All ranges are `[minimum, maximum]`, and null means no
+   * maximum.
+   */
   skuCountRange?: [number, number | null];
   quantityPerSkuRange?: [number, number | null];
   totalQuantityRange?: [number, number | null];
   priceDisplay?: 'fixed' | 'increment' | 'hidden';
   sectionHeader?: boolean;
-  /** Whether the sections of nested add-ons show the name of the product that they belong to. */
+  /** Whether the sections of nested add-ons show the name of the add-on that they belong to. */
   showsParentName?: boolean;
   readOnly?: boolean;
   title?: [string, string];

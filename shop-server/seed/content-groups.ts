@@ -10,10 +10,13 @@ export interface ContentGroupLine {
   linkTargetType: string | null;
   linkTargetId: number | string | null;
   url: string;
-  /** Name of the picture that the server draws, such as "poster-autumn". */
+  /** Name of the picture that the server draws for the line, such as "poster-autumn". */
   picture: string | null;
   configOptions: Record<string, string>;
-  /** Limits the line to channels that sell the shop's products, to those that sell food, or to dine-in. */
+  /**
+   * Where the line is visible: in channels that sell food (`kitchen`), in all other channels (`shop`), or
+   * only in dine-in (`table`). Visible everywhere by default.
+   */
   visibleIn?: 'shop' | 'kitchen' | 'table';
 }
 
@@ -33,14 +36,14 @@ const createLink = (linkTargetType: string, linkTargetId: number | string): Line
 });
 
 const createGroupLine = (
-  code: string,
+  groupCode: string,
   template: string,
   name: Text = '',
   overrides: LineSeed = {},
 ): LineSeed => ({
   template,
   name,
-  ...createLink('ContentGroup', code),
+  ...createLink('ContentGroup', groupCode),
   ...overrides,
 });
 
@@ -55,14 +58,14 @@ const createTitleLine = (en: string, zh: string, visibleIn?: LineSeed['visibleIn
 });
 
 const createProductsLine = (
-  code: string,
+  groupCode: string,
   en: string,
   zh: string,
   visibleIn?: LineSeed['visibleIn'],
 ): LineSeed => ({
   template: 'ProductGroup',
   name: defineText(en, zh),
-  ...createLink('ProductGroup', idOf(productGroups, code)),
+  ...createLink('ProductGroup', idOf(productGroups, groupCode)),
   visibleIn,
 });
 
@@ -318,7 +321,7 @@ function buildGroupSeeds(
   };
 }
 
-/** Builds the content groups. Each has either an HTML body or lines. */
+/** Builds the content groups. Each group has either an HTML body or a list of lines. */
 export function buildContentGroups(catalogue: Catalogue): ContentGroup[] {
   let lastLineId = 0;
   return Object.entries(buildGroupSeeds(catalogue)).map(

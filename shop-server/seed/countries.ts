@@ -40,7 +40,7 @@ function createCountry(
   name: [string, string],
   callingCode: string,
   centre: [number, number],
-  rules: {
+  addressRules: {
     labels?: Country['labels'];
     hiddenFields?: AddressField[];
     requiredFields?: AddressField[];
@@ -52,10 +52,10 @@ function createCountry(
     name: defineText(...name),
     searchableName: `${name.join(' ')} ${callingCode}`,
     callingCode,
-    labels: { ...defaultLabels, ...rules.labels },
-    hiddenFields: rules.hiddenFields ?? [],
-    requiredFields: ['country', 'street_line_1', ...(rules.requiredFields ?? [])],
-    selectableFields: rules.selectableFields ?? [],
+    labels: { ...defaultLabels, ...addressRules.labels },
+    hiddenFields: addressRules.hiddenFields ?? [],
+    requiredFields: ['country', 'street_line_1', ...(addressRules.requiredFields ?? [])],
+    selectableFields: addressRules.selectableFields ?? [],
     centre,
   };
 }
@@ -84,7 +84,7 @@ export const countries: Country[] = [
   }),
 ];
 
-export const countryView = (country: Country) => ({
+export const toCountryView = (country: Country) => ({
   alpha2: country.alpha2,
   name: country.name,
   searchableName: country.searchableName,

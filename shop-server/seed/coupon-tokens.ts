@@ -7,7 +7,10 @@ import { allCoupons, type Coupon, promoCoupons } from './coupons';
 const memberId = 1;
 const friendId = 2;
 
-/** Adds the coupons that the sample customer Every Member owns, has used, or has exchanged with a friend. */
+/**
+ * Adds the coupons of the sample customer "Every Member", including used coupons and transfers to and from a
+ * friend.
+ */
 export function addCouponTokens(shop: Shop) {
   const { clock } = shop;
   const addToken = (

@@ -14,9 +14,12 @@ export interface Coupon {
   priceInPoints: number;
   benefit: Benefit;
   minimumSubtotal: number;
-  /** Channels that accept the coupon. If empty, all channels that sell products do. */
+  /**
+   * Codes of the channels that accept the coupon. If the list is empty, all channels that sell products
+   * accept it.
+   */
   channels: string[];
-  /** Codes of the stores that accept the coupon. If empty, all stores do. */
+  /** Codes of the stores that accept the coupon. If the list is empty, all stores accept it. */
   stores: string[];
   requiredManualTrigger: boolean;
   isTransferable: boolean;
@@ -176,7 +179,7 @@ interface PromoCode {
   isExpired?: boolean;
 }
 
-/** Promo codes, which any customer can use. */
+/** Unlike coupons, promo codes don't belong to a customer. Anyone can use them. */
 export const promoCodes: PromoCode[] = [
   { code: 'WELCOME20', value: 20 },
   { code: 'EXPIRED', value: 20, isExpired: true },
@@ -206,8 +209,8 @@ export const promoCoupons: Coupon[] = promoCodes.map(
 export const allCoupons = [...coupons, ...promoCoupons];
 
 /**
- * The coupons for each redeem code. Redeeming takes some seconds unless `isInstant` is set, and ends in an
- * error if `hasProblem` is set.
+ * Coupons by redeem code. Redeeming a code takes a few seconds unless `isInstant` is set. It ends in an error
+ * if `fails` is set.
  */
 export const redeemCodes: Record<string, { couponIds: number[]; isInstant?: true; fails?: true }> = {
   ONE: { couponIds: [1] },

@@ -9,7 +9,9 @@ export const samplePassword = 'shop-server';
 export const hashPassword = (password: string) =>
   createHash('sha256').update(`shop ${password}`).digest('hex');
 
-/** Creates a customer. Fields that are not in `fields` get the values of a new account. */
+/**
+ * Creates a customer record. Fields that are missing from `fields` get the default values of a new account.
+ */
 export const createCustomer = (id: number, fields: Partial<Customer>): Customer => ({
   id,
   uuid: `c0ffee00-0000-4000-8000-${String(id).padStart(12, '0')}`,
@@ -60,7 +62,9 @@ const createMember = (
 
 export function buildCustomers(clock: Clock): Customer[] {
   const now = clock.now();
-  const months = [0, 1, 2, 3].map((monthsAgo) => new Date(now.getFullYear(), now.getMonth() - monthsAgo, 1));
+  const recentMonths = [0, 1, 2, 3].map(
+    (monthsAgo) => new Date(now.getFullYear(), now.getMonth() - monthsAgo, 1),
+  );
   return [
     createMember(1, 'Every Member', 'member', clock, {
       rank: 'silver',
@@ -69,7 +73,7 @@ export function buildCustomers(clock: Clock): Customer[] {
       referrals: {
         customers: 4,
         buyers: 3,
-        spending: months.map((month, index) => ({
+        spending: recentMonths.map((month, index) => ({
           month: month.getMonth() + 1,
           year: month.getFullYear(),
           amount: 1240.5 - index * 310,
@@ -97,15 +101,15 @@ export function buildCustomers(clock: Clock): Customer[] {
 }
 
 /**
- * Builds the points history of the sample customer Every Member. The unspent points add up to 3,240. The
+ * Builds the points history of the sample customer "Every Member". The unspent points add up to 3,240. The
  * oldest points were spent before they expired.
  */
 export function buildPointTransactions(clock: Clock): PointTransaction[] {
-  const rows: [
+  const transactionRows: [
     points: number,
     unspent: number,
     daysAgo: number,
-    expiresIn: number | null,
+    expiresInDays: number | null,
     code: 'order' | 'gift' | 'coupon',
   ][] = [
     [420, 420, 12, 353, 'order'],
@@ -122,13 +126,13 @@ export function buildPointTransactions(clock: Clock): PointTransaction[] {
     gift: [defineText('Welcome gift', '迎新禮遇'), defineText('For joining Lanvoy', '加入 Lanvoy 會籍')],
     coupon: [defineText('Redeemed', '兌換'), defineText('Exchanged for a coupon', '兌換優惠券')],
   } as const;
-  return rows.map(([points, unspentPoints, daysAgo, expiresIn, code], index) => ({
+  return transactionRows.map(([points, unspentPoints, daysAgo, expiresInDays, code], index) => ({
     id: 900 - index,
     userId: 1,
     points,
     unspentPoints,
     activeAt: clock.daysFromToday(-daysAgo, '18:30'),
-    expireAt: expiresIn === null ? null : clock.daysFromToday(expiresIn, '23:59'),
+    expireAt: expiresInDays === null ? null : clock.daysFromToday(expiresInDays, '23:59'),
     codeLabel: labels[code][0],
     description: labels[code][1],
     couponTokenId: null,
@@ -143,9 +147,9 @@ export const buildSavedCards = (): PaymentProviderToken[] =>
       ['MASTER', '4444'],
       ['JCB', '0505'],
     ] as const
-  ).map(([cardType, digits], index) => ({
+  ).map(([cardType, lastDigits], index) => ({
     id: index + 1,
     userId: 1,
     cardType,
-    displayCardNumber: `xxxxxxxxxxxx${digits}`,
+    displayCardNumber: `xxxxxxxxxxxx${lastDigits}`,
   }));

@@ -5,20 +5,20 @@ export interface DeliveryType {
   code: string;
   name: Text;
   /**
-   * Shipment fields by name: `needs` for fields that are always required, `acceptsField` for those that only some
-   * courier services require.
+   * The shipment fields of this delivery type. Fields marked `needs` are always required. Fields marked
+   * `takes` are only required by the `planned` courier service.
    */
   fields: Record<string, 'takes' | 'needs'>;
 }
 
-const addressFields = { delivery_address_id: 'needs', courier_service_id: 'needs' } as const;
+const courierDeliveryFields = { delivery_address_id: 'needs', courier_service_id: 'needs' } as const;
 
 const deliveryTypes: DeliveryType[] = [
   {
     id: 1,
     code: 'shipped_from_warehouse',
     name: defineText('Home delivery', '送貨上門'),
-    fields: { ...addressFields, delivery_date: 'takes', delivery_time_slot_id: 'takes' },
+    fields: { ...courierDeliveryFields, delivery_date: 'takes', delivery_time_slot_id: 'takes' },
   },
   {
     id: 2,
@@ -30,7 +30,7 @@ const deliveryTypes: DeliveryType[] = [
     id: 3,
     code: 'delivered_by_store',
     name: defineText('Delivery by the restaurant', '餐廳外送'),
-    fields: { ...addressFields, pickup_store_id: 'needs' },
+    fields: { ...courierDeliveryFields, pickup_store_id: 'needs' },
   },
   { id: 4, code: 'take_home', name: defineText('Served at your table', '送到您的枱'), fields: {} },
   {
@@ -44,7 +44,7 @@ const deliveryTypes: DeliveryType[] = [
 export const getDeliveryType = (code: string) =>
   deliveryTypes.find((type) => type.code === code) as DeliveryType;
 
-/** New carts get the first delivery type of their channel. */
+/** Codes of the delivery types that each channel offers. New carts start with the first one. */
 export const deliveryTypesByChannel: Record<string, string[]> = {
   ecom: ['shipped_from_warehouse', 'collect_at_store'],
   delivery: ['delivered_by_store'],
@@ -101,7 +101,7 @@ export const courierServices: CourierService[] = [
 
 export const findCourierService = (id: number | null) => courierServices.find((service) => service.id === id);
 
-export const timeSlots = [
+export const deliveryTimeSlots = [
   { id: 1, label: '09:00 – 13:00', fromTime: '09:00', toTime: '13:00' },
   { id: 2, label: '13:00 – 18:00', fromTime: '13:00', toTime: '18:00' },
   { id: 3, label: '18:00 – 21:00', fromTime: '18:00', toTime: '21:00' },

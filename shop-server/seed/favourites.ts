@@ -3,8 +3,8 @@ import type { Clock } from '../state/clock';
 import type { Favourite } from '../state/records';
 
 /**
- * Builds 30 favourites, so that the list has a second page. Leaves out `specialProducts`, so that tests can
- * add them.
+ * Builds 30 favourites, which fill more than one page of the list. Omits `specialProducts`, so that tests can
+ * add them to the favourites.
  */
 export const buildFavourites = (clock: Clock, { products, colorOptions }: Catalogue): Favourite[] =>
   products

@@ -14,16 +14,17 @@ import type { Shop } from '../state/shop';
 import { createStableUuid, defineText } from '../wire/text';
 
 interface OrderSeed {
-  /** `[days monthsAgo, time of day]`, or the number of minutes ago for today's orders. */
+  /** `[days ago, time of day]`, or the number of minutes ago for today's orders. */
   placedAt: [number, string] | number;
   channel?: string;
   /**
-   * SKU codes with quantities, such as "MUG-37-yellow 2". A leading "+" marks an add-on of the item before.
+   * Comma-separated SKU codes with their quantities, such as "MUG-37-yellow 2". A leading "+" marks an add-on
+   * for the main item before it.
    */
   items: string;
   state?: Order['state'];
   shipmentState?: ShipmentState;
-  /** ID of the payment provider and type of the card. Null if there was nothing to pay. */
+  /** Payment provider ID and card type. Null if there was nothing to pay. */
   payment?: [number, string] | null;
   shipment?: Partial<CartShipment>;
   benefits?: Benefit[];
@@ -39,8 +40,10 @@ function parseCartLines(shop: Shop, items: string): CartLine[] {
     const [code = '', quantity = '1'] = item.replace('+', '').split(' ');
     const mainLine = lines.findLast(({ parentIdentifierUuid }) => parentIdentifierUuid === null);
     const parentLine = item.startsWith('+') && mainLine ? mainLine : undefined;
-    const product = shop.index.productById.get(shop.index.skuById.get(mainLine?.skuId ?? 0)?.productId ?? 0);
-    const section = product?.addons.find(({ products }) => products.includes(code));
+    const mainProduct = shop.index.productById.get(
+      shop.index.skuById.get(mainLine?.skuId ?? 0)?.productId ?? 0,
+    );
+    const addonSection = mainProduct?.addons.find(({ products }) => products.includes(code));
     const id = shop.nextId('cartLine');
     lines.push({
       id,
@@ -49,7 +52,7 @@ function parseCartLines(shop: Shop, items: string): CartLine[] {
       groupUuid: parentLine?.groupUuid ?? createStableUuid('group', id),
       identifierUuid: createStableUuid('line', id),
       parentIdentifierUuid: parentLine?.identifierUuid ?? null,
-      productAddonId: parentLine ? (section?.id ?? null) : null,
+      productAddonId: parentLine ? (addonSection?.id ?? null) : null,
       customerRemark: '',
       placeOrderSequence: null,
     });
@@ -96,7 +99,7 @@ function createPaymentRequest(
   };
 }
 
-/** Returns the time `minutesAgo` minutes ago, but no earlier than midnight. */
+/** Returns the time `minutesAgo` minutes ago, but never before the start of today. */
 const getTimeEarlierToday = ({ clock }: Shop, minutesAgo: number) =>
   new Date(Math.max(clock.daysFromToday(0, '00:00').getTime(), clock.minutesFromNow(-minutesAgo).getTime()));
 
@@ -162,13 +165,17 @@ function addSampleOrder(shop: Shop, seed: OrderSeed, overrides: Partial<Order> =
   return order;
 }
 
+/**
+ * Adds instructions for paying at a bank or convenience store, as an object (`fields`) or a query string
+ * (`text`).
+ */
 const addOfflineParams =
   (params: string, format: 'fields' | 'text') =>
   (order: Order, { clock }: Shop) => {
-    const [request] = order.paymentRequests;
-    if (!request) return;
+    const [paymentRequest] = order.paymentRequests;
+    if (!paymentRequest) return;
     const query = `${params}&ExpireDate=${dayjs(clock.daysFromToday(3)).format('YYYY-MM-DD')}`;
-    request.offlineParams = format === 'text' ? query : Object.fromEntries(new URLSearchParams(query));
+    paymentRequest.offlineParams = format === 'text' ? query : Object.fromEntries(new URLSearchParams(query));
   };
 
 const createTakeAwayFields = (storeId: number) => ({
@@ -197,8 +204,8 @@ function splitShipment(order: Order, shop: Shop) {
 }
 
 /**
- * Adds return requests for a single item each: the first for the order's first line, the second for its
- * second line, and so on.
+ * Adds return requests with one item each. The first request is for the order's first line, the second
+ * request for the second line, and so on.
  */
 const addReturnRequests =
   (
@@ -320,7 +327,7 @@ const orderSeeds: OrderSeed[] = [
   },
 ];
 
-const ordersToClaim: [referenceNumber: string, given: Partial<Order>][] = [
+const ordersToClaim: [referenceNumber: string, overrides: Partial<Order>][] = [
   ['OR-READY', { userId: null }],
   [
     'OR-TABLE',
@@ -332,8 +339,8 @@ const ordersToClaim: [referenceNumber: string, given: Partial<Order>][] = [
 ];
 
 /**
- * Adds the orders of the sample customer Every Member, oldest first, and orders for testing how customers
- * claim an order.
+ * Adds the orders of the sample customer "Every Member", oldest first. Also adds orders for testing how
+ * customers claim an order that is not in their account.
  */
 export function addSampleOrders(shop: Shop) {
   for (const seed of orderSeeds) addSampleOrder(shop, seed);

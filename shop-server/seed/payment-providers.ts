@@ -12,21 +12,22 @@ export interface PaymentProvider {
   paymentProviderInternalCode: string;
   allowGeneratePaymentToken: boolean;
   /**
-   * How customers pay: on a web page (`form`, `fetched page` and `page`), in the app's own card form
-   * (`sheet`), or after ordering (`later`).
+   * How customers pay. The app opens a payment page by submitting a form (`form`), by fetching its HTML
+   * (`fetched page`) or by loading its URL (`page`). `sheet` is the app's own card form. With `later`,
+   * customers pay after ordering.
    */
   paymentFlow: 'form' | 'fetched page' | 'page' | 'sheet' | 'later';
   excludedChannels: string[];
 }
 
-const createCardIcon = (colour: string, mark: string) =>
+const createCardIcon = (colour: string, logoSvg: string) =>
   createSvgUrl(
-    `<rect x="1" y="1" width="38" height="21" rx="3" fill="#ffffff" stroke="#c4c7c9"/><rect x="1" y="5" width="38" height="4" fill="${colour}"/>${mark}`,
+    `<rect x="1" y="1" width="38" height="21" rx="3" fill="#ffffff" stroke="#c4c7c9"/><rect x="1" y="5" width="38" height="4" fill="${colour}"/>${logoSvg}`,
     40,
     23,
   );
 
-const circles =
+const circlesLogo =
   '<circle cx="28" cy="15" r="4" fill="#c0322b"/><circle cx="33" cy="15" r="4" fill="#d9a032" opacity=".85"/>';
 const createWalletIcon = (colour: string, symbolPath: string) =>
   createSvgUrl(
@@ -71,7 +72,7 @@ export const paymentProviders: PaymentProvider[] = [
     1,
     'cybersource/cybs_vm',
     defineText('Credit card', '信用卡'),
-    createCardIcon('#243447', circles),
+    createCardIcon('#243447', circlesLogo),
     'form',
     {
       allowGeneratePaymentToken: true,
@@ -82,7 +83,7 @@ export const paymentProviders: PaymentProvider[] = [
     2,
     'cybersource/cybs_vm_token',
     defineText('Saved card', '已儲存的信用卡'),
-    createCardIcon('#243447', circles),
+    createCardIcon('#243447', circlesLogo),
     'form',
     {
       excludedChannels: [],
@@ -117,7 +118,7 @@ export const paymentProviders: PaymentProvider[] = [
     createWalletIcon('#3d5a80', 'M13 12l5 4 9-9'),
     'page',
   ),
-  // The app offers this provider only on phones that have WeChat installed.
+  // The app only offers this provider on phones that have WeChat installed.
   createProvider(
     9,
     'qfpay_overseas/wechat_h5_web_mainland_hk',

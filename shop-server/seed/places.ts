@@ -1,5 +1,6 @@
 import { defineText, type Text } from '../wire/text';
 
+/** A place that the fake maps service can find. */
 export interface Place {
   kind: 'premise' | 'street_address' | 'country';
   premise: Text;

@@ -15,7 +15,7 @@ type ProductRow = [
   originalPrice?: number,
 ];
 
-const rows: ProductRow[] = [
+const productRows: ProductRow[] = [
   [
     'jumper',
     'knitwear',
@@ -127,7 +127,7 @@ const rows: ProductRow[] = [
   ['juice', 'drinks', 'Fresh orange juice', '鮮橙汁', 34, '', ''],
 ];
 
-export const plainProducts: ProductSeed[] = rows.map(
+export const plainProducts: ProductSeed[] = productRows.map(
   ([drawing, category, en, zh, price, brand, colours, sizes, originalPrice], index) => ({
     code: `${drawing.toUpperCase()}-${index + 10}`,
     title: defineText(en, zh),
@@ -187,13 +187,13 @@ const generatedColours = [
 /** Generates more products, with English titles only, for testing long lists. */
 export const generateProducts = (count: number): ProductSeed[] =>
   Array.from({ length: count }, (_, index) => {
-    const kindIndex = index % generatedDrawings.length;
-    const drawing = generatedDrawings[kindIndex] as string;
+    const drawingIndex = index % generatedDrawings.length;
+    const drawing = generatedDrawings[drawingIndex] as string;
     return {
       code: `GEN-${String(index + 1).padStart(5, '0')}`,
       title: `${drawing[0]?.toUpperCase()}${drawing.slice(1)} no. ${index + 1}`,
       drawing,
-      category: generatedCategories[kindIndex] as string,
+      category: generatedCategories[drawingIndex] as string,
       brand: 'Sundry & Sons',
       price: 50 + ((index * 37) % 900),
       colours: [generatedColours[index % generatedColours.length] as string],

@@ -43,8 +43,8 @@ const mugSiblings = {
 };
 
 /**
- * Products that each cover a special case, such as add-ons or a missing picture. See `plainProducts` for the
- * others.
+ * Products that each cover a special case, such as add-ons or a missing picture. `plainProducts` has the
+ * ordinary ones.
  */
 export const specialProducts: ProductSeed[] = [
   {
@@ -56,7 +56,7 @@ export const specialProducts: ProductSeed[] = [
     price: 480,
     colours: ['indigo', 'white'],
     sizes: ['S', 'M', 'L'],
-    sizeGuide: true,
+    hasSizeGuide: true,
     labels: ['made-here'],
     skuOverrides: {
       'indigo/S': { upc: '2000000000015' },
@@ -80,7 +80,7 @@ export const specialProducts: ProductSeed[] = [
     ],
     sizes: ['S', 'M', 'L', 'XL'],
     labels: ['new'],
-    sizeGuide: true,
+    hasSizeGuide: true,
   },
   {
     code: 'COAT-01',
@@ -94,7 +94,7 @@ export const specialProducts: ProductSeed[] = [
     sizes: ['S', 'M', 'L'],
     labels: ['new', 'last-chance', 'made-here'],
     attributes: coatAttributes,
-    sizeGuide: true,
+    hasSizeGuide: true,
   },
   {
     code: 'SOCK-01',

@@ -7,7 +7,7 @@ import { brands } from './taxonomy';
 type MessageRow = [title: Text, content: Text, picture: string | null, data: PushMessage['data']];
 
 /** Builds one message for each `data.type` that the app can open. */
-function buildMessageOfEachType(shop: Shop): MessageRow[] {
+function buildMessageForEachType(shop: Shop): MessageRow[] {
   const findProduct = (code: string) => shop.index.productByCode.get(code);
   const getProductId = (code: string) => String(findProduct(code)?.id);
   const navyCoat = shop.index.colorOptionsByProduct.get(findProduct('COAT-01')?.id ?? 0)?.[1];
@@ -102,9 +102,11 @@ const buildBackInStockMessages = ({ products }: Shop): MessageRow[] =>
       { type: 'product', id: String(product.id) },
     ]);
 
-/** Builds the inbox, newest message first. Three messages are from today, and five are unread. */
+/**
+ * Builds the push messages in the inbox, newest first. Three messages are from today, and five are unread.
+ */
 export const buildPushMessages = (shop: Shop): PushMessage[] =>
-  [...buildMessageOfEachType(shop), ...buildBackInStockMessages(shop)].map(
+  [...buildMessageForEachType(shop), ...buildBackInStockMessages(shop)].map(
     ([title, content, picture, data], index) => {
       const timeToday = new Date(
         Math.max(

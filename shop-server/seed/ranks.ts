@@ -70,17 +70,17 @@ export const ranks: CustomerRank[] = [
 
 export const defaultRank = 'base';
 
-const icon = createSvgUrl(
+const rankIcon = createSvgUrl(
   '<path d="M24 6l5 13 13 5-13 5-5 13-5-13L6 24l13-5Z" fill="none" stroke="#ffffff" stroke-width="3" stroke-linejoin="round"/>',
 );
 
 export const getRank = (code: string) => ranks.find((rank) => rank.code === code) as CustomerRank;
 
 /**
- * In `shortDescription`, the app shows the items of an `<ol>` as benefits of the rank, and those of a `<ul>`
- * as locked.
+ * The app shows the `<ol>` items in `shortDescription` as the rank's benefits, and the `<ul>` items as locked
+ * benefits.
  */
-export const rankView = ({ benefits, points, ...rest }: CustomerRank) => {
+export const toRankView = ({ benefits, points, ...rest }: CustomerRank) => {
   const renderList = (translate: (text: Text) => string, tag: string, items: Text[]) =>
     items.length ? `<${tag}>${items.map((item) => `<li>${translate(item)}</li>`).join('')}</${tag}>` : '';
   const lockedBenefits = [pointPerDollar, memberPrices, birthdayGift, kitchenEvenings, earlySales].filter(
@@ -92,7 +92,7 @@ export const rankView = ({ benefits, points, ...rest }: CustomerRank) => {
   return {
     ...rest,
     points: `${points}.0`,
-    iconDataUri: icon,
+    iconDataUri: rankIcon,
     shortDescription: buildText(
       (translate) =>
         `<h1>${translate(condition)}</h1><h2>${translate(defineText('Your benefits', '您的禮遇'))}</h2>` +

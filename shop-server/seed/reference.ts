@@ -1,5 +1,5 @@
 import { defineText, type Text } from '../wire/text';
-import { areas } from './areas';
+import { statesByCountry } from './areas';
 import { storeBrands } from './store-brands';
 
 export interface CommerceChannel {
@@ -20,16 +20,16 @@ const createChannel = (
   { menuNotFilters = [] as string[], useMenuCodeFilter = false } = {},
 ): CommerceChannel => ({ id, code, name, departments, menuNotFilters, useMenuCodeFilter });
 
-const kitchenOptions = { menuNotFilters: ['commerce_channel'] };
+const kitchenChannelOptions = { menuNotFilters: ['commerce_channel'] };
 
 export const membershipChannel = 'membership_upgrade';
 
 export const channels: CommerceChannel[] = [
   createChannel(1, 'ecom', defineText('Online shop', '網上商店'), ['wear', 'home', 'gifts']),
-  createChannel(2, 'delivery', defineText('Delivery', '外送'), ['kitchen'], kitchenOptions),
-  createChannel(3, 'take_away', defineText('Take-Away', '外賣自取'), ['kitchen'], kitchenOptions),
+  createChannel(2, 'delivery', defineText('Delivery', '外送'), ['kitchen'], kitchenChannelOptions),
+  createChannel(3, 'take_away', defineText('Take-Away', '外賣自取'), ['kitchen'], kitchenChannelOptions),
   createChannel(4, 'dine_in', defineText('Dine-in', '堂食'), ['kitchen'], {
-    ...kitchenOptions,
+    ...kitchenChannelOptions,
     useMenuCodeFilter: true,
   }),
   createChannel(5, membershipChannel, defineText('Membership', '會籍'), []),
@@ -40,7 +40,7 @@ export const kitchenChannels = channels
   .filter(({ departments }) => departments.includes('kitchen'))
   .map(({ code }) => code);
 
-export const channelView = ({ id, code, name, menuNotFilters, useMenuCodeFilter }: CommerceChannel) => ({
+export const toChannelView = ({ id, code, name, menuNotFilters, useMenuCodeFilter }: CommerceChannel) => ({
   id,
   code,
   name,
@@ -61,7 +61,7 @@ const createCurrency = (code: string, symbol: string, disambiguateSymbol: string
 
 export const currencies = [createCurrency('HKD', '$', 'HK$', 2), createCurrency('TWD', 'NT$', 'NT$', 0)];
 
-/** Formats an amount for the shop server's own messages and pages. */
+/** Formats an amount for the messages and web pages of the shop server. */
 export function formatPrice(currencyCode: string, amount: number) {
   const { disambiguateSymbol = '', decimalPlaces = 2 } =
     currencies.find(({ code }) => code === currencyCode)?.formatData ?? {};
@@ -95,7 +95,7 @@ interface FieldRules {
   choices?: Choice[];
 }
 
-const createDefinition = (
+const createMetaDefinition = (
   id: number,
   path: `${MetaDefinition['metaModelName']}.${string}`,
   fieldName: Text,
@@ -118,17 +118,17 @@ const createDefinition = (
 
 const createChoice = (value: string, en: string, zh: string): Choice => ({ value, name: defineText(en, zh) });
 
-export const districtChoices: Choice[] = (areas.HK ?? []).flatMap((state) =>
+export const districtChoices: Choice[] = (statesByCountry.HK ?? []).flatMap((state) =>
   state.cities.flatMap((city) => city.districts.map(({ code, name }) => ({ name, value: code }))),
 );
 
 export const metaDefinitions: MetaDefinition[] = [
-  createDefinition(1, 'sku.menu_not_filter', defineText('Not sold in', '不適用於')),
-  createDefinition(2, 'sku.menu_code_filter', defineText('Menus', '餐單')),
-  createDefinition(3, 'store.brand', defineText('Brand', '品牌'), {
+  createMetaDefinition(1, 'sku.menu_not_filter', defineText('Not sold in', '不適用於')),
+  createMetaDefinition(2, 'sku.menu_code_filter', defineText('Menus', '餐單')),
+  createMetaDefinition(3, 'store.brand', defineText('Brand', '品牌'), {
     choices: storeBrands.map(({ code, name }) => ({ name, value: code })),
   }),
-  createDefinition(4, 'store.cuisine', defineText('Cuisine', '菜式'), {
+  createMetaDefinition(4, 'store.cuisine', defineText('Cuisine', '菜式'), {
     choices: [
       createChoice('cantonese', 'Cantonese', '粵菜'),
       createChoice('noodles', 'Noodles', '粉麵'),
@@ -136,8 +136,8 @@ export const metaDefinitions: MetaDefinition[] = [
       createChoice('bakery', 'Bakery', '麵包店'),
     ],
   }),
-  createDefinition(5, 'store.district', defineText('District', '地區'), { choices: districtChoices }),
-  createDefinition(6, 'store.amenities', defineText('Facilities', '設施'), {
+  createMetaDefinition(5, 'store.district', defineText('District', '地區'), { choices: districtChoices }),
+  createMetaDefinition(6, 'store.amenities', defineText('Facilities', '設施'), {
     choices: [
       createChoice('wifi', 'Free Wi-Fi', '免費 Wi-Fi'),
       createChoice('parking', 'Parking', '泊車'),
@@ -146,19 +146,19 @@ export const metaDefinitions: MetaDefinition[] = [
       createChoice('terrace', 'Terrace', '露天座位'),
     ],
   }),
-  createDefinition(7, 'user.user_prefer_district', defineText('Preferred district', '常用地區'), {
+  createMetaDefinition(7, 'user.user_prefer_district', defineText('Preferred district', '常用地區'), {
     choices: districtChoices,
   }),
-  createDefinition(8, 'user.user_agreement_terms', defineText('Terms and conditions', '條款及細則'), {
+  createMetaDefinition(8, 'user.user_agreement_terms', defineText('Terms and conditions', '條款及細則'), {
     type: 'boolean',
     required: true,
     format: 'true',
     formatMessage: defineText('Please accept the terms and conditions.', '請同意條款及細則。'),
   }),
-  createDefinition(9, 'user.user_agreement_pics', defineText('News and offers', '最新消息及優惠'), {
+  createMetaDefinition(9, 'user.user_agreement_pics', defineText('News and offers', '最新消息及優惠'), {
     type: 'boolean',
   }),
-  createDefinition(10, 'cart.tw_invoice_type', defineText('Invoice', '發票'), {
+  createMetaDefinition(10, 'cart.tw_invoice_type', defineText('Invoice', '發票'), {
     choices: [
       createChoice('duplicate', 'Personal invoice', '二聯式發票'),
       createChoice('triplicate', 'Company invoice', '三聯式發票'),
@@ -166,13 +166,13 @@ export const metaDefinitions: MetaDefinition[] = [
       createChoice('donate', 'Donate the invoice', '捐贈發票'),
     ],
   }),
-  createDefinition(11, 'cart.tw_invoice_uniform_sn', defineText('Company number', '統一編號'), {
+  createMetaDefinition(11, 'cart.tw_invoice_uniform_sn', defineText('Company number', '統一編號'), {
     format: '^\\d{8}$',
     formatMessage: defineText('A company number has eight digits.', '統一編號為八位數字。'),
   }),
-  createDefinition(12, 'cart.tw_invoice_title', defineText('Company name', '公司抬頭')),
-  createDefinition(13, 'cart.tw_invoice_electronic_mobile_barcode', defineText('Barcode', '手機條碼')),
-  createDefinition(14, 'cart.tw_invoice_donate', defineText('Donate to', '捐贈對象'), {
+  createMetaDefinition(12, 'cart.tw_invoice_title', defineText('Company name', '公司抬頭')),
+  createMetaDefinition(13, 'cart.tw_invoice_electronic_mobile_barcode', defineText('Barcode', '手機條碼')),
+  createMetaDefinition(14, 'cart.tw_invoice_donate', defineText('Donate to', '捐贈對象'), {
     choices: [
       createChoice('001', 'Harbour Animal Home', '港灣動物之家'),
       createChoice('002', 'Reading for All', '全民閱讀基金'),

@@ -10,15 +10,15 @@ export interface Reservation {
   state: 'pending' | 'fulfilled' | 'canceled';
 }
 
-/** Returns the given time on Sunday of this week, or the time an hour ago if that is earlier. */
+/** Returns the given time on the most recent Sunday (possibly today), but never later than an hour ago. */
 function getTimeEarlierThisWeek(clock: Clock, time: string) {
   const sunday = clock.daysFromToday(-clock.now().getDay(), time);
   return new Date(Math.min(sunday.getTime(), clock.minutesFromNow(-60).getTime()));
 }
 
 /**
- * Builds the reservations of the sample customer Every Member: two upcoming, one cancelled, two attended and
- * one missed.
+ * Builds the reservations of the sample customer "Every Member": two upcoming, one cancelled, two attended
+ * and one missed.
  */
 export const buildReservations = (clock: Clock): Reservation[] =>
   (

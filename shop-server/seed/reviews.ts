@@ -49,7 +49,10 @@ const dishReviews: typeof productReviews = [
 
 const reviewCounts: Record<string, number> = { 'LAMP-01': 12, 'SHIRT-01': 3, 'COAT-01': 2 };
 
-/** Builds the reviews of each product, newest first: 12 for the lamp, and up to four for the others. */
+/**
+ * Builds the product reviews, newest first. "LAMP-01" has 12 reviews, and the other products have up to four
+ * each.
+ */
 export const buildReviews = (clock: Clock, { products }: Catalogue): Review[] =>
   products
     .filter(({ department, code }) => department && !code.startsWith('GEN-'))

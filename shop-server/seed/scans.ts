@@ -1,6 +1,6 @@
 import type { Catalogue } from '../state/catalogue';
 
-/** A single physical item with its own code, such as one jacket in a store. */
+/** A single physical item with its own QR code, such as one particular jacket in a store. */
 export interface TaggedItem {
   id: number;
   ref: string;
@@ -9,7 +9,7 @@ export interface TaggedItem {
   sold: boolean;
 }
 
-/** A product list that a kiosk has created for a customer. */
+/** A shopping list from a kiosk in a store. Customers scan its QR code to add the products to their cart. */
 export interface DataBin {
   slugName: string;
   data: { skus: { skuId: number; qty: number }[]; status: string; closedAt: string | null };
@@ -17,7 +17,7 @@ export interface DataBin {
 
 const findSkuId = ({ skus }: Catalogue, code: string) => skus.find((sku) => sku.code === code)?.id ?? 0;
 
-export const buildItems = (catalogue: Catalogue): TaggedItem[] => [
+export const buildTaggedItems = (catalogue: Catalogue): TaggedItem[] => [
   { id: 1, ref: 'LV-0001', skuId: findSkuId(catalogue, 'JACKET-12-navy-M'), owned: false, sold: false },
   { id: 2, ref: 'LV-0002', skuId: findSkuId(catalogue, 'COAT-01-camel-M'), owned: false, sold: true },
   { id: 3, ref: 'LV-0003', skuId: findSkuId(catalogue, 'LAMP-01-mustard'), owned: true, sold: true },

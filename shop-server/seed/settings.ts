@@ -3,11 +3,11 @@ import { translationOverrides } from './translations';
 
 export interface Setting {
   name: string;
-  /** Sent as it is, without converting its keys to snake case. */
+  /** Sent to the app unchanged, without converting its keys to snake case. */
   value: unknown;
 }
 
-/** Creates the value of a setting that has a text for each locale. */
+/** Creates a setting value with a text for each locale. */
 const createLocalisedText = (en: string, zhHk: string, zhCn: string) => ({
   'en-HK': en,
   'zh-HK': zhHk,

@@ -16,6 +16,10 @@ export interface Store {
   long: number;
   hours: 'day' | 'always' | 'closed now' | 'none';
   about: Text;
+  /**
+   * Where the app finds the booking URL: in the reservation details (`page`), or only in the store's `meta`
+   * (`address`).
+   */
   booking: 'page' | 'address' | null;
   orderMethodShortcuts: string[];
   disableTakeAwayOrdering: boolean;
@@ -28,7 +32,7 @@ type StoreRow = [
   district: string,
   districtZh: string,
   buildingAndStreet: string,
-  inChinese: string,
+  buildingAndStreetZh: string,
   lat: number,
   long: number,
 ];
@@ -111,12 +115,12 @@ function createStore(row: StoreRow, index: number): Store {
       : 'lanvoy_corner';
   const [building = '', street = ''] = buildingAndStreet.split(', ');
   const [buildingZh = '', ...streetZh] = buildingAndStreetZh.split(' ');
-  const [en, zh] = brandNames[brand] as [string, string];
+  const [brandName, brandNameZh] = brandNames[brand] as [string, string];
   return {
     id: (isShop ? 100 : 200) + storeNumber,
     code,
     kind: isShop ? 'shop' : 'restaurant',
-    name: defineText(`${en} ${district}`, `${zh} ${districtZh}`),
+    name: defineText(`${brandName} ${district}`, `${brandNameZh} ${districtZh}`),
     building: defineText(building, buildingZh),
     street: defineText(street, streetZh.join(' ')),
     district: defineText(district, districtZh),

@@ -39,6 +39,7 @@ const createIcon = (path: string) =>
     `<path d="${path}" fill="none" stroke="#282828" stroke-width="2.6" stroke-linecap="round" stroke-linejoin="round"/>`,
   );
 
+/** A reason for calling the staff to the table. */
 export interface OperationReason {
   id: number;
   code: string;

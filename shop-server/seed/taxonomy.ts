@@ -283,13 +283,13 @@ const flattenCategories = (categories: Category[]): Category[] =>
 
 export const allCategories = departments.flatMap(({ categories }) => flattenCategories(categories));
 
-const chineseCharacter = /[\u3400-\u9fff]/;
+const chineseCharacterPattern = /[\u3400-\u9fff]/;
 
-const getSortRank = (name: string) => (/^\d/.test(name) ? 0 : chineseCharacter.test(name) ? 2 : 1);
+const getSortRank = (name: string) => (/^\d/.test(name) ? 0 : chineseCharacterPattern.test(name) ? 2 : 1);
 
 /**
- * Sorts names that start with a digit first, and names with Chinese characters last. Ignores case and
- * accents.
+ * Compares two names for sorting. Names that start with a digit come first, and names with Chinese characters
+ * come last. Ignores case and accents.
  */
 export const compareNames = (name: string, otherName: string) =>
   getSortRank(name) - getSortRank(otherName) ||
@@ -302,7 +302,7 @@ export interface Brand {
   detailsPlainText: Text;
 }
 
-/** Invented brands. Each has at least one product. */
+/** Fictional brands. Each one has at least one product. */
 const brandRows: [name: string, en: string, zh: string][] = [
   [
     '1908 Press',
@@ -396,14 +396,14 @@ export const sizes = [
   ['OS', 'One size', '均碼'],
 ].map(([code = '', en = '', zh = '']) => ({ code, name: defineText(en, zh) }));
 
-/** The codes from the department down to the category, by category code. */
+/** The path of codes from the department to the category, by category code. */
 const categoryPaths = new Map<string, string[]>();
-const addPaths = (categories: Category[], parentCodes: string[]) => {
+const addCategoryPaths = (categories: Category[], parentCodes: string[]) => {
   for (const { code, children } of categories) {
     categoryPaths.set(code, [...parentCodes, code]);
-    addPaths(children, [...parentCodes, code]);
+    addCategoryPaths(children, [...parentCodes, code]);
   }
 };
-for (const { code, categories } of departments) addPaths(categories, [code]);
+for (const { code, categories } of departments) addCategoryPaths(categories, [code]);
 
 export const getCategoryPath = (category: string) => categoryPaths.get(category) ?? [];

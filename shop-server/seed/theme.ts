@@ -7,7 +7,7 @@ const restaurantCodes = Array.from({ length: 8 }, (_, index) => `K${String(index
 const disabledButtonColours = { background: '#e4e4e4', border: '#e4e4e4', text: '#5c5c5c' };
 
 /** The brand's colours and images. Keep a contrast of at least 4.5:1 between text and background. */
-const variables = {
+const themeVariables = {
   colors: {
     base: {
       primary: '#9a3b26',
@@ -119,7 +119,7 @@ const accountMenuItems = [
 
 const paymentIcons = ['PaymentIconVisa', 'PaymentIconMastercard', 'PaymentIconJcb'];
 
-const screens = {
+const screenOptions = {
   home: {
     delivery: { content_group: 'mobile_home_kitchen' },
     take_away: { content_group: 'mobile_home_kitchen' },
@@ -181,7 +181,7 @@ const screens = {
 };
 
 export const themeConfiguration = {
-  variables,
+  variables: themeVariables,
   start_screen: { member: 'App', guest: 'App' },
   ratio_store_detail: '4:3',
   ratio_store_locator_thumbnail: '3:2',
@@ -214,5 +214,5 @@ export const themeConfiguration = {
     membership_card: { enable_member_qrcode: true },
     product_card: { max_no_of_custom_label: 2 },
   },
-  screens,
+  screens: screenOptions,
 };

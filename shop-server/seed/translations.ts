@@ -1,4 +1,4 @@
-/** Chinese date formats, for all translation keys that contain one. */
+/** Chinese versions of all translations that are date formats. */
 const chineseDateFormats = {
   screens: {
     coupons: { sectionHeader: { expiresAtDateFormat: 'YYYY年M月' } },
@@ -10,11 +10,11 @@ const chineseDateFormats = {
   ui: { moment: { longDateFormat: { L: 'YYYY年M月D日', l: 'YYYY年M月D日' } } },
 };
 
-const createPointsTexts = (html: string) => ({
+const createPointsTexts = (pointsHtml: string) => ({
   account: {
     accountHeader: {
       membershipUpgradeProgress: { amounts: '{{value}}分 / {{total}}分' },
-      loyaltyPoints: { default: { html } },
+      loyaltyPoints: { default: { html: pointsHtml } },
     },
   },
   pointsExpiry: { ...chineseDateFormats.screens.pointsExpiry, item: { pointUnit: '{{points}}分' } },
@@ -22,24 +22,24 @@ const createPointsTexts = (html: string) => ({
 });
 
 interface CheckoutTexts {
-  button: string;
-  confirmation: string;
-  /** Title of the dialogs that say what is missing before the customer can pay. */
+  continueButton: string;
+  confirmationHtml: string;
+  /** Title of the dialogs that appear if details are missing at checkout. */
   missingDetailsTitle: string;
-  takeAwayTime: string;
-  /** Location and time of the pickup, shown when the customer confirms the order before paying. */
+  missingTakeAwayTimeHtml: string;
+  /** Pickup location and time, shown when the customer confirms the order before paying. */
   pickupDetails?: string;
-  terms: string;
+  termsHtml: string;
   acceptedPayments: string;
-  deliveryMethod: string;
-  /** Dialog for customers with an unpaid order, shown before they check out again or change the cart. */
+  deliveryMethodLabel: string;
+  /** Dialog that appears when a customer with an unpaid order checks out again or changes the cart. */
   unpaidOrder: { title: string; html: string };
-  /** Dialog that suggests a coupon. */
+  /** Dialog that suggests applying a coupon. */
   couponReminder?: { title: string; html: string; buttons: { apply: string } };
 }
 
-/** Keys of the checkout dialogs that say what is missing. */
-const missingDetailsDialogs = [
+/** Translation keys of the dialogs that appear if details are missing at checkout. */
+const missingDetailsDialogKeys = [
   'agree',
   'billingAddress',
   'deliveryAddress',
@@ -52,47 +52,49 @@ const missingDetailsDialogs = [
 
 /**
  * Creates the checkout texts. They mention the payment instead of the order, because diners have already
- * ordered when they check out.
+ * placed their order when they check out.
  */
 const createCheckoutTexts = (texts: CheckoutTexts) => ({
   checkout: {
-    agreeTerms: texts.terms,
-    footerView: { button: texts.button },
+    agreeTerms: texts.termsHtml,
+    footerView: { button: texts.continueButton },
     modalDialog: {
-      ...Object.fromEntries(missingDetailsDialogs.map((key) => [key, { title: texts.missingDetailsTitle }])),
-      pickupTime: { title: texts.missingDetailsTitle, html: texts.takeAwayTime },
+      ...Object.fromEntries(
+        missingDetailsDialogKeys.map((key) => [key, { title: texts.missingDetailsTitle }]),
+      ),
+      pickupTime: { title: texts.missingDetailsTitle, html: texts.missingTakeAwayTimeHtml },
       ...(texts.couponReminder && { discountReminder: texts.couponReminder }),
     },
     paymentsAccepted: { title: texts.acceptedPayments },
   },
   checkoutOrderConfirmation: {
-    descriptionHtml: texts.confirmation,
+    descriptionHtml: texts.confirmationHtml,
     ...(texts.pickupDetails && {
       shipment: {
         htmlByType: { takeAway: texts.pickupDetails, diningMode: { pickup: texts.pickupDetails } },
       },
     }),
   },
-  memberCart: { agreeTerms: texts.terms },
+  memberCart: { agreeTerms: texts.termsHtml },
   modalDialog: { modalParams: { declineOrderConfirmation: texts.unpaidOrder } },
-  // Label the courier as the delivery method, because the sample's couriers have names such as "By bicycle".
-  orderDetail: { deliveryAddressPanel: { shippingInfo: { shippingCompany: texts.deliveryMethod } } },
+  // Label the courier as the delivery method, because the sample couriers have names such as "By bicycle".
+  orderDetail: { deliveryAddressPanel: { shippingInfo: { shippingCompany: texts.deliveryMethodLabel } } },
 });
 
-/** Texts that replace the app's own, by locale and translation key. */
+/** Texts that override the app's own translations, by locale and translation key. */
 export const translationOverrides = {
   'en-HK': {
     screens: {
       ...createCheckoutTexts({
-        button: 'Continue to Payment',
-        confirmation: '<h5>Ready to Pay?</h5> <p>You will be taken to our secure payment.</p>',
+        continueButton: 'Continue to Payment',
+        confirmationHtml: '<h5>Ready to Pay?</h5> <p>You will be taken to our secure payment.</p>',
         missingDetailsTitle: 'Before You Pay',
-        takeAwayTime: 'You must choose a Take-Away time to continue.',
+        missingTakeAwayTimeHtml: 'You must choose a Take-Away time to continue.',
         pickupDetails: '<rounded>Take-Away Location:<br /><em>{{location}}<br />{{time}}</em></rounded>',
-        terms:
+        termsHtml:
           '<p>I accept the <a href="terms-and-conditions"><u>Terms of Service</u></a> and <a href="privacy-policy"><u>Privacy Policy</u></a>.</p>',
         acceptedPayments: 'We accept credit and debit cards, e-wallets, bank transfer and cash',
-        deliveryMethod: 'Delivery Method',
+        deliveryMethodLabel: 'Delivery Method',
         unpaidOrder: {
           title: 'Unfinished Payment',
           html: '<p>You have an order that is waiting for payment. Would you like to continue or cancel the payment?</p>',
@@ -126,19 +128,19 @@ export const translationOverrides = {
     screens: {
       ...chineseDateFormats.screens,
       ...createCheckoutTexts({
-        button: '前往付款',
-        confirmation: '<h5>前往付款？</h5> <p>確認後，我們會帶您前往安全付款頁面。</p>',
+        continueButton: '前往付款',
+        confirmationHtml: '<h5>前往付款？</h5> <p>確認後，我們會帶您前往安全付款頁面。</p>',
         missingDetailsTitle: '未能前往付款',
-        takeAwayTime: '請先選擇外賣自取時間。',
+        missingTakeAwayTimeHtml: '請先選擇外賣自取時間。',
         couponReminder: {
           title: '使用優惠券？',
           html: '按「使用」即可使用此優惠券。',
           buttons: { apply: '使用' },
         },
-        terms:
+        termsHtml:
           '<p>我同意<a href="terms-and-conditions"><u>服務條款</u></a>及<a href="privacy-policy"><u>私隱政策</u></a>。</p>',
         acceptedPayments: '接受信用卡、扣賬卡、電子錢包、銀行轉賬及現金',
-        deliveryMethod: '送貨方式',
+        deliveryMethodLabel: '送貨方式',
         unpaidOrder: {
           title: '付款尚未完成',
           html: '<p>您有一張訂單正等待付款。您想繼續付款，還是取消付款？</p>',
@@ -154,14 +156,14 @@ export const translationOverrides = {
     screens: {
       ...chineseDateFormats.screens,
       ...createCheckoutTexts({
-        button: '去支付',
-        confirmation: '<h5>前往支付？</h5> <p>确认后，将为您跳转到安全支付页面。</p>',
+        continueButton: '去支付',
+        confirmationHtml: '<h5>前往支付？</h5> <p>确认后，将为您跳转到安全支付页面。</p>',
         missingDetailsTitle: '暂时无法支付',
-        takeAwayTime: '请先选择外带取餐时间。',
-        terms:
+        missingTakeAwayTimeHtml: '请先选择外带取餐时间。',
+        termsHtml:
           '<p>我同意<a href="terms-and-conditions"><u>服务条款</u></a>和<a href="privacy-policy"><u>隐私政策</u></a>。</p>',
         acceptedPayments: '支持银行卡、电子钱包、银行转账和现金',
-        deliveryMethod: '配送方式',
+        deliveryMethodLabel: '配送方式',
         unpaidOrder: {
           title: '支付尚未完成',
           html: '<p>您有一笔订单正在等待支付。您想继续支付，还是取消支付？</p>',
@@ -172,14 +174,14 @@ export const translationOverrides = {
   },
   'zh-TW': {
     screens: createCheckoutTexts({
-      button: '前往付款',
-      confirmation: '<h5>前往付款？</h5> <p>確認後，我們會帶您前往安全付款頁面。</p>',
+      continueButton: '前往付款',
+      confirmationHtml: '<h5>前往付款？</h5> <p>確認後，我們會帶您前往安全付款頁面。</p>',
       missingDetailsTitle: '還不能付款',
-      takeAwayTime: '請先選擇外帶取餐時間。',
-      terms:
+      missingTakeAwayTimeHtml: '請先選擇外帶取餐時間。',
+      termsHtml:
         '<p>我同意<a href="terms-and-conditions"><u>服務條款</u></a>與<a href="privacy-policy"><u>隱私權政策</u></a>。</p>',
       acceptedPayments: '接受信用卡、簽帳金融卡、電子支付、銀行轉帳與現金',
-      deliveryMethod: '配送方式',
+      deliveryMethodLabel: '配送方式',
       unpaidOrder: {
         title: '付款尚未完成',
         html: '<p>您有一筆訂單正在等待付款。您要繼續付款，還是取消付款？</p>',

@@ -1,5 +1,10 @@
 import dayjs from 'dayjs';
-import { deliveryTypesByChannel, findCourierService, getDeliveryType, timeSlots } from '../seed/delivery';
+import {
+  deliveryTimeSlots,
+  deliveryTypesByChannel,
+  findCourierService,
+  getDeliveryType,
+} from '../seed/delivery';
 import { toSnakeCaseKey } from '../wire/convert';
 import { ErrorResponse } from '../wire/errors';
 import type { Json, ShopRequest } from '../wire/shop-request';
@@ -97,7 +102,7 @@ function validateShipment({ shop }: ShopRequest, cart: Cart, shipmentChanges: Pa
   if (courierServiceId)
     assertValid(findCourierService(courierServiceId)?.deliveryType === cart.shipment.deliveryType);
   if (deliveryDate) assertValid(getDeliveryDates(shop).includes(deliveryDate));
-  if (deliveryTimeSlotId) assertValid(timeSlots.some(({ id }) => id === deliveryTimeSlotId));
+  if (deliveryTimeSlotId) assertValid(deliveryTimeSlots.some(({ id }) => id === deliveryTimeSlotId));
 }
 
 const shipmentFieldNames = [
@@ -112,15 +117,16 @@ const updateShipment: ActionHandler = (req, cart, action) => {
   const { shipment } = cart;
   assertValid(action.id === undefined || action.id === shipment.id);
   const supportsPickupStore = 'pickup_store_id' in getDeliveryType(shipment.deliveryType).fields;
-  const type =
+  const deliveryType =
     action.deliveryType ?? (action.pickupStoreId && !supportsPickupStore ? 'collect_at_store' : undefined);
-  if (type && type !== shipment.deliveryType) {
-    assertValid(deliveryTypesByChannel[cart.channel]?.includes(type));
-    shipment.deliveryType = type;
+  if (deliveryType && deliveryType !== shipment.deliveryType) {
+    assertValid(deliveryTypesByChannel[cart.channel]?.includes(deliveryType));
+    shipment.deliveryType = deliveryType;
     for (const name of shipmentFieldNames) {
-      if (!(toSnakeCaseKey(name) in getDeliveryType(type).fields)) Object.assign(shipment, { [name]: null });
+      if (!(toSnakeCaseKey(name) in getDeliveryType(deliveryType).fields))
+        Object.assign(shipment, { [name]: null });
     }
-    if (findCourierService(shipment.courierServiceId)?.deliveryType !== type)
+    if (findCourierService(shipment.courierServiceId)?.deliveryType !== deliveryType)
       shipment.courierServiceId = null;
   }
   validateShipment(req, cart, action);
@@ -132,8 +138,8 @@ const updateShipment: ActionHandler = (req, cart, action) => {
 const updateCart: ActionHandler = (_, cart, action) => {
   if (action.billingAddressId !== undefined) cart.billingAddressId = action.billingAddressId;
   cart.meta = { ...cart.meta, ...action.mergeMeta };
-  // Store whole seconds only, as some servers do. The app has to cope with a time that differs from the one
-  // it sent.
+  // Drop the milliseconds, as some servers do. The app has to accept that the response contains a slightly
+  // different time.
   const { takeAwayTime } = cart.meta;
   if (typeof takeAwayTime === 'string') cart.meta.takeAwayTime = takeAwayTime.replace(/\.\d+/, '');
   for (const name of action.removeMeta ?? []) {
@@ -154,14 +160,14 @@ const actionHandlers: Record<string, ActionHandler> = {
 };
 
 /**
- * Rejects a change if the cart would then need more of a SKU than is in stock, unless it needed as many
- * before.
+ * Rejects a cart change that increases a SKU's quantity beyond its stock level. Allows all other changes,
+ * even if the cart already contains more than is in stock.
  */
-function checkStock(shop: Shop, previousCart: Cart, cart: Cart) {
-  const previousQuantities = new Map(getOversoldSkus(shop, calculateCartPrices(shop, previousCart)));
+function assertStockIsSufficient(shop: Shop, previousCart: Cart, cart: Cart) {
+  const previousOversoldQuantities = new Map(getOversoldSkus(shop, calculateCartPrices(shop, previousCart)));
   if (
     getOversoldSkus(shop, calculateCartPrices(shop, cart)).some(
-      ([skuId, quantity]) => quantity > (previousQuantities.get(skuId) ?? 0),
+      ([skuId, quantity]) => quantity > (previousOversoldQuantities.get(skuId) ?? 0),
     )
   ) {
     throw new ErrorResponse(20704);
@@ -182,7 +188,7 @@ export function applyActions(req: ShopRequest, cart: Cart, actions: Json[]) {
       const handleAction = actionHandlers[action?.actionType];
       if (!handleAction) throw new ErrorResponse(422);
       handleAction(req, nextDraft, action);
-      checkStock(req.shop, draft, nextDraft);
+      assertStockIsSufficient(req.shop, draft, nextDraft);
       draft = nextDraft;
     } catch (error) {
       if (!(error instanceof ErrorResponse)) throw error;

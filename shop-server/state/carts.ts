@@ -45,20 +45,19 @@ export function createCart(shop: Shop, channel: string, overrides: Partial<Cart>
 }
 
 /**
- * Whether the customer can access the cart. The carts of guests and tables are open to anyone who has their
- * ID.
+ * Whether the customer can access the cart. Guest and table carts are open to anyone who has the cart's ID.
  */
 export const canAccessCart = (cart: Cart, customer: Customer | undefined) =>
   cart.userId === null || cart.userId === customer?.id;
 
 /**
- * Whether diners have added items to the table's cart since this isolated copy was made. Such a copy can't be
- * paid, because the payment closes the table and the new items would stay unpaid.
+ * Whether diners have added items to the table's cart since this isolated copy was created. Paying for an
+ * outdated copy would also close the table's cart, and the new items would stay unpaid.
  */
 function isOutdatedTableCopy({ carts }: Shop, { table, state, sourceId, lines }: Cart) {
   if (!table || state !== 'isolated') return false;
-  const source = carts.find(({ id }) => id === sourceId);
-  return Boolean(source?.lines.some((line) => !lines.some(({ id }) => id === line.id)));
+  const originalCart = carts.find(({ id }) => id === sourceId);
+  return Boolean(originalCart?.lines.some((line) => !lines.some(({ id }) => id === line.id)));
 }
 
 export function getCart(req: ShopRequest, id = req.pathParams.id): Cart {
@@ -74,8 +73,8 @@ export const getCartByShipment = (req: ShopRequest) => {
 };
 
 /**
- * Adds the customer to the diners at a table. The diner with the highest rank determines the prices of the
- * table's cart.
+ * Adds the signed-in customer to the table's diners. The diner with the highest membership rank determines
+ * the cart's prices.
  */
 export function addDiner({ shop, customer }: ShopRequest, { id, table }: Cart) {
   const diners = shop.diners.get(id) ?? [];
@@ -83,8 +82,8 @@ export function addDiner({ shop, customer }: ShopRequest, { id, table }: Cart) {
 }
 
 /**
- * Returns the customer whose rank determines the prices: the cart's owner or, at a table, the diner with the
- * highest rank.
+ * Returns the customer whose membership rank determines the cart's prices: the cart's owner or, at a table,
+ * the diner with the highest rank.
  */
 export function findConsumer(shop: Shop, cart: Cart): Customer | undefined {
   const diners = shop.diners.get(cart.id) ?? [];
@@ -121,7 +120,7 @@ export function getQuantitiesBySku({ groups }: Prices) {
   return quantities;
 }
 
-/** Returns the SKUs of which there isn't enough stock, each with the quantity that the cart needs. */
+/** Returns the SKUs whose quantity in the cart exceeds their stock level, as pairs of SKU ID and quantity. */
 export const getOversoldSkus = (shop: Shop, prices: Prices) =>
   [...getQuantitiesBySku(prices)].filter(([skuId, quantity]) => {
     const stock = shop.index.skuById.get(skuId)?.stockLevel;

@@ -13,7 +13,7 @@ export interface Product {
   title: Text;
   details: Text;
   detailsPlainText: Text;
-  /** Code of the department. Empty for add-ons and memberships, which belong to no department. */
+  /** Department code. Empty for add-ons and memberships, which have no department. */
   department: string;
   category: string;
   brands: Brand[];
@@ -50,7 +50,7 @@ export interface Sku {
   sellLoyaltyPoints: number | null;
   notAllowedToCheckout: boolean;
   /**
-   * False once the SKU is no longer sold. It is then hidden from the catalogue, but stays in carts and
+   * Whether the SKU is still sold. Discontinued SKUs are hidden from the catalogue, but stay in carts and
    * orders.
    */
   active: boolean;
@@ -87,8 +87,8 @@ const indexById = <Item extends { id: number }>(items: Item[]) =>
   new Map(items.map((item) => [item.id, item]));
 
 /**
- * Creates maps for looking up catalogue records. The records can be edited later, except for the IDs and
- * codes that serve as keys.
+ * Creates maps for looking up catalogue records. Don't change the records' IDs and codes afterwards, because
+ * they are the keys of these maps.
  */
 export const createCatalogueIndex = ({ products, colorOptions, skus }: Catalogue) => ({
   productById: indexById(products),
@@ -115,7 +115,7 @@ const createColourFields = (seed: ColourSeed, product: ProductSeed) => {
 };
 
 /** Returns a stock level that differs between SKUs, but is the same after every reset. */
-const getDefaultStock = (id: number) => 8 + ((id * 7) % 40);
+const getDefaultStockLevel = (id: number) => 8 + ((id * 7) % 40);
 
 function addProduct(catalogue: Catalogue, seed: ProductSeed) {
   const id = 1001 + catalogue.products.length;
@@ -145,7 +145,7 @@ function addProduct(catalogue: Catalogue, seed: ProductSeed) {
     attributes: seed.attributes ?? [],
     addons: seed.addons ?? [],
     siblings: seed.siblings,
-    sizeGuide: !!seed.sizeGuide,
+    sizeGuide: !!seed.hasSizeGuide,
   });
   for (const colour of colours) {
     const option = {
@@ -178,7 +178,7 @@ function addProduct(catalogue: Catalogue, seed: ProductSeed) {
               ? seed.stock
               : isDish
                 ? null
-                : getDefaultStock(skuId),
+                : getDefaultStockLevel(skuId),
         sellPrice: overrides.sellPrice !== undefined ? overrides.sellPrice : price,
         originalPrice: overrides.originalPrice ?? formatAmount(seed.originalPrice ?? seed.price ?? 0),
         sellLoyaltyPoints: seed.priceInPoints ?? null,
@@ -188,7 +188,7 @@ function addProduct(catalogue: Catalogue, seed: ProductSeed) {
         memberPrice: overrides.memberPrice ?? {},
         priceDisplayMode: overrides.priceDisplayMode ?? null,
         minimumBundlePrice: overrides.minimumBundlePrice ?? null,
-        // Hide the shop's products from the channels that sell food.
+        // Hide non-food products in the channels that sell food.
         menuNotFilter: seed.menuNotFilter ?? (isDish ? [] : kitchenChannels),
         menuCodeFilter: isDish ? (seed.menuCodes ?? ['all_day']) : [],
       });
@@ -247,10 +247,10 @@ function createTierLogic(
 }
 
 /**
- * Adds a single product whose SKUs are the membership upgrades and renewals. Only the membership channel
- * sells it.
+ * Adds the membership product, which has one SKU for each upgrade or renewal. It is only sold in the
+ * membership channel.
  */
-function addMembership(catalogue: Catalogue) {
+function addMembershipProduct(catalogue: Catalogue) {
   addProduct(catalogue, {
     code: 'membership',
     title: membershipTitle,
@@ -280,7 +280,7 @@ function addMembership(catalogue: Catalogue) {
 export function buildCatalogue(generatedProductCount: number): Catalogue {
   const catalogue: Catalogue = { products: [], colorOptions: [], skus: [] };
   for (const seed of [...specialProducts, ...plainProducts, ...addonProducts]) addProduct(catalogue, seed);
-  addMembership(catalogue);
+  addMembershipProduct(catalogue);
   for (const seed of [...teaSetProducts, ...generateProducts(generatedProductCount)])
     addProduct(catalogue, seed);
   return catalogue;

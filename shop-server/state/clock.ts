@@ -1,17 +1,18 @@
 import dayjs from 'dayjs';
 
 /**
- * The shop server's clock: the system time plus an offset. All dates in the sample data are relative to it.
+ * The shop server's clock, which can be set to another time for testing. All dates in the sample data are
+ * relative to it.
  */
 export class Clock {
-  private readonly offset: number;
+  private readonly systemTimeOffset: number;
 
   constructor(now?: Date) {
-    this.offset = now ? now.getTime() - Date.now() : 0;
+    this.systemTimeOffset = now ? now.getTime() - Date.now() : 0;
   }
 
   now() {
-    return new Date(Date.now() + this.offset);
+    return new Date(Date.now() + this.systemTimeOffset);
   }
 
   daysFromToday(days: number, time = '12:00') {

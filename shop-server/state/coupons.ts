@@ -42,17 +42,17 @@ export function createCouponToken(
   return token;
 }
 
-/** How many seconds after its start a redeem task leaves each state. */
-const taskStateEnds = { pending: 3, running: 7 };
+/** Seconds from the start of a redeem task until the end of each state. */
+const taskStateEndsInSeconds = { pending: 3, running: 7 };
 
 /**
- * Returns the state of a redeem task, which depends on the time since its start. Creates the coupon token
- * when the task is completed.
+ * Returns the redeem task's current state, based on the time since it started. Creates the coupon token once
+ * the task is completed.
  */
 export function updateRedeemTask(shop: Shop, task: RedeemTask) {
   const elapsedSeconds = (shop.clock.now().getTime() - task.startedAt.getTime()) / 1000;
-  if (elapsedSeconds < taskStateEnds.pending) return 'pending';
-  if (elapsedSeconds < taskStateEnds.running) return 'running';
+  if (elapsedSeconds < taskStateEndsInSeconds.pending) return 'pending';
+  if (elapsedSeconds < taskStateEndsInSeconds.running) return 'running';
   if (task.fails) return 'error';
   if (!task.couponTokenIds.length)
     task.couponTokenIds.push(createCouponToken(shop, getCoupon(task), task.userId).id);
@@ -75,8 +75,8 @@ export const getUsableTokens = (shop: Shop, userId: number, couponId?: number) =
   );
 
 /**
- * Whether the coupon is valid in the channel. Coupons that list no channels are valid in all of them, but
- * only promo codes (IDs above 100) are valid for memberships.
+ * Whether the coupon is valid in the sales channel. Coupons without a channel list are valid in every channel
+ * except membership. There, only promo codes (IDs above 100) are valid.
  */
 export const isValidInChannel = (coupon: Coupon, channel: string) =>
   coupon.channels.length
@@ -102,21 +102,21 @@ function getApplicableToken(shop: Shop, cart: Cart, customer: Customer | undefin
 export const getAppliedTokens = (shop: Shop, cart: Pick<Cart, 'coupons'>) =>
   cart.coupons.flatMap((code) => shop.couponTokens.find(({ token }) => token === code) ?? []);
 
-const tokenLimits = { promoCode: 1, coupon: 3 };
+const maxTokensPerCart = { promoCode: 1, coupon: 3 };
 
 export function applyCouponToken(shop: Shop, cart: Cart, customer: Customer | undefined, code: unknown) {
   const token = getApplicableToken(shop, cart, customer, code);
   const appliedTokens = getAppliedTokens(shop, cart);
   if (appliedTokens.includes(token)) return;
   const sameKindCount = appliedTokens.filter((item) => isPromoCode(item) === isPromoCode(token)).length;
-  if (sameKindCount >= (isPromoCode(token) ? tokenLimits.promoCode : tokenLimits.coupon))
+  if (sameKindCount >= (isPromoCode(token) ? maxTokensPerCart.promoCode : maxTokensPerCart.coupon))
     throw new ErrorResponse(20405);
   cart.coupons.push(token.token);
 }
 
 /**
- * Whether the coupon token belongs to one of the cart's customers, who isn't giving it to a friend. Guest
- * carts accept all tokens, and all carts accept promo codes.
+ * Whether the cart accepts the coupon token. Promo codes are always accepted. Other tokens must not have a
+ * pending transfer. If the cart has signed-in customers, the token must also belong to one of them.
  */
 function isAvailableForCart(shop: Shop, { id, userId }: Cart, token: CouponToken) {
   if (isPromoCode(token)) return true;
@@ -128,8 +128,8 @@ function isAvailableForCart(shop: Shop, { id, userId }: Cart, token: CouponToken
 }
 
 /**
- * Whether a coupon token affects the cart's price. This includes tokens that the cart's own order has used,
- * so that the price stays the same while the order is unpaid.
+ * Whether the coupon token affects the cart's price. Tokens that were used for the cart's own order still
+ * count. Otherwise, the price would change while the order is unpaid.
  */
 export const isTokenInEffect = (shop: Shop, cart: Cart, token: CouponToken) =>
   (getTokenStatus(shop, token) === 'usable' && isAvailableForCart(shop, cart, token)) ||
@@ -142,7 +142,7 @@ export const hasEligibleProduct = (shop: Shop, cart: Cart, { benefit: { products
     products.includes(shop.index.productById.get(shop.index.skuById.get(skuId)?.productId ?? 0)?.code ?? ''),
   );
 
-/** Returns the benefits of the applied coupons. Leaves out coupons that require a higher subtotal. */
+/** Returns the benefits of all applied coupons that are in effect and whose minimum subtotal is reached. */
 export const getBenefits = (shop: Shop, cart: Cart, subtotal: number): Benefit[] =>
   getAppliedTokens(shop, cart)
     .filter((token) => isTokenInEffect(shop, cart, token) && getCoupon(token).minimumSubtotal <= subtotal)
@@ -167,7 +167,7 @@ export function recordCouponUsage(
   return usage;
 }
 
-export function spendCoupons(shop: Shop, order: Order, userId: number) {
+export function markCouponsAsUsed(shop: Shop, order: Order, userId: number) {
   for (const token of getAppliedTokens(shop, order)) recordCouponUsage(shop, token, userId, order.id);
 }
 

@@ -3,7 +3,7 @@ import { membershipChannel } from '../seed/reference';
 import { ErrorResponse } from '../wire/errors';
 import { createStableUuid, defineText, type Text } from '../wire/text';
 import { calculateCartPrices, getQuantitiesBySku } from './carts';
-import { restoreCoupons, spendCoupons } from './coupons';
+import { markCouponsAsUsed, restoreCoupons } from './coupons';
 import { applyTier, awardPoints, isTierAvailable, refundPoints, spendPoints } from './points';
 import type { Prices } from './pricing';
 import type { Cart, CartShipment, Customer, Order, PaymentRequest, Shipment, ShipmentState } from './records';
@@ -83,11 +83,12 @@ const getOrderedCarts = ({ carts }: Shop, order: Order) =>
   carts.filter(({ orderId }) => orderId === order.id);
 
 /**
- * Creates the order of a cart. Until the order is paid, the cart and the one that it was copied from can't be
- * changed.
+ * Places an order for the cart. Until the order is paid, neither this cart nor the original cart that it was
+ * copied from can be changed.
  */
 export function placeOrder(shop: Shop, cart: Cart, userId: number, meta: Record<string, unknown>): Order {
-  // Copy the lines for the order, because the cart can be changed again if the order is declined.
+  // Copy the lines, so that later cart changes don't affect the order. The cart can change again if the order
+  // is declined.
   const prices = calculateCartPrices(shop, { ...cart, lines: cart.lines.map((line) => ({ ...line })) });
   const order = createOrder(
     shop,
@@ -103,7 +104,7 @@ export function placeOrder(shop: Shop, cart: Cart, userId: number, meta: Record<
     },
   );
   adjustStock(shop, prices, -1);
-  spendCoupons(shop, order, userId);
+  markCouponsAsUsed(shop, order, userId);
   cart.state = 'checkout_in_progress';
   for (const item of shop.carts) if (item === cart || item.id === cart.sourceId) item.orderId = order.id;
   if (prices.total === 0) markPaid(shop, order);
@@ -117,7 +118,7 @@ function closeCarts(shop: Shop, order: Order) {
 const getMembershipTiers = ({ index }: Shop, { groups }: Prices) =>
   groups.flatMap(({ mainLine }) => index.skuById.get(mainLine.skuId)?.membershipTierLogic ?? []);
 
-/** Whether the order contains a membership that the customer's current rank doesn't allow. */
+/** Whether the order contains a membership that isn't available at the customer's current rank. */
 const hasUnavailableMembership = (shop: Shop, prices: Prices, customer: Customer) =>
   getMembershipTiers(shop, prices).some((tier) => !isTierAvailable(tier, customer));
 
@@ -127,7 +128,7 @@ export function assertMembershipAvailable(shop: Shop, prices: Prices, customer: 
   throw new ErrorResponse(422, { message });
 }
 
-/** Spends and awards the points of a paid order, and starts its membership. */
+/** Deducts and awards the points for a paid order, and activates any membership that it contains. */
 function applyPointsAndMembership(shop: Shop, order: Order) {
   const customer = findCustomer(shop, order);
   if (!customer) return;
@@ -135,31 +136,32 @@ function applyPointsAndMembership(shop: Shop, order: Order) {
   const store = shop.stores.find(({ id }) => id === order.shipments[0]?.storeId);
   awardPoints(shop, customer, Math.floor(order.prices.total), store?.code ?? null);
   for (const tier of getMembershipTiers(shop, order.prices)) applyTier(shop, customer, tier);
-  // Decline the customer's other unpaid orders for this membership, which may be open on another device.
+  // Decline the customer's unpaid orders for memberships that the new rank no longer allows. Such an order
+  // may still be open on another device.
   for (const other of shop.orders) {
     if (other.userId === customer.id && hasUnavailableMembership(shop, other.prices, customer))
       declineOrder(shop, other);
   }
 }
 
-export function markPaid(shop: Shop, order: Order, request?: PaymentRequest) {
+export function markPaid(shop: Shop, order: Order, paymentRequest?: PaymentRequest) {
   if (order.paymentState === 'payment_paid') return;
   const now = shop.clock.now();
   Object.assign(order, { paymentState: 'payment_paid', state: 'confirmed', confirmedAt: now });
-  if (request) Object.assign(request, { state: 'completed', paidAmount: order.prices.total });
+  if (paymentRequest) Object.assign(paymentRequest, { state: 'completed', paidAmount: order.prices.total });
   closeCarts(shop, order);
   applyPointsAndMembership(shop, order);
 }
 
-/** Reserves an order that the customer pays later, by bank transfer or in cash. */
+/** Reserves an order that the customer will pay for later, by bank transfer or in cash. */
 export function reserveOrder(shop: Shop, order: Order) {
   Object.assign(order, { state: 'reserved', reservedAt: shop.clock.now() });
   closeCarts(shop, order);
 }
 
-export function markFailed(order: Order, request: PaymentRequest, message: Text) {
+export function markPaymentFailed(order: Order, paymentRequest: PaymentRequest, message: Text) {
   order.paymentState = 'payment_failed';
-  Object.assign(request, { state: 'failed', errorMessages: [message] });
+  Object.assign(paymentRequest, { state: 'failed', errorMessages: [message] });
 }
 
 function setShipmentStates(order: Order, state: ShipmentState) {
@@ -171,7 +173,8 @@ function releaseOrder(shop: Shop, order: Order) {
   adjustStock(shop, order.prices, 1);
   restoreCoupons(shop, order);
   setShipmentStates(order, 'cancelled');
-  for (const request of order.paymentRequests) if (request.state === 'pending') request.state = 'cancelled';
+  for (const paymentRequest of order.paymentRequests)
+    if (paymentRequest.state === 'pending') paymentRequest.state = 'cancelled';
   for (const cart of getOrderedCarts(shop, order)) {
     cart.orderId = null;
     if (cart.state === 'checkout_in_progress') cart.state = 'isolated';
@@ -179,8 +182,8 @@ function releaseOrder(shop: Shop, order: Order) {
 }
 
 /**
- * Whether the customer can cancel the order. Memberships start with the payment and diners pay after the
- * meal, so neither can be cancelled.
+ * Whether the customer can cancel the order. Membership and dine-in orders can't be cancelled, because
+ * memberships start on payment and diners pay after the meal.
  */
 export const canCancelOrder = ({ channel, state, shipments }: Order) =>
   channel !== membershipChannel &&
@@ -194,13 +197,14 @@ export function cancelOrder(shop: Shop, order: Order) {
   if (customer && order.prices.points && order.paymentState === 'payment_paid') {
     refundPoints(shop, customer, order.prices.points, getOrderNumber(order));
   }
-  for (const request of order.paymentRequests) if (request.state === 'completed') request.state = 'refunded';
+  for (const paymentRequest of order.paymentRequests)
+    if (paymentRequest.state === 'completed') paymentRequest.state = 'refunded';
   Object.assign(order, { state: 'cancelled', cancelledAt: shop.clock.now() });
 }
 
 /**
- * Declines an unpaid order. Ignores paid and reserved orders, because the request may arrive after the
- * payment.
+ * Declines an unpaid order. Does nothing if the order has been paid or reserved by the time the request
+ * arrives.
  */
 export function declineOrder(shop: Shop, order: Order) {
   if (order.state !== 'pending' || order.paymentState === 'payment_paid') return;
@@ -213,11 +217,11 @@ export function declineOrder(shop: Shop, order: Order) {
 }
 
 /**
- * Returns the number that customers and staff use: the ticket number or, if there is none, the cart's
+ * Returns the order number that customers and staff see: the ticket number or, if there is none, the cart's
  * reference number.
  */
 export const getOrderNumber = ({ shipments, cartReferenceNumber }: Order) =>
   shipments.find(({ ticketNumber }) => ticketNumber)?.ticketNumber ?? cartReferenceNumber;
 
-export const isPaidLater = (request: PaymentRequest) =>
-  findPaymentProvider(request.providerId)?.paymentFlow === 'later';
+export const isPaidLater = (paymentRequest: PaymentRequest) =>
+  findPaymentProvider(paymentRequest.providerId)?.paymentFlow === 'later';

@@ -26,7 +26,7 @@ const addTransaction = (
     ...fields,
   });
 
-/** Spends the points that expire first. */
+/** Deducts points from the customer's balance, starting with the points that expire first. */
 export function spendPoints(
   shop: Shop,
   customer: Customer,
@@ -59,8 +59,8 @@ export const refundPoints = (shop: Shop, customer: Customer, points: number, des
   });
 
 /**
- * Returns the points that count towards the next rank: all that the customer has earned within a year, even
- * if they are already spent.
+ * Returns the points that count towards the next rank: all points that the customer has earned in the past
+ * year, even if they have been spent.
  */
 export const getEarnedPoints = ({ pointTransactions, clock }: Shop, userId: number) =>
   roundToCents(
@@ -99,7 +99,7 @@ function setRank(shop: Shop, customer: Customer, code: string) {
 export const isTierAvailable = ({ fromCustomerRankCodes }: TierLogic, { rank }: Customer) =>
   fromCustomerRankCodes.includes(rank);
 
-/** Upgrades or extends the customer's rank after a membership was paid. */
+/** Upgrades or extends the customer's rank once a membership has been paid for. */
 export function applyTier(shop: Shop, customer: Customer, { type, toCustomerRankCode }: TierLogic) {
   if (type === 'upgrade') setRank(shop, customer, toCustomerRankCode);
   else customer.rankExpiresAt = addYear(customer.rankExpiresAt ?? shop.clock.now());

@@ -4,12 +4,12 @@ import { roundToCents, type Text } from '../wire/text';
 import type { CartLine } from './records';
 import type { Shop } from './shop';
 
-/** The discount or voucher that a coupon or promo code gives. */
+/** The discount or voucher that a coupon or promo code provides. */
 export interface Benefit {
   title: Text;
   kind: 'amount' | 'percent' | 'free' | 'voucher';
   value: number;
-  /** Codes of the products that the benefit applies to. If missing, it applies to all products. */
+  /** Codes of the products that the benefit applies to. If missing, the benefit applies to all products. */
   products?: string[];
 }
 
@@ -20,7 +20,7 @@ export interface LineDiscount {
   amount: number;
 }
 
-/** A main line with its add-ons. */
+/** A main line and its add-ons, with their prices. */
 export interface PricedGroup {
   mainLine: CartLine;
   lines: PricedLine[];
@@ -34,7 +34,9 @@ export interface PricedLine {
   line: CartLine;
   unitPrice: number;
   unitPoints: number;
-  /** The total quantity. An add-on's own quantity is multiplied by that of the line that it belongs to. */
+  /**
+   * Quantity for the price calculation. An add-on's own quantity is multiplied by its parent line's quantity.
+   */
   calculationQuantity: number;
 }
 
@@ -60,7 +62,7 @@ export interface Purchase {
 const sumBy = <Item>(items: Item[], getAmount: (item: Item) => number) =>
   roundToCents(items.reduce((total, item) => total + getAmount(item), 0));
 
-/** Returns the add-ons of a line, including the add-ons of these add-ons. */
+/** Returns the line's add-ons, including nested add-ons. */
 export const getAddonLines = (lines: CartLine[], { identifierUuid }: CartLine): CartLine[] =>
   lines
     .filter((line) => line.parentIdentifierUuid === identifierUuid)
@@ -113,7 +115,7 @@ function calculateDiscount(groups: PricedGroup[], benefit: Benefit) {
 }
 
 /**
- * Splits a discount between the groups in proportion to their prices. The last group also gets the rounding
+ * Splits a discount across the groups in proportion to their prices. The last group also gets the rounding
  * difference.
  */
 function splitDiscount(groups: PricedGroup[], amount: number, title: Text, uuid: string) {

@@ -20,8 +20,8 @@ export interface Customer {
   membershipCode: string;
   affiliatedUserMembershipCode: string | null;
   /**
-   * Sample figures for the members whom this customer has referred. Members who sign up on this server are
-   * added to the number of customers.
+   * Sample statistics about the members whom this customer has referred. `toAffiliationView` adds newly
+   * referred members to `customers`.
    */
   referrals: {
     customers: number;
@@ -36,16 +36,16 @@ export interface Customer {
   devices: string[];
   rank: string;
   rankExpiresAt: Date | null;
-  /** Key of the attachment with the customer's own picture. */
+  /** Key of the attachment that contains the customer's profile picture. */
   avatarKey?: string;
 }
 
 export interface Attachment {
   id: number;
-  /** Name of the file in the storage. */
+  /** UUID of the uploaded file, which is also part of its URL. */
   key: string;
   userId: number | undefined;
-  /** If this is "avatar_image", the file becomes the customer's picture. */
+  /** If this is "avatar_image", the file becomes the customer's profile picture. */
   purpose: string;
   /** MD5 hash in hexadecimal. */
   checksum: string;
@@ -58,17 +58,17 @@ export interface Cart {
   id: string;
   referenceNumber: string;
   channel: string;
-  /** Null for the carts of guests and tables. */
+  /** Null for guest carts and table carts. */
   userId: number | null;
   state: 'open' | 'isolated' | 'checkout_in_progress' | 'closed';
   /** ID of the original cart if this one is an isolated copy. */
   sourceId: string | null;
-  /** Code of the table. Null for carts outside of dine-in. */
+  /** Table code. Null unless this is a dine-in cart. */
   table: string | null;
   storeId: number | null;
   createdAt: Date;
   updatedAt: Date;
-  /** Increases with every change, so that the cart's checksum changes too. */
+  /** Increases with every change to the cart. It is part of the cart's checksum. */
   version: number;
   lines: CartLine[];
   shipment: CartShipment;
@@ -139,7 +139,10 @@ export interface Favourite {
   changedAt: Date;
 }
 
-/** A message that a real shop would send. Developers can read it on the page `/dev/messages`. */
+/**
+ * An SMS, e-mail or similar message. The shop server doesn't send it, but shows it to developers at
+ * `/dev/messages`.
+ */
 export interface Message {
   id: number;
   kind: 'SMS' | 'E-mail' | 'WhatsApp' | 'Support ticket';
@@ -165,7 +168,7 @@ export interface VerificationCode {
 }
 
 /**
- * A change in a customer's points balance. Spending points reduces the `unspentPoints` of earlier
+ * A change to a customer's points balance. Spending points reduces the `unspentPoints` of earlier
  * transactions.
  */
 export interface PointTransaction {
@@ -220,14 +223,16 @@ export interface PaymentRequest {
   state: 'pending' | 'completed' | 'failed' | 'cancelled' | 'refunded';
   paidAmount: number;
   errorMessages: Text[];
-  /** Fields that the app passes to the payment page. The page rejects them if any of them has changed. */
+  /**
+   * Fields that the app passes to the payment page. The page rejects the request if any value has changed.
+   */
   payParams: Record<string, string> | null;
   /** Codes for paying at a bank or convenience store, as an object or a query string. */
   offlineParams: Record<string, string> | string | null;
   generatePaymentToken: boolean;
   cardType: string;
   returnUrl: string;
-  /** Locale of the customer, for the texts of the payment page and its link back to the shop. */
+  /** The customer's locale, for the payment page's text and its link back to the shop. */
   locale: string;
 }
 
@@ -273,7 +278,7 @@ export interface Order {
   completedAt: Date | null;
   cancelledAt: Date | null;
   declinedAt: Date | null;
-  /** Prices at the time of the checkout. */
+  /** Prices at checkout. */
   prices: Prices;
   otherItems: { title: Text; quantity: number; unitAmount: number }[];
   shipments: Shipment[];
@@ -302,13 +307,13 @@ export interface PushMessage {
   title: Text;
   content: Text;
   picture: string | null;
-  /** What the message opens in the app: a `type`, and the fields that this type needs. */
+  /** What opens when the customer taps the message: a `type`, such as "order", and its parameters. */
   data: Record<string, unknown>;
   sentAt: Date;
   readAt: Date | null;
 }
 
-/** A coupon that a customer owns, or a promo code, which has no owner. */
+/** A coupon that belongs to a customer, or a promo code, which has no owner. */
 export interface CouponToken {
   id: number;
   couponId: number;
@@ -354,7 +359,7 @@ export interface RedeemTask {
   couponTokenIds: number[];
 }
 
-/** A request for service at a table. */
+/** A diner's request for service at a table. */
 export interface ServiceCall {
   id: number;
   cartId: string;

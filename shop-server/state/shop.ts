@@ -11,7 +11,7 @@ import { buildPushMessages } from '../seed/push-messages';
 import { type CommerceChannel, channels, type MetaDefinition, metaDefinitions } from '../seed/reference';
 import { buildReservations, type Reservation } from '../seed/reservations';
 import { buildReviews } from '../seed/reviews';
-import { buildDataBins, buildItems, type DataBin, type TaggedItem } from '../seed/scans';
+import { buildDataBins, buildTaggedItems, type DataBin, type TaggedItem } from '../seed/scans';
 import { buildSettings, type Setting } from '../seed/settings';
 import { buildStores, type Store } from '../seed/stores';
 import { buildTables, type Table } from '../seed/tables';
@@ -43,11 +43,11 @@ export interface ResetOptions {
   empty?: boolean;
   /** Number of generated products to add to the sample catalogue. */
   products?: number;
-  /** Key of a brand in `seed/brands`, whose settings replace those of the sample shop. */
+  /** Key of a brand preset in `seed/brands`. Its settings override the sample shop's settings. */
   brand?: string;
 }
 
-/** Delays, drops or fails matching requests, for testing how the app reacts. */
+/** Delays, drops or rejects matching requests, to test how the app handles errors. */
 export interface RequestRule {
   method?: string;
   path: string;
@@ -93,7 +93,7 @@ export interface Shop extends Catalogue {
   redeemTasks: RedeemTask[];
   /** Newest first. */
   pushMessages: PushMessage[];
-  /** ID of the customer who was last signed in on a device, by device ID. */
+  /** ID of the last signed-in customer on each device, by device ID. */
   userIdByDevice: Map<string, number>;
   users: Customer[];
   pointTransactions: PointTransaction[];
@@ -116,7 +116,7 @@ export interface Shop extends Catalogue {
   nextId: (kind: string) => number;
 }
 
-/** New IDs count up from these numbers. All other kinds of records start from 1,000. */
+/** Record IDs count up from these numbers, or from 1,000 for all other kinds of records. */
 const initialIds: Record<string, number> = { order: 100, orderNumber: 10_000 };
 
 export function buildShop({ now, empty = false, products = 0, brand = '' }: ResetOptions = {}): Shop {
@@ -137,7 +137,7 @@ export function buildShop({ now, empty = false, products = 0, brand = '' }: Rese
     pages: copyRecords(pages),
     articles: buildArticles(clock),
     dataBins: buildDataBins(catalogue),
-    items: buildItems(catalogue),
+    items: buildTaggedItems(catalogue),
     reviews: buildReviews(clock, catalogue),
     favourites: empty ? [] : buildFavourites(clock, catalogue),
     reservations: empty ? [] : buildReservations(clock),
@@ -175,5 +175,5 @@ export function buildShop({ now, empty = false, products = 0, brand = '' }: Rese
   return shop;
 }
 
-/** Copies sample records that developers can edit, so that a reset restores them. */
+/** Copies sample records that developers can edit. A reset can then restore the originals. */
 const copyRecords = <Item extends object>(items: Item[]) => items.map((item) => ({ ...item }));

@@ -15,7 +15,7 @@ export const getContact = ({ email, isSysGeneratedEmail, phone }: Customer) =>
     ? ({ kind: 'E-mail', to: email } as const)
     : ({ kind: 'SMS', to: phone } as const);
 
-/** Creates a verification code. If the customer has to type it, it has six digits. */
+/** Creates a verification code: six digits if the customer has to type it, otherwise a UUID. */
 export function createVerificationCode(
   shop: Shop,
   kind: VerificationCode['kind'],
@@ -38,13 +38,13 @@ export function createVerificationCode(
 interface CodeQuery {
   code: unknown;
   subject?: string;
-  /** Whether the code stays valid, so that it can be checked again. */
+  /** Whether the code stays valid after this check. */
   keepValid?: boolean;
 }
 
 /**
- * Returns the matching verification code if it hasn't expired. Invalidates the code unless `keepValid` is
- * set.
+ * Returns the matching verification code if it hasn't expired. A confirmed code can only be redeemed once,
+ * unless `keepValid` is set.
  */
 export function redeemVerificationCode(
   shop: Shop,
@@ -63,7 +63,7 @@ export function redeemVerificationCode(
   return verificationCode;
 }
 
-/** Rejects a request for another code until the resend interval from the settings has passed. */
+/** Rejects a request for another verification code until the resend interval from the settings has passed. */
 export function assertResendAllowed(shop: Shop, kind: 'sms' | 'email', subject: string) {
   const seconds = Number(
     shop.settings.find(({ name }) => name === `account.${kind}_token.resend_interval`)?.value,

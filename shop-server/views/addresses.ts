@@ -1,15 +1,15 @@
-import { areas } from '../seed/areas';
+import { statesByCountry } from '../seed/areas';
 import { countries } from '../seed/countries';
 import type { DeliveryAddress } from '../state/records';
 import { toPhoneData } from '../wire/phone';
 import type { Text } from '../wire/text';
 
 /**
- * Returns the name of a state, city or district. If the customer has typed it instead of selecting it, `code`
- * already is the name.
+ * Returns the name of a state, city or district. If the customer typed the name instead of selecting an area,
+ * `code` already contains the name.
  */
-function getAreaName(country: string, code: string): Text {
-  const states = areas[country] ?? [];
+function getAreaName(countryCode: string, code: string): Text {
+  const states = statesByCountry[countryCode] ?? [];
   const cities = states.flatMap((state) => state.cities);
   const allAreas = [...states, ...cities, ...cities.flatMap(({ districts }) => districts)];
   return allAreas.find((area) => area.code === code)?.name ?? code;

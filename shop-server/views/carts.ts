@@ -5,7 +5,7 @@ import {
   findCourierService,
   getDeliveryType,
 } from '../seed/delivery';
-import { getRank, rankView } from '../seed/ranks';
+import { getRank, toRankView } from '../seed/ranks';
 import { calculateCartPrices, findConsumer } from '../state/carts';
 import { getAppliedTokens, getCoupon, hasEligibleProduct, isTokenInEffect } from '../state/coupons';
 import type { PricedGroup, PricedLine, Prices } from '../state/pricing';
@@ -38,7 +38,7 @@ export const toCourierView = ({ id, code, name, summary }: CourierService) => ({
 export const getCartChecksum = (shop: Shop, cart: Cart) =>
   createShortHash([cart.referenceNumber, cart.version, calculateCartPrices(shop, cart).total]);
 
-/** Returns the fields that the cart's shipment supports, and those that are required. */
+/** Returns the names of the cart's usable and required shipment fields. */
 export function getShipmentFields({ channel, shipment }: Cart) {
   const { fields } = getDeliveryType(shipment.deliveryType);
   const isPlannedDelivery = findCourierService(shipment.courierServiceId)?.code === 'planned';
@@ -68,10 +68,10 @@ export const toPriceDetailsView = (prices: Prices) => ({
 });
 
 /**
- * Add-ons only have a unit price. The main line also has the prices of the whole group and, if there are no
- * add-ons, its own totals.
+ * Returns the price details of a cart or order line. Add-ons only have a unit price. The main line also has
+ * the group's prices and, if there are no add-ons, its own totals.
  */
-export function toLinePricesView(group: PricedGroup, pricedLine: PricedLine, prefix: string) {
+export function toLinePricesView(group: PricedGroup, pricedLine: PricedLine, fieldPrefix: string) {
   if (pricedLine.line !== group.mainLine) return { propertyUnitPrice: formatAmount(pricedLine.unitPrice) };
   const points = formatAmount(group.points);
   return {
@@ -82,8 +82,8 @@ export function toLinePricesView(group: PricedGroup, pricedLine: PricedLine, pre
       quantity,
       totalAmount: formatDeduction(amount),
     })),
-    [`${prefix}GroupSubtotalPrice`]: formatAmount(group.subtotal),
-    [`${prefix}GroupTotalPrice`]: formatAmount(group.total),
+    [`${fieldPrefix}GroupSubtotalPrice`]: formatAmount(group.subtotal),
+    [`${fieldPrefix}GroupTotalPrice`]: formatAmount(group.total),
     ...(group.lines.length === 1 && {
       mainPropertyTotalPrice: formatAmount(group.subtotal),
       mainPropertySubtotalPrice: formatAmount(group.total),
@@ -127,15 +127,15 @@ function toCartLineView(group: PricedGroup, pricedLine: PricedLine, req: ShopReq
 function toShipmentView(cart: Cart, { shop }: ShopRequest) {
   const { id, deliveryType, deliveryAddressId, pickupStoreId, courierServiceId, deliveryDate } =
     cart.shipment;
-  const type = toDeliveryTypeView(getDeliveryType(deliveryType));
+  const deliveryTypeView = toDeliveryTypeView(getDeliveryType(deliveryType));
   const address = shop.deliveryAddresses.find((item) => item.id === deliveryAddressId);
   const pickupStore = shop.stores.find((store) => store.id === pickupStoreId);
   const inventoryStore = pickupStore ?? shop.stores.find((store) => store.id === cart.storeId);
   const courier = findCourierService(courierServiceId);
   return {
     id,
-    deliveryType: type,
-    deliveryTypeId: type.id,
+    deliveryType: deliveryTypeView,
+    deliveryTypeId: deliveryTypeView.id,
     deliveryAddress: address ? toAddressView(address) : null,
     pickupStore: pickupStore ? toStoreView(pickupStore, shop.clock) : null,
     courierService: courier ? toCourierView(courier) : null,
@@ -214,7 +214,7 @@ export function toCartView(cart: Cart, req: ShopRequest) {
     physicalStoreId: cart.storeId,
     billingAddressId: cart.billingAddressId,
     consumer: consumer
-      ? { id: consumer.id, uuid: consumer.uuid, currentCustomerRank: rankView(getRank(consumer.rank)) }
+      ? { id: consumer.id, uuid: consumer.uuid, currentCustomerRank: toRankView(getRank(consumer.rank)) }
       : null,
     meta: cart.meta,
     cartMaxNumOfSku: 20,

@@ -5,13 +5,13 @@ import type { ColorOption, Product, Sku } from '../state/catalogue';
 import type { Shop } from '../state/shop';
 import { getPictureUrl, toPictureView } from '../wire/pictures';
 import type { ShopRequest } from '../wire/shop-request';
-import { toSimplified } from '../wire/simplified-chinese';
+import { toSimplifiedChinese } from '../wire/simplified-chinese';
 import { defineText, formatAmount } from '../wire/text';
 
-// Products, colour options and SKUs contain each other. To avoid endless nesting, the records inside of another
-// record omit the fields that lead back to it.
+// Products, colour options and SKUs refer to each other. To avoid endless nesting, a nested record omits the
+// fields that lead back to its parent record.
 
-/** Returns null if the stock of any SKU is unlimited. */
+/** Returns the total stock level, or null if any SKU has unlimited stock. */
 const sumStock = (skus: Sku[]) =>
   skus.some(({ stockLevel }) => stockLevel === null)
     ? null
@@ -20,7 +20,7 @@ const sumStock = (skus: Sku[]) =>
 const getActiveSkus = (shop: Shop, productId: number) =>
   (shop.index.skusByProduct.get(productId) ?? []).filter(({ active }) => active);
 
-/** Returns the price without member discounts: that of the SKU or, if it has none, that of the product. */
+/** Returns the price without member discounts: the SKU's price or, if it has none, the product's price. */
 export const getSkuPrice = (shop: Shop, sku: Sku) =>
   Number(sku.sellPrice ?? shop.index.productById.get(sku.productId)?.sellPrice ?? 0);
 
@@ -110,9 +110,9 @@ const toNestedSkuView = (sku: Sku, req: ShopRequest) => {
   };
 };
 
-const createLocalisedText = (texts: [string, string] | undefined) => {
+const getTextByLocale = (texts: [string, string] | undefined) => {
   const [en = '', zh = ''] = texts ?? [];
-  return { 'en-HK': en, 'zh-HK': zh, 'zh-CN': toSimplified(zh), 'zh-TW': zh };
+  return { 'en-HK': en, 'zh-HK': zh, 'zh-CN': toSimplifiedChinese(zh), 'zh-TW': zh };
 };
 
 const toAddonView = (addon: AddonSeed, req: ShopRequest): object => {
@@ -137,8 +137,8 @@ const toAddonView = (addon: AddonSeed, req: ShopRequest): object => {
       sectionHeader: !!addon.sectionHeader,
       inputReadOnly: !!addon.readOnly,
       addonHeader: {
-        title: createLocalisedText(addon.title),
-        description: createLocalisedText(addon.description),
+        title: getTextByLocale(addon.title),
+        description: getTextByLocale(addon.description),
       },
       defaultSelectedSkuCodes: addon.defaults ?? [],
       addonCustomerRemarks: (addon.remarks ?? []).map((remark) => ({

@@ -118,8 +118,8 @@ export const toCouponUsageView = (
 };
 
 /**
- * The app recognises the direction of a transfer by its field: `userTo` if the customer received the coupon,
- * `userFrom` if the customer gave it away.
+ * Returns a transfer with `userTo` if the customer received the coupon, or with `userFrom` if the customer
+ * gave it away. The app uses these fields to recognise the direction.
  */
 export function toCouponTransferView(
   { id, transferAt, couponTokenId, toUserId }: CouponTransfer,

@@ -7,7 +7,7 @@ import { getPictureUrl } from '../wire/pictures';
 import type { ShopRequest } from '../wire/shop-request';
 import { formatAmount, roundToCents } from '../wire/text';
 
-/** Returns the customer's transactions with unspent points, sorted by expiry date. */
+/** Returns the transactions whose points the customer can still spend, sorted by expiry date. */
 export const getUnspentTransactions = ({ pointTransactions, clock }: Shop, userId: number) =>
   pointTransactions
     .filter(
@@ -27,15 +27,15 @@ export const getPointsBalance = (shop: Shop, userId: number) =>
   );
 
 /**
- * Creates a QR code that identifies the customer to a store or to another customer. It expires after a
+ * Creates a QR code that identifies the customer to a store or to another customer. The code expires after a
  * minute.
  */
-export const createQrCode = (shop: Shop) => ({
+export const createCustomerQrCode = (shop: Shop) => ({
   qrCodeValue: `LV-${randomUUID()}`,
   expiresAt: shop.clock.minutesFromNow(1),
 });
 
-/** Names in Chinese characters start with the family name and have no space. */
+/** Returns the customer's full name. Chinese names start with the family name and contain no space. */
 export const getFullName = ({ firstName, lastName }: Pick<Customer, 'firstName' | 'lastName'>) =>
   /^\p{Script=Han}+$/u.test(lastName + firstName)
     ? lastName + firstName
@@ -67,7 +67,7 @@ const toAvatarView = ({ avatarKey }: Customer) => {
 
 export function toUserView(customer: Customer, req: ShopRequest) {
   const { shop } = req;
-  const qrCodeData = createQrCode(shop);
+  const qrCodeData = createCustomerQrCode(shop);
   const { id, uuid, salutation, firstName, lastName, alias, gender, dateOfBirth, email, phone, locale } =
     customer;
   return {

@@ -1,6 +1,6 @@
-import { findCourierService, getDeliveryType, timeSlots } from '../seed/delivery';
+import { deliveryTimeSlots, findCourierService, getDeliveryType } from '../seed/delivery';
 import { findPaymentProvider, type PaymentProvider, paymentProviders } from '../seed/payment-providers';
-import { channelView } from '../seed/reference';
+import { toChannelView } from '../seed/reference';
 import { canCancelOrder, findCustomer } from '../state/orders';
 import type { PricedGroup, PricedLine } from '../state/pricing';
 import type { Order, PaymentProviderToken, PaymentRequest, ReturnRequest, Shipment } from '../state/records';
@@ -17,8 +17,8 @@ const dayInMs = 86_400_000;
 const returnPeriodInDays = 14;
 
 /**
- * Whether the line is a product without add-ons that is neither food nor a membership. Customers can only
- * return such products.
+ * Whether the line has no add-ons and is neither food nor a membership. Customers can only return such
+ * products.
  */
 const isSimpleProduct = (shop: Shop, group: PricedGroup) => {
   const product = shop.index.productById.get(shop.index.skuById.get(group.mainLine.skuId)?.productId ?? 0);
@@ -119,7 +119,7 @@ function toShipmentView(order: Order, shipment: Shipment, req: ShopRequest) {
   const { shop } = req;
   const groups = order.prices.groups.filter(({ mainLine }) => shipment.lineIds.includes(mainLine.id));
   const courier = findCourierService(shipment.courierServiceId);
-  const timeSlot = timeSlots.find(({ id }) => id === shipment.deliveryTimeSlotId);
+  const timeSlot = deliveryTimeSlots.find(({ id }) => id === shipment.deliveryTimeSlotId);
   const findStoreView = (storeId: number | null) => {
     const store = shop.stores.find(({ id }) => id === storeId);
     return store ? toStoreView(store, shop.clock) : null;
@@ -169,7 +169,9 @@ function toProviderView(
   const contact = customer ? escapeHtml(getContact(customer).to) : '';
   return {
     ...provider,
-    description: buildText((say) => say(provider.description).replace('{{contact}}', () => contact)),
+    description: buildText((translate) =>
+      translate(provider.description).replace('{{contact}}', () => contact),
+    ),
     availablePaymentProviderTokens: supportsSavedCards
       ? shop.paymentProviderTokens.filter(({ userId }) => userId === order.userId).map(toCardView)
       : [],
@@ -182,7 +184,7 @@ export const getProviderViews = (order: Order, req: ShopRequest) =>
     .filter(({ excludedChannels }) => !excludedChannels.includes(order.channel))
     .map((provider) => toProviderView(provider, order, req));
 
-const payUrlMethods: Record<PaymentProvider['paymentFlow'], string | undefined> = {
+const payUrlMethodByFlow: Record<PaymentProvider['paymentFlow'], string | undefined> = {
   form: 'post',
   'fetched page': 'post',
   page: 'get',
@@ -190,24 +192,24 @@ const payUrlMethods: Record<PaymentProvider['paymentFlow'], string | undefined> 
   later: undefined,
 };
 
-export function toPaymentRequestView(request: PaymentRequest, order: Order, req: ShopRequest) {
-  const provider = findPaymentProvider(request.providerId);
-  const payUrlMethod = provider && payUrlMethods[provider.paymentFlow];
+export function toPaymentRequestView(paymentRequest: PaymentRequest, order: Order, req: ShopRequest) {
+  const provider = findPaymentProvider(paymentRequest.providerId);
+  const payUrlMethod = provider && payUrlMethodByFlow[provider.paymentFlow];
   return {
-    id: request.id,
-    state: request.state,
-    provider: request.offlineParams ? 'newebpay' : provider?.paymentGatewayServiceCode,
-    providerComputedName: request.cardType || provider?.name,
-    providerPaymentType: request.cardType,
-    paidAmount: formatAmount(request.paidAmount),
-    errorMessages: request.errorMessages,
+    id: paymentRequest.id,
+    state: paymentRequest.state,
+    provider: paymentRequest.offlineParams ? 'newebpay' : provider?.paymentGatewayServiceCode,
+    providerComputedName: paymentRequest.cardType || provider?.name,
+    providerPaymentType: paymentRequest.cardType,
+    paidAmount: formatAmount(paymentRequest.paidAmount),
+    errorMessages: paymentRequest.errorMessages,
     paymentProvider: provider && toProviderView(provider, order, req),
     meta: {},
     paymentData: {
-      payUrl: payUrlMethod && `{{origin}}/dev/pay/${request.id}`,
+      payUrl: payUrlMethod && `{{origin}}/dev/pay/${paymentRequest.id}`,
       payUrlMethod,
-      payParams: request.payParams ? new RawValue(request.payParams) : undefined,
-      newebpayOfflineParams: request.offlineParams ?? undefined,
+      payParams: paymentRequest.payParams ? new RawValue(paymentRequest.payParams) : undefined,
+      newebpayOfflineParams: paymentRequest.offlineParams ?? undefined,
     },
   };
 }
@@ -244,7 +246,7 @@ export function toOrderView(order: Order, req: ShopRequest) {
     canCancelOrder: canCancelOrder(order),
     isCheckoutOperator: order.operatorId === req.customer?.id,
     currencyCode: req.shop.currencyCode,
-    commerceChannel: channel && channelView(channel),
+    commerceChannel: channel && toChannelView(channel),
     priceDetails: {
       ...toPriceDetailsView(prices),
       orderOthers: otherItems.map(({ title, quantity, unitAmount }) => ({
@@ -257,7 +259,9 @@ export function toOrderView(order: Order, req: ShopRequest) {
     ...getOrderLineFields(order, prices.groups, req),
     ...getOrderLinePropertyFields(prices.groups, req),
     shipments: order.shipments.map((shipment) => toShipmentView(order, shipment, req)),
-    paymentRequests: order.paymentRequests.map((request) => toPaymentRequestView(request, order, req)),
+    paymentRequests: order.paymentRequests.map((paymentRequest) =>
+      toPaymentRequestView(paymentRequest, order, req),
+    ),
     availablePaymentProviders: getProviderViews(order, req),
     returnRequests: order.returnRequests.map(toReturnRequestView),
     billingAddress: order.billingAddress && toAddressView(order.billingAddress),

@@ -9,8 +9,8 @@ import { buildText, defineText, escapeHtml, translate } from '../wire/text';
 const createPhoneNumber = (store: Store) => `0${store.id}`.padEnd(8, '0');
 
 /**
- * Returns today's opening hours. Regular hours always include the current hour, so that developers find the
- * store open even at night.
+ * Returns today's opening hours. Stores with regular hours are always open at the current time, so developers
+ * can place orders even at night.
  */
 function getOpeningHours(store: Store, clock: Clock): { start: Date; end: Date }[] {
   const now = dayjs(clock.now());
@@ -28,16 +28,16 @@ export function toStoreView(store: Store, clock: Clock) {
   const { id, code, name, building, street, district, lat, long } = store;
   const phone = createPhoneNumber(store);
   const formattedPhone = `+852 ${phone.slice(0, 4)} ${phone.slice(4)}`;
-  const slots = getOpeningHours(store, clock);
+  const openingHours = getOpeningHours(store, clock);
   const isRestaurant = store.kind === 'restaurant';
-  const hoursText = slots
+  const hoursText = openingHours
     .map(
       ({ start, end }) =>
         `${dayjs(start).format('HH:mm')} – ${dayjs(end).format('HH:mm').replace('00:00', '24:00')}`,
     )
     .join(', ');
   const addressParts = [building, street, district];
-  // Reverse the order in Chinese, where an address starts with the district.
+  // Reverse the order in Chinese, because Chinese addresses start with the district.
   const address = defineText(
     addressParts.map((part) => translate(part, false)).join(', '),
     addressParts
@@ -62,7 +62,7 @@ export function toStoreView(store: Store, clock: Clock) {
     phoneData: { formatted: formattedPhone, countryCallingCode: '852' },
     lat,
     long,
-    todayOpenTimeSlots: slots,
+    todayOpenTimeSlots: openingHours,
     orderingPeriods: isRestaurant ? orderingPeriods : [],
     bannerImages: [toPictureView(`store-${store.brand}`), toPictureView(`street-${store.brand}`)],
     iconDataUri: null,

@@ -25,12 +25,12 @@ const contentTypes: Record<string, string> = {
 };
 
 /**
- * Matches file names with a hash of the content. Browsers can cache these files permanently, because they
- * never change.
+ * Matches file names that contain a content hash. Browsers can cache these files permanently, because their
+ * content never changes.
  */
-const hashedFileName = /[.-][0-9a-f]{16,}\./;
+const hashedFileNamePattern = /[.-][0-9a-f]{16,}\./;
 
-/** Serves the exported web app. Returns its index page for all URLs that aren't files. */
+/** Serves the exported web app. Responds with its index page if a URL doesn't match any file. */
 export function serveApplication(app: FastifyInstance, webRoot: string | undefined) {
   const root = webRoot && resolve(webRoot);
   app.setNotFoundHandler(async (request, reply) => {
@@ -48,7 +48,7 @@ export function serveApplication(app: FastifyInstance, webRoot: string | undefin
             .type(contentTypes[extname(file)] ?? 'application/octet-stream')
             .header(
               'cache-control',
-              hashedFileName.test(file) ? 'public, max-age=31536000, immutable' : 'no-cache',
+              hashedFileNamePattern.test(file) ? 'public, max-age=31536000, immutable' : 'no-cache',
             )
             .send(content);
         }
@@ -56,9 +56,9 @@ export function serveApplication(app: FastifyInstance, webRoot: string | undefin
     }
     if (!acceptsHtml(request)) return sendError(createNotFoundError(), request, reply);
     if (!root) return reply.redirect('/dev');
-    const index = await readFile(join(root, 'index.html')).catch(() => undefined);
-    return index
-      ? reply.type('text/html; charset=utf-8').header('cache-control', 'no-cache').send(index)
+    const indexPage = await readFile(join(root, 'index.html')).catch(() => undefined);
+    return indexPage
+      ? reply.type('text/html; charset=utf-8').header('cache-control', 'no-cache').send(indexPage)
       : reply.code(404).type('text/plain').send(`There is no index.html in ${root}`);
   });
 }

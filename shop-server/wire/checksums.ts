@@ -11,8 +11,8 @@ export const createShortHash = (value: unknown) =>
   createHash('sha1').update(JSON.stringify(value)).digest('hex').slice(0, 12);
 
 /**
- * Data that the app caches until its checksum changes. Leave out values that depend on the time, such as
- * today's opening hours, because each change would make the app load the data again.
+ * Data that the app caches until its checksum changes. Don't add time-dependent values, such as today's
+ * opening hours. Otherwise, the app would reload the data whenever such a value changes.
  */
 const cachedData: Record<string, (shop: Shop) => unknown> = {
   systemSettingsValue: (shop) => shop.settings,
@@ -28,20 +28,20 @@ const cachedData: Record<string, (shop: Shop) => unknown> = {
 
 const checksumsByShop = new WeakMap<Shop, Record<string, string>>();
 
-/** Call this after a developer has edited the data. */
+/** Clears the cached checksums. Call this after a developer has edited the data. */
 export const clearChecksums = (shop: Shop) => checksumsByShop.delete(shop);
 
 export function getChecksums(req: ShopRequest) {
   const { shop, customer } = req;
-  let hashes = checksumsByShop.get(shop);
-  if (!hashes) {
-    hashes = Object.fromEntries(
+  let checksums = checksumsByShop.get(shop);
+  if (!checksums) {
+    checksums = Object.fromEntries(
       Object.entries(cachedData).map(([name, getData]) => [name, createShortHash(getData(shop))]),
     );
-    checksumsByShop.set(shop, hashes);
+    checksumsByShop.set(shop, checksums);
   }
   return {
-    ...hashes,
+    ...checksums,
     currentUserValue:
       customer &&
       createShortHash([

@@ -1,10 +1,10 @@
 import dayjs from 'dayjs';
-import { toSimplified } from './simplified-chinese';
+import { toSimplifiedChinese } from './simplified-chinese';
 import { BilingualText, RawValue } from './text';
 
 export interface WireOptions {
   chinese: boolean;
-  /** Whether to convert Chinese texts to simplified characters. */
+  /** Whether to convert Chinese text to simplified Chinese. */
   simplified?: boolean;
   /** Scheme and host of the request. They replace `{{origin}}` in URLs. */
   origin: string;
@@ -17,7 +17,7 @@ function getCachedKey(cachedKeys: Map<string, string>, key: string, convertKey: 
   const cachedKey = cachedKeys.get(key);
   if (cachedKey !== undefined) return cachedKey;
   const convertedKey = convertKey();
-  // Limit the size of the cache. Keys can also be codes, so clients could send any number of different ones.
+  // Limit the cache size, because clients can send any number of different keys.
   if (cachedKeys.size < 5000) cachedKeys.set(key, convertedKey);
   return convertedKey;
 }
@@ -40,13 +40,13 @@ export const toCamelCaseKey = (key: string) =>
       );
 
 /**
- * Whether the key is a field name. Area, locale and date codes can be keys too, but must not be converted.
+ * Whether the key is a field name. Other keys, such as area codes, locales and dates, must not be converted.
  */
 const isFieldName = (key: string) => /^[a-z][A-Za-z0-9_]*$/.test(key);
 
 /**
- * Converts a handler's result to the JSON of the response, with texts in one language, absolute URLs and keys
- * in snake case.
+ * Converts a handler's result to the JSON of the response, with text in the requested language, absolute URLs
+ * and snake-case keys.
  */
 export function toWire(value: unknown, options: WireOptions, keepKeys = false): unknown {
   // Send empty strings as null, except in raw values.
@@ -55,7 +55,7 @@ export function toWire(value: unknown, options: WireOptions, keepKeys = false): 
   if (value === null || typeof value !== 'object') return value;
   if (value instanceof BilingualText) {
     if (!options.chinese) return toWire(value.en, options);
-    return toWire(options.simplified ? toSimplified(value.zh) : value.zh, options);
+    return toWire(options.simplified ? toSimplifiedChinese(value.zh) : value.zh, options);
   }
   if (value instanceof Date) return dayjs(value).format('YYYY-MM-DDTHH:mm:ss.SSSZ');
   if (value instanceof RawValue) return toWire(value.value, options, true);

@@ -1,9 +1,10 @@
 import type { Json } from './shop-request';
 
 /**
- * The includes of each kind of record. Their fields are only sent if the request asks for them. When the app
- * starts to request another include of these records, add it here.
- * Don't add the IDs in a SKU: the barcode search needs them, but requests no includes.
+ * The "includes" of each kind of record: optional fields that are only sent if the request asks for them.
+ * When the app starts to request another include, add it here.
+ * Don't add a SKU's ID fields, such as `product_id`. The barcode search needs them, but doesn't request any
+ * includes.
  */
 const INCLUDES_BY_KIND: Record<string, string> = {
   carts:
@@ -42,7 +43,7 @@ const INCLUDES_BY_KIND: Record<string, string> = {
   categories: 'children meta',
 };
 
-/** The fields that an include adds to the response, if their names differ from that of the include. */
+/** The fields that an include adds to the response, for includes whose name differs from the field names. */
 const FIELDS_BY_INCLUDE: Record<string, string> = {
   checkout_settings: 'not_allowed_to_checkout',
   details_without_tags: 'details_plain_text',
@@ -55,7 +56,7 @@ const FIELDS_BY_INCLUDE: Record<string, string> = {
   user_default: 'user',
 };
 
-/** The kind of record in a field, if the field's name doesn't match the kind. */
+/** The kind of record that a field contains, for fields whose name doesn't match the kind. */
 const KIND_BY_FIELD: Record<string, string> = {
   available_payment_providers: 'payment_providers',
   children: 'categories',
@@ -66,7 +67,7 @@ const KIND_BY_FIELD: Record<string, string> = {
 };
 
 /**
- * Maps each field to the include that a request needs to receive it. Both are prefixed with the kind of
+ * Maps each optional field to the include that adds it to the response. Both are prefixed with the kind of
  * record, as in "skus.product".
  */
 const includeByField = new Map(
@@ -100,9 +101,8 @@ function removeOptionalFields(value: Json, kind: string, requestedIncludes: Set<
 }
 
 /**
- * Removes the optional fields that the request didn't include from a response with snake-case keys. The
- * include "skus.product" applies to all SKUs in the response, but "product" only to the records at the top
- * level.
+ * Removes the optional fields that the request didn't ask for. Expects snake-case keys. The include
+ * "skus.product" applies to all SKUs in the response, but "product" only applies to top-level records.
  */
 export function filterByIncludes(data: Json, includes: string[]): Json {
   const entries = Object.entries(data).map(([field, value]) => {

@@ -1,8 +1,8 @@
 import type { ShopRequest } from './shop-request';
 
 /**
- * Returns one page of the items under the given name, along with its pagination record. If `fixed` is set,
- * the request can't change the page size.
+ * Returns the requested page of items under the given name, along with its pagination data. If `fixed` is
+ * set, the request can't change the page size.
  */
 export function paginate<Item>(
   req: ShopRequest,

@@ -18,7 +18,7 @@ export const getPictureUrl = (name: string, version: PictureVersion) =>
   `{{origin}}/dev/pictures/${name}-${version}.png`;
 
 /**
- * Returns the URLs of a picture in all sizes. The server draws the picture from its name, such as
+ * Returns a picture's URLs in all sizes. The server draws the picture that the name describes, such as
  * "shirt-indigo".
  */
 export const toPictureView = (name: string) => ({

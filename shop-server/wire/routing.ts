@@ -20,7 +20,7 @@ export class Page {
   ) {}
 }
 
-/** Redirects the browser after a form was submitted. Clients that request JSON get `record` instead. */
+/** Redirects the browser after a form submission. Clients that request JSON get `record` instead. */
 export class Redirect {
   constructor(
     readonly url: string,
@@ -107,8 +107,8 @@ function sendResponse(
 ) {
   const convert = (value: unknown) => toWire(value, req);
   if (result instanceof Redirect || result instanceof Page) {
-    // The app loads the payment page of wallets without an `Accept` header, so send HTML unless it asks for
-    // JSON.
+    // Send payment pages as HTML unless the request asks for JSON. The app fetches some of these pages
+    // without an `Accept` header.
     const isPayPage = result instanceof Page && request.url.startsWith('/dev/pay/');
     const wantsHtml = isPayPage ? request.headers.accept !== 'application/json' : acceptsHtml(request);
     if (!wantsHtml) return reply.send(convert(result.record));
@@ -126,7 +126,7 @@ function sendResponse(
   return reply.send(isApi ? { ...record, cache_checksum: convert(getChecksums(req)) } : record);
 }
 
-/** Sends any error in the error format of the API. */
+/** Sends any error as an error response in the API's format. */
 export function sendError(error: unknown, request: FastifyRequest, reply: FastifyReply) {
   const status = (error as { statusCode?: number }).statusCode;
   let errorResponse = error instanceof ErrorResponse ? error : new ErrorResponse(422);
@@ -152,19 +152,16 @@ const matchesRule = (rule: RequestRule, method: string, path: string) => {
   );
 };
 
-const requestsLosingResponse = new WeakSet<FastifyRequest>();
+const requestsWithLostResponse = new WeakSet<FastifyRequest>();
 
-/**
- * Applies the first matching rule that a developer has set: delays the request, drops it or responds with an
- * error.
- */
-export async function applyRules(shop: Shop, request: FastifyRequest, reply: FastifyReply) {
+/** Applies the first request rule that matches: delays the request, drops it or responds with an error. */
+export async function applyRequestRules(shop: Shop, request: FastifyRequest, reply: FastifyReply) {
   const path = (request.url.split('?')[0] ?? '').replace(apiPathPrefix, '');
   const rule = shop.switches.rules.find((item) => matchesRule(item, request.method, path));
   if (!rule || request.url.startsWith('/dev')) return;
   if (rule.times) rule.times -= 1;
   if (rule.delay) await wait(rule.delay);
-  if (rule.loseResponse) requestsLosingResponse.add(request);
+  if (rule.loseResponse) requestsWithLostResponse.add(request);
   else if (rule.drop) {
     reply.hijack();
     request.raw.destroy();
@@ -182,12 +179,12 @@ export function addRoutes(app: FastifyInstance, getShop: () => Shop, routes: Rou
       url: path.startsWith('/') ? path : `/api/v2/:locale/:channel/${path}`,
       handler: (request, reply) => {
         const req = createShopRequest(getShop(), request);
-        if (req.device && req.customer) req.shop.userIdByDevice.set(req.device, req.customer.id);
+        if (req.deviceId && req.customer) req.shop.userIdByDevice.set(req.deviceId, req.customer.id);
         const result = handler(req);
-        if (!requestsLosingResponse.has(request)) return sendResponse(req, result, request, reply);
+        if (!requestsWithLostResponse.has(request)) return sendResponse(req, result, request, reply);
         reply.hijack();
-        // Send part of a response first. If the connection closed without any data, browsers would repeat the
-        // request by themselves.
+        // Send part of a response before closing the connection. Otherwise, browsers would retry the request
+        // automatically.
         request.socket.end('HTTP/1.1 200 OK\r\nContent-Length: 100\r\n\r\n{');
       },
     });

@@ -1,7 +1,7 @@
 import type { Customer } from '../state/records';
 import type { Shop } from '../state/shop';
 import { createNotFoundError, ErrorResponse } from './errors';
-import { toSimplified } from './simplified-chinese';
+import { toSimplifiedChinese } from './simplified-chinese';
 import { type Text, translate } from './text';
 
 // A request body can contain anything, so handlers have to check the values that they use.
@@ -12,7 +12,7 @@ export const locales = ['en-HK', 'zh-HK', 'zh-CN', 'zh-TW'];
 
 export function translateTo(locale: string, text: Text) {
   const translation = translate(text, locale !== 'en-HK');
-  return locale === 'zh-CN' ? toSimplified(translation) : translation;
+  return locale === 'zh-CN' ? toSimplifiedChinese(translation) : translation;
 }
 
 /** A request to the shop server, parsed for the handlers. */
@@ -26,11 +26,11 @@ export class ShopRequest {
     private readonly query: Map<string, string[]>,
     /** The body, with its keys converted to camel case. */
     readonly body: Json,
-    /** The body as it was sent. */
+    /** The body without any conversion. */
     readonly rawBody: Json,
     readonly origin: string,
     readonly authToken: string | undefined,
-    readonly device: string | undefined,
+    readonly deviceId: string | undefined,
   ) {}
 
   get chinese() {
@@ -45,7 +45,7 @@ export class ShopRequest {
     return translateTo(this.locale, text);
   }
 
-  /** Returns the record with this name from the body's `data`, or an empty object. */
+  /** Returns the record with this name from the body's `data`, or an empty object if there is none. */
   getPayload(name: string): Json {
     const record = this.body?.data?.[name];
     return record !== null && typeof record === 'object' ? record : {};

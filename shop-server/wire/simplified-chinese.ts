@@ -1,4 +1,4 @@
-/** The traditional characters of the sample data, each row followed by its simplified characters. */
+/** Pairs of strings: traditional characters from the sample data, and the matching simplified characters. */
 const characterRows = [
   [
     '「」並乾佈併來倉個們側傘備傳僅價儘優儲兌兒內兩冊凍別刪則剛劃動務勵匯區協參員問啟單嗎嘗國圍園圓圖',
@@ -38,7 +38,7 @@ const characterRows = [
   ],
 ] as const;
 
-/** Words that differ in mainland China, not only in their characters. */
+/** Hong Kong words, each with the different word that is used in mainland China. */
 const wordPairs = `
 即叫=现点 即製=现做 即榨=现榨 是日餐湯=今日例汤 是日街市時蔬=当日菜场时蔬 街市=菜市场
 牛扒=牛排 牛油果多士=牛油果吐司 多士=吐司 士多啤梨=草莓 沙律=沙拉 忌廉=奶油 紅蘿蔔=胡萝卜 薯仔=土豆 雜菜=什锦蔬菜 豉油=酱油
@@ -57,7 +57,7 @@ const wordPairs = `
   .trim()
   .split(/\s+/)
   .map((pair) => pair.split('=') as [string, string])
-  // Put longer words first, because they can contain shorter ones.
+  // Match longer words first, because they can contain shorter words.
   .sort(([word], [otherWord]) => otherWord.length - word.length);
 
 const mainlandWords = new Map(wordPairs);
@@ -68,15 +68,15 @@ const simplifiedCharacters = new Map(
 );
 
 /**
- * Converts the characters, but keeps Hong Kong words. The search needs this, because customers may type such
- * words in simplified characters.
+ * Converts traditional to simplified characters, but keeps Hong Kong words. The search needs this, because
+ * customers may type such words in simplified characters.
  */
 export const toSimplifiedCharacters = (text: string) =>
   text.replace(/[\p{Script=Han}「」]/gu, (character) => simplifiedCharacters.get(character) ?? character);
 
 /**
- * Translates a text from Hong Kong for mainland China: first the words that differ, then all other
+ * Converts Hong Kong Chinese to mainland Chinese. Replaces the words that differ, then converts all other
  * characters.
  */
-export const toSimplified = (text: string) =>
+export const toSimplifiedChinese = (text: string) =>
   toSimplifiedCharacters(text.replace(wordPattern, (word) => mainlandWords.get(word) ?? word));

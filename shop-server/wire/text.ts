@@ -1,4 +1,4 @@
-/** A text in English and Chinese. The response contains only the one that matches the request's locale. */
+/** Text in English and Chinese. Responses only contain the text in the requested language. */
 export class BilingualText {
   constructor(
     readonly en: string,
@@ -11,8 +11,8 @@ export type Text = string | BilingualText;
 export const defineText = (en: string, zh: string) => new BilingualText(en, zh);
 
 /**
- * Creates a text in both languages. `build` is called once for each language, with a function that translates
- * other texts.
+ * Creates text in both languages. Calls `build` once for each language, with a function that translates other
+ * text into this language.
  */
 export const buildText = (build: (translate: (text: Text) => string) => string) =>
   new BilingualText(
@@ -28,7 +28,7 @@ export class RawValue {
   constructor(readonly value: unknown) {}
 }
 
-/** Use this for every sum of amounts, to remove floating-point errors. */
+/** Rounds an amount to two decimals. Use this for every sum of amounts, to remove floating-point errors. */
 export const roundToCents = (amount: number) => Math.round(amount * 100) / 100;
 
 /** Formats an amount with one or two decimals, such as "12.0", "12.9" or "-5.25". */

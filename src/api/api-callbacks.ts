@@ -1,10 +1,10 @@
-/** Opaque checksums by dataset. A checksum changes whenever its dataset changes. */
+/** Maps each dataset on the server to an opaque checksum, which changes whenever the dataset changes. */
 export type Checksums = Record<string, string | null | undefined>;
 
-/** Callbacks that the services set on launch, because the API layer can't import the services. */
+/** Services register these callbacks on launch. Importing the services here would create a cycle. */
 export const apiCallbacks: {
-  /** Called with the checksums of every uncached response, before the request resolves. */
+  /** Called with the checksums in every response from the server, before the request resolves. */
   onChecksums?: (checksums: Checksums) => void;
-  /** Called whenever a customer's record is requested. */
+  /** Called whenever `fetchUser` requests a customer's record. */
   onUserFetched?: () => void;
 } = {};

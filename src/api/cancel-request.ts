@@ -1,4 +1,4 @@
-/** Cancel functions by key. If two requests have the same key, only the latest one can be cancelled. */
+/** Maps cancel keys to functions. Each function cancels only the latest request with its key. */
 const cancelFunctions = new Map<string, () => void>();
 
 function cancel(keys: readonly string[] = []) {
@@ -11,7 +11,7 @@ export const cancelRequest = {
     cancelFunctions.set(key, onCancel);
   },
   cancel,
-  /** Cancels the requests with these keys. `null` cancels all requests, and no argument cancels none. */
+  /** Cancels the requests with these keys. Pass `null` to cancel all requests. */
   cancelAll(keys: readonly string[] | null = []) {
     cancel(keys ?? [...cancelFunctions.keys()]);
   },

@@ -1,5 +1,5 @@
-/** Maps each cart include to the requests that need it. */
-const REQUESTS_BY_INCLUDE: Record<string, string> = {
+/** Maps each value of the cart's `includes` parameter to the request types that need it. */
+const REQUEST_TYPES_BY_INCLUDE: Record<string, string> = {
   available_delivery_types: 'create createDineIn default dineIn isolate',
   await_confirm_order: 'create createDineIn default isolate init pdp plp membership',
   billing_address_id: 'isolate',
@@ -42,7 +42,7 @@ const REQUESTS_BY_INCLUDE: Record<string, string> = {
   'users.loyalty_information': 'createDineIn dineIn plp',
 };
 
-export const getCartIncludes = (request: string) =>
-  Object.keys(REQUESTS_BY_INCLUDE).filter((include) =>
-    REQUESTS_BY_INCLUDE[include]!.split(' ').includes(request),
+export const getCartIncludes = (requestType: string) =>
+  Object.keys(REQUEST_TYPES_BY_INCLUDE).filter((include) =>
+    REQUEST_TYPES_BY_INCLUDE[include]!.split(' ').includes(requestType),
   );

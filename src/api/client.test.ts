@@ -19,7 +19,7 @@ beforeAll(() => {
   stateStore.dispatch({ type: SET_API_ENDPOINT, apiEndpoint: `${shop.url}/ ` });
 });
 
-test('sends the headers and the schema version, and converts the response to camel case', async () => {
+test('sends the schema version and default headers, and converts response keys to camel case', async () => {
   const params = { pageSize: 1, includes: ['meta', 'stores.address'] };
   const response = await ApiService.get({ path: 'stores', params, headers: { Accept: null } });
   expect(response.data.stores).toHaveLength(1);
@@ -65,13 +65,13 @@ test.each([
     { iso3166Eq: ['HK'], nested: { line1: 1 } },
     { iso_3166_eq: ['HK'], nested: { line1: 1 } },
   ],
-  [{ 'skus|product_type_eq': 'product', gone: null }, { 'skus|product_type_eq': 'product' }],
-])('sends the params %j as the query %j', (params, query) => {
+  [{ 'skus|product_type_eq': 'product', nullParam: null }, { 'skus|product_type_eq': 'product' }],
+])('converts the parameters %j to the query %j', (params, query) => {
   expect(resolveParams(params)).toEqual(query);
 });
 
-test('keeps the schema version, nested nulls and "__" keys of a request body', async () => {
-  expect(resolveBody({ metric: { boothId: null }, gone: null })).toEqual({ metric: { booth_id: null } });
+test('preserves the schema version, nested nulls and "__" prefixes in a request body', async () => {
+  expect(resolveBody({ metric: { boothId: null }, nullField: null })).toEqual({ metric: { booth_id: null } });
   await ApiService.put({
     path: 'carts/none',
     params: { schemaVersion: '2000-01-01' },
@@ -90,9 +90,9 @@ describe('failed requests', () => {
       () => 'no failure',
       (failure) => failure,
     );
-  const setServerRule = (settings: object) => shop.send('PUT /dev/switches', { body: { rules: [settings] } });
+  const setServerRule = (rule: object) => shop.send('PUT /dev/switches', { body: { rules: [rule] } });
 
-  test('returns a translated message when the server rejects the request', async () => {
+  test('rejects with a translated message when the server returns an error', async () => {
     expect(await getFailure('stores/999999', { useCamelCase: false })).toMatchObject({
       generalError: { code: 404, message: expect.stringMatching(/./) },
     });
@@ -106,7 +106,7 @@ describe('failed requests', () => {
     expect(await getFailure('stores', { formatError })).toBe(7);
   });
 
-  test('returns a network error when the connection breaks', async () => {
+  test('rejects with a network error when the connection breaks', async () => {
     await setServerRule({ path: 'stores', drop: true, times: 1 });
     expect((await getFailure('stores')).generalError).toEqual({
       code: 0,
@@ -114,7 +114,7 @@ describe('failed requests', () => {
     });
   });
 
-  test('cancels only the latest request with a cancel key, and rejects with undefined', async () => {
+  test('cancels only the latest of several requests with the same cancel key', async () => {
     await setServerRule({ path: 'stores', delay: 200, times: 2 });
     const firstFailure = getFailure('stores', { cancelKey: 'stores' });
     const secondFailure = getFailure('stores', { cancelKey: 'stores' });
@@ -125,7 +125,7 @@ describe('failed requests', () => {
   });
 });
 
-test('caches responses without prices until the catalogue changes, and reports their checksums once', async () => {
+test('caches a response until the catalogue changes, unless it contains prices', async () => {
   const onChecksums = jest.fn(({ catalogUpdatedAt }) =>
     stateStore.dispatch({ type: CACHE_CHECKSUM_CHANGED, cacheChecksum: { catalogUpdatedAt } }),
   );

@@ -1,7 +1,7 @@
 import { __CONF__ } from '@/core/config';
 import { prioritiseRequest } from '@/core/first-screen';
 import { isRecord } from '@/core/json';
-import { toCamelCase, toSnakeCase } from '@/core/key-case';
+import { convertKeysToCamelCase, convertKeysToSnakeCase } from '@/core/key-case';
 import { getLocaleParam } from '@/core/locale';
 import type { Json } from '@/core/records';
 import { updateServerClock } from '@/core/shop-clock';
@@ -20,31 +20,34 @@ const SCHEMA_VERSION = '2023-03-09';
 export type Query = Record<string, unknown>;
 
 export interface RequestOptions {
-  /** Relative to the URL of the commerce channel. Ignored if `url` is set. */
+  /** The path below the commerce channel's URL, such as "stores". Ignored if `url` is set. */
   path?: string;
   url?: string;
   params?: Query;
   headers?: Record<string, string | null | undefined>;
   cancelKey?: string;
-  /** Cancels the request. Takes precedence over `cancelKey`. */
+  /** Cancels the request when aborted. If this is set, `cancelKey` is ignored. */
   signal?: AbortSignal;
-  /** Converts the camel-cased body of an error response to the failure that the caller receives. */
+  /** Converts the body of an error response, in camel case, to the value that the request rejects with. */
   formatError?: (body: Json) => unknown;
   /** Set this to `false` to receive the response with the server's snake-case keys. */
   useCamelCase?: boolean;
   /**
-   * "membership" selects the channel for membership upgrades, "build" the default channel of the build.
-   * Otherwise, the order method determines the channel.
+   * Selects the commerce channel in the URL: "membership" for membership upgrades, or "build" for the build's
+   * default channel. By default, the order method determines the channel.
    */
   commerceType?: string | null;
-  /** Snake-case paths in dot notation. Keys below them are not converted to camel case. */
+  /** Paths to objects whose keys stay unchanged, such as "data.attachment.direct_upload_data.params". */
   camelCaseStopPaths?: readonly string[];
-  /** Whether a successful response has the expected data. If not, the request fails with a network error. */
-  isComplete?: (body: Json) => boolean;
+  /**
+   * Returns whether a successful response has the expected data. If not, the request rejects with a network
+   * error.
+   */
+  hasExpectedData?: (body: Json) => boolean;
 }
 
 export interface GetOptions extends RequestOptions {
-  /** Whether the response may be read from and stored in the response cache. */
+  /** Whether to use the response cache. Prices, stock levels and favourites are never cached. */
   cache?: boolean;
 }
 
@@ -60,7 +63,7 @@ const getApiEndpoint = (): string => stateStore.getState().config.apiEndpoint ||
 
 export const getApiUrl = () => trimSlashes(getApiEndpoint());
 
-/** Returns the URL of a path below the server's `/api`. */
+/** Returns the absolute URL for a path below the server's `/api`. */
 export function getApiAbsoluteUrl(path = '', getEndpoint: () => string = getApiEndpoint) {
   return [trimSlashes(getEndpoint()), 'api', trimSlashes(path)].join('/');
 }
@@ -75,7 +78,7 @@ export function getApiAndCommerceCode(commerceType?: string | null) {
 const removeMissingValues = (record: Query) =>
   Object.fromEntries(Object.entries(record).filter(([, value]) => value !== null && value !== undefined));
 
-/** Renames catalogue filters to the server's query parameters, and converts all other keys to snake case. */
+/** Converts catalogue filters to the server's names, and the keys of all other parameters to snake case. */
 export function resolveParams(params: Query = {}): Query {
   const {
     activeCustomLabelCode,
@@ -107,28 +110,28 @@ export function resolveParams(params: Query = {}): Query {
     size_master_code_eq: sizeMasterCode,
   };
   const query = Object.fromEntries(Object.entries(filters).filter(([, value]) => value));
-  for (const [key, value] of Object.entries<unknown>(toSnakeCase(otherParams))) {
-    // The server expects an underscore before the first number, such as in "iso_3166_eq".
+  for (const [key, value] of Object.entries<unknown>(convertKeysToSnakeCase(otherParams))) {
+    // Add an underscore before the first number, because the server expects names such as "iso_3166_eq".
     query[key.replace(/([a-z]+)(\d)/i, '$1_$2')] = value;
   }
   return removeMissingValues(query);
 }
 
-export const resolveBody = (body: Query = {}): Query => removeMissingValues(toSnakeCase(body));
+export const resolveBody = (body: Query = {}): Query => removeMissingValues(convertKeysToSnakeCase(body));
 
-let udid: string | null = null;
+let deviceId: string | null = null;
 let deviceIdRequest: Promise<void> | undefined;
 
-/** Returns `null` until the device ID has been read. */
-export const getDeviceUDID = () => udid;
+/** Returns the device ID, or `null` until it has been read. */
+export const getDeviceUDID = () => deviceId;
 
-/** Waits for the device ID. If reading it fails, this resolves anyway, and the next call tries again. */
+/** Waits until the device ID has been read. Resolves even if reading it fails, and the next call retries. */
 export async function waitForDeviceId() {
-  if (udid) return;
+  if (deviceId) return;
   deviceIdRequest ??= device
     .id()
     .then((id) => {
-      udid = id;
+      deviceId = id;
     })
     .catch(() => undefined)
     .finally(() => {
@@ -137,7 +140,7 @@ export async function waitForDeviceId() {
   await deviceIdRequest;
 }
 
-/** Encodes non-ASCII characters, such as those of a Chinese app name, which HTTP headers can't contain. */
+/** URL-encodes non-ASCII characters, such as in a Chinese app name. HTTP headers can't contain them. */
 const toHeaderValue = (text: string) => text.replace(/[^\x20-\x7e]+/g, encodeURIComponent);
 
 export function resolveHeaders(headers: RequestOptions['headers'] = {}): Record<string, string> {
@@ -150,27 +153,27 @@ export function resolveHeaders(headers: RequestOptions['headers'] = {}): Record<
     Accept: 'application/json',
     'Content-Type': 'application/json',
     'X-Auth-Token': stateStore.getState().login.auth.token || null,
-    'X-DEVICE-UDID': udid,
+    'X-DEVICE-UDID': deviceId,
     'web-app-version': appVersion,
     'X-APP-VERSION': appVersion,
     ...headers,
   }) as Record<string, string>;
 }
 
-/** Whether a camel-cased response body has a list of errors, even an empty one. */
+/** Returns whether a response body in camel case contains an error list, even an empty one. */
 export const isErrorExist = (body: Json) => Boolean(body?.errors || body?.batchActionErrors);
 
-/** Matches the URLs of requests for frequently changing data, which must not be cached. */
+/** Matches request URLs whose responses must not be cached, because the data changes too often. */
 const UNCACHEABLE_URL = /price_details|stock_level|favourite/;
 
-async function send(url: string, init: RequestInit) {
+async function sendRequest(url: string, init: RequestInit) {
   const sentAt = Date.now();
   const response = await prioritiseRequest(fetchText(url, init));
   if (url.startsWith(getApiUrl())) updateServerClock(response.date, sentAt);
   return response;
 }
 
-/** Parses a response body. Returns `null` if it isn't a JSON object, such as a proxy's error page. */
+/** Parses a JSON object. Returns `null` for any other response body, such as a proxy's HTML page. */
 function parseBody({ ok, text }: TextResponse): Json {
   if (ok && !text) return {};
   try {
@@ -181,7 +184,7 @@ function parseBody({ ok, text }: TextResponse): Json {
   }
 }
 
-/** Returns a URL's path for error reports. Replaces record IDs, because some of them are secret. */
+/** Returns a URL's path for error reports. Replaces record IDs with ":id", because some IDs are secret. */
 const getRedactedPath = (url: string) =>
   url
     .replace(/^[a-z]+:\/\/[^/]*\/|\?.*$/gi, '')
@@ -190,17 +193,17 @@ const getRedactedPath = (url: string) =>
     .map((segment) => (/\d|^.{25,}$/.test(segment) ? ':id' : segment))
     .join('/');
 
-/** Adds the request's method, path and session number to a failure. */
+/** Adds the request's method, path, status and session number to a failure. */
 function addRequestDetails<Failure>(
   failure: Failure,
   method: Method,
   urlOrPath: string,
-  { status, login }: { status?: number; login?: number } = {},
+  { status, sessionNumber }: { status?: number; sessionNumber?: number } = {},
 ): Failure {
   if (!isRecord(failure)) return failure;
   return {
     ...failure,
-    login,
+    sessionNumber,
     request: { method: method.toUpperCase(), path: getRedactedPath(urlOrPath), status },
   };
 }
@@ -225,7 +228,7 @@ async function makeRequest(method: Method, options: GetOptions & BodyOptions): P
   const sessionNumber = headers['X-Auth-Token'] ? getSessionNumber() : undefined;
   const response = cachedText
     ? { ok: true, status: 200, text: cachedText }
-    : await send(url, {
+    : await sendRequest(url, {
         method: method.toUpperCase(),
         headers,
         body: Object.keys(body).length ? JSON.stringify(body) : undefined,
@@ -237,15 +240,16 @@ async function makeRequest(method: Method, options: GetOptions & BodyOptions): P
 
   const { status } = response;
   const addDetails = (failure: unknown) =>
-    addRequestDetails(failure, method, options.path ?? endpointUrl, { status, login: sessionNumber });
+    addRequestDetails(failure, method, options.path ?? endpointUrl, { status, sessionNumber });
   const rawBody = parseBody(response);
-  const convertedBody = toCamelCase(rawBody, { stopPaths: options.camelCaseStopPaths });
+  const convertedBody = convertKeysToCamelCase(rawBody, { stopPaths: options.camelCaseStopPaths });
   if (!rawBody) throw addDetails(createNetworkError());
   if (!response.ok || isErrorExist(convertedBody)) {
     throw addDetails(formatError ? formatError(convertedBody) : convertResponseToErrorObject(convertedBody));
   }
-  if (options.isComplete && !options.isComplete(convertedBody)) throw addDetails(createNetworkError());
-  // Ignore the checksums of other servers, such as one whose URL is being tested, because their data differs.
+  if (options.hasExpectedData && !options.hasExpectedData(convertedBody))
+    throw addDetails(createNetworkError());
+  // Ignore checksums from a server whose URL is only being tested, because its data differs.
   if (!cachedText && rawBody.cache_checksum && url.startsWith(getApiUrl())) {
     const { catalogUpdatedAt: newCatalogUpdatedAt } = convertedBody.cacheChecksum;
     if (isCacheable && newCatalogUpdatedAt)
@@ -255,7 +259,7 @@ async function makeRequest(method: Method, options: GetOptions & BodyOptions): P
   return useCamelCase ? convertedBody : rawBody;
 }
 
-/** Sends all requests to the commerce server. */
+/** Sends requests to the shop's API. */
 export const ApiService = {
   get: (options: GetOptions) => makeRequest('get', options),
   post: (options: BodyOptions) => makeRequest('post', options),

@@ -9,7 +9,7 @@ export type CompleteList<Name extends string, Item> = Record<Name, Item[]> & {
   query?: Query;
 };
 
-/** Loads all pages of a list. `fn` has to pass its paging arguments on to the list's endpoint. */
+/** Loads all pages of a list. `fn` must pass its `pagingArgs` to the list's endpoint function. */
 export async function getAllDataInParallel<Name extends string, Item>({
   fn,
   key,

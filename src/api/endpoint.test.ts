@@ -27,7 +27,7 @@ beforeAll(() => {
 });
 beforeEach(() => fetchMock.mockClear());
 
-test('loads the next page, or all other pages at once, with the same arguments', async () => {
+test("keeps the caller's arguments when it loads the next page or all other pages", async () => {
   const firstPage = await fetchStores({ sortBy: 'name' });
   const secondPage = await firstPage.next!();
   const otherPages = await firstPage.all!();
@@ -44,7 +44,7 @@ test('loads the next page, or all other pages at once, with the same arguments',
   ]);
 });
 
-test('loads a whole list in one request, or joins its pages in order if the server limits their size', async () => {
+test('loads a list in one request if possible, and otherwise joins its pages in order', async () => {
   const settings = await getAllDataInParallel({ key: 'systemSettings', fn: fetchSystemSettings });
   expect(settings.count).toBeGreaterThan(40);
   const definitions = await fetchMetaDefinitionsAll();
@@ -59,7 +59,7 @@ test('loads a whole list in one request, or joins its pages in order if the serv
   expect(cacheChecksum).toHaveProperty('systemSettingsValue');
 });
 
-test('encodes path arguments, and sends nothing if one is missing or would change the path', async () => {
+test('encodes path arguments, and sends no request if one is missing or would change the path', async () => {
   await getOutcome(fetchCommerceChannel({ code: 'a/b c' }));
   expect(String(fetchMock.mock.calls[0]![0])).toContain('/commerce_channels/by_code/a%2Fb%20c?');
   fetchMock.mockClear();
@@ -73,7 +73,7 @@ describe('request scopes', () => {
   const delayStoreRequests = () =>
     shop.send('PUT /dev/switches', { body: { rules: [{ path: 'stores', delay: 100, times: 5 }] } });
 
-  test('cancels only its own requests when it closes', async () => {
+  test("cancels only the closed scope's requests", async () => {
     await delayStoreRequests();
     const [closedScope, otherScope] = [newRequestScope(), newRequestScope()];
     const requests = [fetchStores({}, closedScope), fetchStores({}, otherScope), fetchStores()].map(
@@ -84,7 +84,7 @@ describe('request scopes', () => {
     expect(await getOutcome(fetchStores({}, closedScope))).toBeUndefined();
   });
 
-  test('cancels an older read of the same endpoint, but loads several pages of a list at once', async () => {
+  test('cancels an older read of the same endpoint, but loads the pages of a list in parallel', async () => {
     await delayStoreRequests();
     const scope = newRequestScope();
     const olderOutcome = getOutcome(fetchStores({}, scope));
@@ -93,7 +93,7 @@ describe('request scopes', () => {
     expect(await (await newerRequest).all!()).toHaveLength(2);
   });
 
-  test('cancels requests by the name of their endpoint', async () => {
+  test('cancels requests by endpoint name', async () => {
     await delayStoreRequests();
     const scope = newRequestScope();
     const request = getOutcome(fetchStores({}, scope));
@@ -101,7 +101,7 @@ describe('request scopes', () => {
     expect(await request).toBeUndefined();
   });
 
-  test('cancels the requests of a screen when it unmounts', async () => {
+  test("cancels a screen's requests when the screen unmounts", async () => {
     await delayStoreRequests();
     const screen = renderHook(useRequestScope);
     const request = getOutcome(fetchStores({}, screen.result.current));
@@ -138,18 +138,18 @@ describe('invalid responses', () => {
   });
 
   test.each([
-    [{ code: 404 }, 404, true],
-    [{ code: 20704 }, 422, true],
-    [{ code: 500 }, 500, false],
-    [{ code: 404 }, 503, false],
-    [{ code: 10004 }, 429, false],
-    [{ message: 'No route' }, 404, false],
-  ])('classifies %j with status %i as rejected by the server: %s', async (body, status, expected) => {
+    ['treats a missing record as a rejection by the server', { code: 404 }, 404, true],
+    ['treats an out-of-stock error as a rejection by the server', { code: 20704 }, 422, true],
+    ['does not treat a server error as a rejection', { code: 500 }, 500, false],
+    ['does not treat an error from an unavailable server as a rejection', { code: 404 }, 503, false],
+    ['does not treat an exceeded rate limit as a rejection', { code: 10004 }, 429, false],
+    ['does not treat a 404 without an error code as a rejection', { message: 'No route' }, 404, false],
+  ])('%s', async (_title, body, status, expected) => {
     mockResponse(body, status);
     expect(isRejectedByServer(await getOutcome(fetchStore({ id: 1 })))).toBe(expected);
   });
 
-  test('removes null entries from lists, and loads pages until the last one if there is no page count', async () => {
+  test('removes null entries from lists, and loads all pages even if the page count is unknown', async () => {
     const createPage = (name: string, isLast: boolean) => ({
       data: { system_settings: [null, { name }], system_settings_pagination: { is_last_page: isLast } },
     });
@@ -163,7 +163,7 @@ describe('invalid responses', () => {
     ['read', 30_000, () => fetchStores()],
     ['write', 60_000, () => createCart()],
   ])(
-    'aborts a %s request without a response after %i ms, and does not retry',
+    'aborts a %s request after %i ms without a response, and does not retry it',
     async (_, timeout, request) => {
       jest.useFakeTimers();
       try {

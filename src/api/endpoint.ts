@@ -9,10 +9,10 @@ import { hasRequiredArguments, isInvalidPathSegment } from './required-arguments
 import type { ResponseData } from './response-data';
 import type { RequestScope } from './scope';
 
-/** The ID of a record. If it is missing, the call rejects without sending a request. */
+/** A record's ID. If it is missing, the endpoint function rejects without sending a request. */
 export type Id = number | string | null | undefined;
 
-/** Arguments that many endpoints accept. Most endpoints add all other arguments to the query. */
+/** Arguments that many endpoints accept. Most endpoints send all other arguments as query parameters. */
 export interface Arguments extends Query {
   /** Selects the params builder that adds the default arguments. */
   schemaType?: string | null;
@@ -21,23 +21,23 @@ export interface Arguments extends Query {
   includes?: string | string[];
   includeGroups?: string | string[];
   filters?: Query;
-  /** The commerce type, such as "membership". */
+  /** The request's `commerceType`, such as "membership". */
   type?: string | null;
   /** Replaces the endpoint's name as the key for `cancelRequest`. */
   cancelKey?: string;
 }
 
-/** Adds the default arguments for one kind of request to the caller's arguments. */
+/** Adds default arguments, such as `includes` and `pageSize`, to the caller's arguments. */
 export type ParamsBuilder = <A extends Arguments>(args: A) => A;
 export type ParamsBuilders = { default: ParamsBuilder; [schemaType: string]: ParamsBuilder };
 
 interface EndpointRequest<A> {
-  /** Literal segments and named arguments, such as `['carts', { id }]`. */
+  /** The URL path as literal strings and named arguments, such as `['carts', { id }]`. */
   path?: (string | Record<string, Id>)[];
-  /** Whether the path is outside the versioned API. */
+  /** Whether the path is directly below `/api`, without an API version, locale and commerce channel. */
   isUnversioned?: boolean;
   url?: string;
-  /** Arguments without which no request is sent. If one is missing, a warning names its whole group. */
+  /** Required arguments. If one is missing, a warning names its whole group, and no request is sent. */
   required?: Record<string, unknown>[];
   query?: Query;
   body?: Query;
@@ -46,7 +46,7 @@ interface EndpointRequest<A> {
   cache?: boolean;
   /** Additional arguments for the requests that load later pages. */
   nextPageArguments?: Partial<A>;
-  /** Returned as the `query` of a list, for callers that need the filters with which it was loaded. */
+  /** A list's filters, returned as `query` so that callers can check whether the list is outdated. */
   filters?: Query;
 }
 
@@ -59,12 +59,12 @@ export interface ApiResponse {
 interface EndpointDefinition<A> {
   method?: 'get' | 'post' | 'put' | 'delete';
   builders?: ParamsBuilder | ParamsBuilders;
-  /** Returns a cancel key that depends on the arguments, so that concurrent requests have separate keys. */
+  /** Returns a separate cancel key for each record, so that their requests don't cancel each other. */
   cancelKey?: NoInfer<(args: A) => string>;
   camelCaseStopPaths?: readonly string[];
   /** Replaces the default conversion of the response to camel case. */
   convertResponse?: (raw: Json) => ApiResponse;
-  /** Whether the response's `data` is valid. `recordKey` and `listKey` have their own checks. */
+  /** Returns whether the response's `data` is valid. Ignored if `recordKey` or `listKey` is set. */
   isDataValid?: (data: Json) => boolean;
   request: (args: A) => EndpointRequest<A> | Promise<EndpointRequest<A>>;
 }
@@ -73,20 +73,23 @@ type ListKey = {
   [Name in keyof ResponseData]: ResponseData[Name] extends unknown[] ? Name : never;
 }[keyof ResponseData];
 
-/** By default, a record must be a non-empty object, so lists and strings need their own check. */
+/**
+ * By default, only a non-empty object is a valid record. Endpoints that return a list or a string as their
+ * record must therefore provide `isRecordValid`.
+ */
 type RecordValidation<Payload> = Payload extends unknown[] | string
   ? { isRecordValid: (value: unknown) => boolean }
   : { isRecordValid?: (value: unknown) => boolean };
 
-/** For endpoints that may respond without a record. */
-export const allowMissing = () => true;
+/** Use this as `isRecordValid` if the response may lack the record. */
+export const allowMissingRecord = () => true;
 
-/** For endpoints that return either an object or an array, which may be empty. */
+/** Use this as `isRecordValid` if the endpoint returns either an object or an array. Both may be empty. */
 export const isRecordOrList = (value: unknown) => isRecord(value) || Array.isArray(value);
 
 const isNonEmptyRecord = (value: unknown) => isRecord(value) && Object.keys(value).length > 0;
 
-/** Removes the null entries of an array. Returns any other value unchanged. */
+/** Removes null entries from an array. Returns any other value unchanged. */
 export const removeNulls = <Payload>(payload: Payload) =>
   (Array.isArray(payload) ? payload.filter((entry) => entry !== null) : payload) as Payload;
 
@@ -106,9 +109,10 @@ export type Endpoint<A, Result> =
     : (args: A, scope?: RequestScope) => Promise<Result>;
 
 /**
- * Creates an endpoint function. It resolves with a record from the response (`recordKey`), a page of a list
- * (`listKey`), the result of `parseResponse`, or the whole response. If the expected data is missing, it
- * rejects with a network error, so that screens don't show an empty result instead.
+ * Creates a function that calls an API endpoint. The function resolves with a record from the response
+ * (`recordKey`), a page of a list (`listKey`), the result of `parseResponse`, or the whole response. If the
+ * expected data is missing, the function rejects with a network error, because screens would otherwise show
+ * an empty result.
  */
 export function createEndpoint<Name extends keyof ResponseData, A extends object>(
   name: string,
@@ -149,12 +153,12 @@ export function createEndpoint(
   } = definition;
   const { isRecordValid = isNonEmptyRecord, isDataValid } = definition;
 
-  const isComplete = ({ data }: ApiResponse) => {
+  const hasExpectedData = ({ data }: ApiResponse) => {
     if (listKey) return Array.isArray(data?.[listKey]);
     return recordKey ? isRecordValid(data?.[recordKey]) : (isDataValid?.(data) ?? true);
   };
 
-  const call = async (
+  const callEndpoint = async (
     callerArgs: Json = {},
     scope?: RequestScope,
     sharedSignal?: AbortSignal,
@@ -163,7 +167,7 @@ export function createEndpoint(
     const signal =
       sharedSignal ?? createCancelSignal(cancelKey ?? definition.cancelKey?.(args) ?? name, method, scope);
     const userId = getUserId();
-    // The request also counts as cancelled if the customer has signed out in the meantime.
+    // Treat the request as cancelled if the customer has signed out in the meantime.
     const isCancelled = () =>
       signal.aborted || scope?.isClosed() || (userId !== null && userId !== getUserId());
 
@@ -178,7 +182,7 @@ export function createEndpoint(
       cache: request.cache,
       camelCaseStopPaths: definition.camelCaseStopPaths,
       useCamelCase: !convertResponse,
-      isComplete,
+      hasExpectedData,
     });
     const responseBody = await (scope?.awaitResponse(responsePromise) ?? responsePromise).catch((failure) => {
       throw isCancelled() ? undefined : failure;
@@ -209,15 +213,22 @@ export function createEndpoint(
     const laterPageArgs = { ...callerArgs, ...request.nextPageArguments };
     return {
       [key]: transformItems(items, request.query ?? {}),
-      next: (isLastPage ?? nextPage <= page) ? null : () => call({ ...laterPageArgs, page: page + 1 }, scope),
+      next:
+        (isLastPage ?? nextPage <= page)
+          ? null
+          : () => callEndpoint({ ...laterPageArgs, page: page + 1 }, scope),
       all:
         page === 1 && totalPages > 1
           ? () => {
-              // Share one signal, because within a scope each new read would cancel the previous one.
+              // Share one signal. Otherwise, each page request in a scope would cancel the previous one.
               const sharedSignal = createCancelSignal(callerArgs.cancelKey ?? name, method, scope);
               return Promise.all(
                 Array.from({ length: totalPages - 1 }, (_, index) =>
-                  call({ ...laterPageArgs, pageCountless: true, page: index + 2 }, scope, sharedSignal),
+                  callEndpoint(
+                    { ...laterPageArgs, pageCountless: true, page: index + 2 },
+                    scope,
+                    sharedSignal,
+                  ),
                 ),
               );
             }
@@ -228,12 +239,15 @@ export function createEndpoint(
     };
   };
 
-  return call;
+  return callEndpoint;
 }
 
 const getUserId = () => stateStore.getState().login.auth.userId;
 
-/** Registers a request so that it can be cancelled. Within a scope, a new read cancels the previous one. */
+/**
+ * Creates the signal that cancels a request. Within a scope, a new read cancels the previous read of the same
+ * endpoint.
+ */
 function createCancelSignal(name: string, method: string, scope?: RequestScope) {
   const key = scope?.createCancelKey(name) ?? name;
   if (scope && method === 'get') cancelRequest.cancel([key]);
@@ -246,7 +260,7 @@ function addDefaultArguments(builders: EndpointDefinition<Json>['builders'], cal
   return getSchemaParams({ schemaTypes, params: callerArgs });
 }
 
-/** Adds the default arguments of the builder that `schemaType` names, or else of the default builder. */
+/** Adds default arguments with the params builder for `schemaType`, or else with the default builder. */
 export function getSchemaParams<A extends Arguments>({
   schemaTypes,
   params: { schemaType, ...args },

@@ -4,17 +4,17 @@ const createGeneralError = (message: string) => ({ type: 'general', message });
 
 test.each([
   [
-    "returns the app's own message for a listed code",
+    "returns the app's own message for a known error code",
     { code: 20401, errors: [createGeneralError('No')] },
     'Promo code has expired',
   ],
   [
-    "returns the server's message for an unlisted code",
+    "returns the server's message for an unknown error code",
     { code: 99999, errors: [createGeneralError('No')] },
     'No',
   ],
   [
-    'returns a general message with the code if the server sends no message',
+    'returns a generic message with the error code if the server sends no message',
     { code: 99999 },
     'Oops, Something went wrong (99999)',
   ],
@@ -27,7 +27,7 @@ test.each([
   expect(convertResponseToErrorObject(body)?.generalError).toEqual({ code: body.code, message });
 });
 
-test('groups the errors of a response by record, field and batch action', () => {
+test('groups errors by record type, validation field and batch action', () => {
   const failure = convertResponseToErrorObject({
     errors: [
       createGeneralError('Not possible'),

@@ -2,15 +2,17 @@ import type { ApiError, BatchActionError, SourceError } from '@/core/api-error';
 import { type TranslationKey, t } from '@/core/locale';
 import type { Json } from '@/core/records';
 
-/** Returns the app's own message for a listed code, or else the fallback. */
+/** Returns the app's message for an error code, or else `fallback` or a generic message. */
 export function getErrorMessageByCode(code?: number | string | null, fallback?: string | null): string {
-  const text = fallback || (code == null ? t('tarvexError.default') : t('tarvexError.unspecific', { code }));
-  return t(`tarvexError.${code}`, { defaultValue: text });
+  const defaultMessage =
+    fallback || (code == null ? t('tarvexError.default') : t('tarvexError.unspecific', { code }));
+  return t(`tarvexError.${code}`, { defaultValue: defaultMessage });
 }
 
 interface ErrorMessageOptions {
-  /** Replaces the server's general message. */
+  /** Replaces the server's general message for error codes without a message in the app. */
   customDefaultMessage?: string;
+  /** Whether the server's general message replaces the app's own. By default, only for code 401. */
   useResponseMessage?: boolean;
 }
 
@@ -63,21 +65,21 @@ const createApiError = (message: string): ApiError => ({
   batchActionErrors: [],
 });
 
-/** Creates the failure of a request without a response. */
+/** Creates the failure of a request that received no valid response. */
 export const createNetworkError = () => createApiError(t('helpers.handleError.networkFailed'));
 
-/** Creates a failure that the app raises without sending a request. */
+/** Creates a failure for an error that the app detects without sending a request. */
 export const createLocalError = (messageKey: TranslationKey = 'tarvexError.default') =>
   createApiError(t(messageKey));
 
-const isTransient = (status = 0) => status === 408 || status === 429 || (status >= 500 && status < 600);
+const isTransientStatus = (status = 0) => status === 408 || status === 429 || (status >= 500 && status < 600);
 
 /**
- * Whether the server has definitely rejected the request. After any other failure, a write may still have
- * succeeded, so callers must not discard the cart or sign the customer out.
+ * Returns whether the server has definitely rejected the request. After any other failure, a write may still
+ * have succeeded, so callers must not discard the cart or sign the customer out.
  */
 export function isRejectedByServer(failure: unknown): failure is ApiError {
   const { generalError, batchActionErrors, validationError, request } = (failure || {}) as Partial<ApiError>;
   const hasReason = Boolean(generalError?.code || batchActionErrors?.length || validationError?.data);
-  return hasReason && !isTransient(generalError?.code) && !isTransient(request?.status);
+  return hasReason && !isTransientStatus(generalError?.code) && !isTransientStatus(request?.status);
 }

@@ -10,15 +10,15 @@ export interface TextResponse {
   status: number;
   text: string;
   /**
-   * When the server created the response. Missing if the response may come from an HTTP cache, or if the
-   * browser hides the `Date` header.
+   * The response's `Date` header. Missing if the browser hides it, or if the response may come from an HTTP
+   * cache.
    */
   date?: string | null;
 }
 
 /**
- * Sends a request without retries and reads the whole response. Rejects with `CANCELLED` if it is cancelled,
- * and with a network error if it fails or times out.
+ * Sends a request without retries and reads the whole response. Rejects with `CANCELLED` if `signal` is
+ * aborted, and with a network error if the request fails or times out.
  */
 export async function fetchText(url: string, { signal, ...init }: RequestInit = {}): Promise<TextResponse> {
   if (signal?.aborted) throw CANCELLED;

@@ -1,4 +1,4 @@
-/** All endpoint functions. The name of a function is also its default cancel key. */
+/** Exports all endpoint functions. By default, a function's name is also its cancel key. */
 export * from './endpoints/addresses';
 export * from './endpoints/attachments';
 export * from './endpoints/cart';

@@ -24,7 +24,7 @@ const setMenuFields = (...fields: string[]) =>
     }),
   );
 
-const setChannelRules = (rules: object) =>
+const setChannelMenuRules = (rules: object) =>
   dispatch(
     fetchCommerceChannelsAction({
       commerceChannels: [{ id: 1, code: 'dine_in', publicConfig: { '20221219': rules } }],
@@ -33,7 +33,7 @@ const setChannelRules = (rules: object) =>
 
 beforeAll(() => {
   dispatch({ type: SET_API_ENDPOINT, apiEndpoint: shop.url });
-  // Monday, 3 March 2025.
+  // Set the date to Monday, 3 March 2025, because menu filters depend on the date and weekday.
   jest.useFakeTimers({
     now: new Date(2025, 2, 3, 12),
     doNotFake: ['nextTick', 'setImmediate', 'setTimeout'],
@@ -43,7 +43,7 @@ afterAll(() => jest.useRealTimers());
 
 test('fills the menu filters with the current store and date if SKUs have menu fields', () => {
   setOrderMethod({ id: 5, code: 'S01' });
-  setChannelRules({
+  setChannelMenuRules({
     menuFilters: ['store', 'dayOfWeek', 'today', 'vip'],
     menuNotFilters: ['commerce_channel'],
   });
@@ -64,18 +64,18 @@ test('fills the menu filters with the current store and date if SKUs have menu f
 test('treats a list as outdated if the menu filters have changed since it was loaded', () => {
   setOrderMethod({ id: 5, code: 'S01' });
   setMenuFields('menu_filter');
-  const stored = { 'skus|meta_menu_filter_exist_all': ['vip', '20250303', 'Monday', 'S01'] };
-  expect(ApiParamsService.isMetaMenuFilterInvalidate(stored)).toBe(false);
+  const storedQuery = { 'skus|meta_menu_filter_exist_all': ['vip', '20250303', 'Monday', 'S01'] };
+  expect(ApiParamsService.isMetaMenuFilterInvalidate(storedQuery)).toBe(false);
   setOrderMethod({ id: 6, code: 'S02' });
-  expect(ApiParamsService.isMetaMenuFilterInvalidate(stored)).toBe(true);
+  expect(ApiParamsService.isMetaMenuFilterInvalidate(storedQuery)).toBe(true);
   expect(ApiParamsService.isMetaMenuFilterInvalidate()).toBe(true);
   setMenuFields();
   expect(ApiParamsService.isMetaMenuFilterInvalidate()).toBe(false);
 });
 
-test("returns the store's menu codes unless the filter is off or the store is the warehouse", async () => {
+test("filters by the store's menu codes unless the filter is off or the store is the warehouse", async () => {
   setMenuFields('menu_code_filter');
-  setChannelRules({ useMenuCodeFilter: true });
+  setChannelMenuRules({ useMenuCodeFilter: true });
   const { stores } = await shop.fetchData('GET stores?meta_brand_eq=lanvoy_kitchen&page_size=1');
   setOrderMethod({ id: stores[0].id });
   expect(await getMetaMenuCodeFilterParamsAsync()).toEqual({ meta_menu_code_filter_exist_any: ['all_day'] });
@@ -86,7 +86,7 @@ test("returns the store's menu codes unless the filter is off or the store is th
   expect(ApiParamsService.getInventoryStoreCodeEqParam()).toEqual({});
 });
 
-test('replaces the placeholders in the query from the system settings', () => {
+test('fills the placeholders in a configured query', () => {
   setOrderMethod({ id: 5, code: 'S01' });
   const query = {
     pageSize: 50,
@@ -105,16 +105,19 @@ test('replaces the placeholders in the query from the system settings', () => {
   expect(convertQueryToParams()).toEqual({});
 });
 
-test('treats departments as outdated if their query contains the code of another store', () => {
+test('treats departments as outdated if they were loaded for another store', () => {
   setOrderMethod({ id: 5, code: 'S01' });
   setMenuFields();
   const value = { storeCodeEq: '{{data.store}}', codeMatches: '%{{data.store}}%' };
   SystemSettingService.register({
     systemSettings: [{ name: 'api.v2.departments.index.menu.mobile.query', value }],
   });
-  const stored = ApiParamsService.getIndexEndpointQueryParams({ endpoint: 'departments', target: 'menu' });
-  expect(stored).toEqual({ storeCodeEq: 'S01', codeMatches: '%S01%' });
-  expect(ApiParamsService.isMetaMenuFilterInvalidate(stored)).toBe(false);
+  const storedQuery = ApiParamsService.getIndexEndpointQueryParams({
+    endpoint: 'departments',
+    target: 'menu',
+  });
+  expect(storedQuery).toEqual({ storeCodeEq: 'S01', codeMatches: '%S01%' });
+  expect(ApiParamsService.isMetaMenuFilterInvalidate(storedQuery)).toBe(false);
   setOrderMethod({ id: 6, code: 'S02' });
-  expect(ApiParamsService.isMetaMenuFilterInvalidate(stored)).toBe(true);
+  expect(ApiParamsService.isMetaMenuFilterInvalidate(storedQuery)).toBe(true);
 });

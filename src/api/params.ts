@@ -18,6 +18,7 @@ interface MenuConfiguration {
   useMenuCodeFilter?: boolean | null;
 }
 
+/** Maps names in menu filters to the keys of `getMenuVariables`. */
 const VARIABLE_BY_ALIAS: Record<string, string> = {
   store: 'storeCode',
   storeCode: 'storeCode',
@@ -30,7 +31,7 @@ const VARIABLE_BY_ALIAS: Record<string, string> = {
   today: 'today',
 };
 
-/** Returns the current menu rules: those of the order method, or else those of its commerce channel. */
+/** Returns the order method's menu settings. Missing settings fall back to those of its commerce channel. */
 export function getMenuFilters() {
   const orderMethod: MenuConfiguration & { commerceChannel?: string | null } =
     OrderMethodService.getOrderMethod();
@@ -51,13 +52,13 @@ export function getMenuFilters() {
   };
 }
 
-/** Returns the current date and weekday. Menu filters expect English weekdays, whatever the app's locale. */
+/** Returns the current date and weekday. The weekday is always in English, because menu filters expect it. */
 function getToday() {
   const now = shopNow();
   return { weekday: now.locale('en').format('dddd'), date: now.format('YYYYMMDD') };
 }
 
-/** Returns the values of the variables in menu filters. Any other name in a filter is a literal value. */
+/** Returns the variables that menu filters can contain. All other names in a filter are literal values. */
 function getMenuVariables(): Record<string, string | null | undefined> {
   const { commerceChannel, store } = OrderMethodService.getOrderMethod();
   const { weekday, date } = getToday();
@@ -70,7 +71,7 @@ function getMenuVariables(): Record<string, string | null | undefined> {
   };
 }
 
-/** Whether the shop defines this menu field for its SKUs. */
+/** Returns whether the shop has defined this menu field for its SKUs. */
 export const hasMenuField = (field: string) =>
   stateStore
     .getState()
@@ -79,7 +80,7 @@ export const hasMenuField = (field: string) =>
     );
 
 interface PrefixOptions {
-  /** The prefix of the filter names. Departments and categories use "skus" to filter by their SKUs. */
+  /** Prefix for the filter names. With "skus", departments and categories are filtered by their SKUs. */
   prefix?: string;
 }
 
@@ -118,18 +119,19 @@ async function getMetaMenuCodeFilterParamsAsync({ prefix }: PrefixOptions = {}):
   return codes.length ? { [addPrefix(MENU_CODE_FILTER, prefix)]: codes } : {};
 }
 
-/** Adds the store's menu codes to a list's filters, unless they are already there, as on later pages. */
+/** Adds the store's menu codes to a list's filters. Later pages reuse the codes from the first page. */
 export async function addMenuCodes(filters: Query, { prefix }: PrefixOptions = {}): Promise<Query> {
   if (addPrefix(MENU_CODE_FILTER, prefix) in filters) return filters;
   return { ...filters, ...(await getMetaMenuCodeFilterParamsAsync({ prefix })) };
 }
 
-/** Returns the parameters for the stock and prices of the selected store. */
+/** Returns the query parameters that select the current store's stock levels and prices. */
 function getInventoryStoreCodeEqParam(): Query {
   const code = OrderMethodService.getOrderMethod().store?.code;
   return !code || code === WAREHOUSE ? {} : { inventoryStoreCodeEq: code, priceStoreCodeEq: code };
 }
 
+/** Matches the names of menu filters in snake case and camel case, with or without a prefix. */
 const MENU_FILTER_KEY =
   /(?:^|\w+\|)(?:meta_menu(?:_not)?_filter(?:_not)?_exist|metaMenu(?:Not)?Filter(?:Not)?Exist)(?:_all|All|_any|Any)/;
 
@@ -146,14 +148,14 @@ function getIndexEndpointQueryParams({
 }
 
 /**
- * Replaces placeholders such as "{{data.store}}" in a query. A placeholder without a value becomes an empty
- * string, because the server would otherwise search for the placeholder itself. Empty menu filters are
- * removed.
+ * Fills placeholders such as "{{data.store}}" in a query, and removes empty menu filters. A placeholder
+ * without a value becomes an empty string, because the server would otherwise search for the placeholder
+ * itself.
  */
 function convertQueryToParams(query?: Query | null): Query {
   const { weekday, date } = getToday();
   const values = getMenuVariables();
-  const data: Record<string, string | null | undefined> = {
+  const placeholderValues: Record<string, string | null | undefined> = {
     weekday,
     date,
     store: values.storeCode,
@@ -161,13 +163,16 @@ function convertQueryToParams(query?: Query | null): Query {
     orderingPeriod: values.timeslotCode,
   };
   const fillPlaceholders = (template: unknown) => {
-    let isReadable = true;
-    const text = String(template ?? '').replace(PLACEHOLDER, (_, first?: string, second?: string) => {
-      const field = /^\s*data\.(\w+)\s*$/.exec(first ?? second ?? '')?.[1];
-      isReadable &&= field !== undefined;
-      return (field && Object.hasOwn(data, field) && data[field]) || '';
-    });
-    return isReadable ? text : '';
+    let hasValidPlaceholders = true;
+    const text = String(template ?? '').replace(
+      PLACEHOLDER,
+      (_, firstGroup?: string, secondGroup?: string) => {
+        const field = /^\s*data\.(\w+)\s*$/.exec(firstGroup ?? secondGroup ?? '')?.[1];
+        hasValidPlaceholders &&= field !== undefined;
+        return (field && Object.hasOwn(placeholderValues, field) && placeholderValues[field]) || '';
+      },
+    );
+    return hasValidPlaceholders ? text : '';
   };
   const fillValue = (value: Json): Json => {
     if (Array.isArray(value)) return value.map(fillValue).filter((item) => item !== '');
@@ -176,11 +181,11 @@ function convertQueryToParams(query?: Query | null): Query {
   };
   let params: Query = {};
   for (const [key, value] of Object.entries(query ?? {})) {
-    const isMenu = MENU_FILTER_KEY.test(key);
-    const filledValue: Json = isMenu
+    const isMenuFilter = MENU_FILTER_KEY.test(key);
+    const filledValue: Json = isMenuFilter
       ? [value].flat().map(fillPlaceholders).filter(Boolean)
       : fillValue(value);
-    if (isMenu && !filledValue.length) continue;
+    if (isMenuFilter && !filledValue.length) continue;
     // Convert keys in dot notation to nested objects.
     params = deepMerge(
       params,
@@ -190,7 +195,10 @@ function convertQueryToParams(query?: Query | null): Query {
   return params;
 }
 
-/** Whether departments loaded with this query are outdated, because the store or the menu filters changed. */
+/**
+ * Returns whether departments that were loaded with this query are outdated, because the store or the menu
+ * filters have changed.
+ */
 function isMetaMenuFilterInvalidate(query: Query = {}): boolean {
   const configuredQuery = getIndexEndpointQueryParams({ endpoint: 'departments', target: 'menu' });
   if (
@@ -211,7 +219,7 @@ function isMetaMenuFilterInvalidate(query: Query = {}): boolean {
   });
 }
 
-/** Catalogue parameters that depend on the current order method. */
+/** Builds catalogue query parameters that depend on the current order method. */
 export const ApiParamsService = {
   getMenuFilters,
   getMetaMenuFilterParams,

@@ -27,31 +27,31 @@ it('retries after a failure and stops after the first result', async () => {
   expect(onResult.mock.calls).toEqual([['paid']]);
 });
 
-it.each(['stop', 'owner'])(
-  'sends one request at a time and ignores a response that arrives after it has stopped (%s)',
-  async (stoppedBy) => {
-    const { check, onResult, ownerScope, stop } = startTestPoll();
-    let resolveCheck = (_: string) => {};
-    check.mockReturnValue(new Promise((resolve) => (resolveCheck = resolve)));
-    await advanceSeconds(5);
-    (stoppedBy === 'stop' ? stop : ownerScope.close)();
-    resolveCheck('paid');
-    await advanceSeconds(5);
-    expect(check).toHaveBeenCalledTimes(1);
-    expect(onResult).not.toHaveBeenCalled();
-    expect(jest.getTimerCount()).toBe(0);
-  },
-);
-
-it('does not stop other polls with the same owner scope', async () => {
-  const first = startTestPoll();
-  const second = startTestPoll({ ownerScope: first.ownerScope });
-  first.stop();
-  await advanceSeconds(2);
-  expect(second.check).toHaveBeenCalledTimes(2);
+it.each([
+  ['ignores a response that arrives after the poll was stopped', 'stop'],
+  ['ignores a response that arrives after the owner scope has closed', 'owner'],
+])('%s', async (_title, stoppedBy) => {
+  const { check, onResult, ownerScope, stop } = startTestPoll();
+  let resolveCheck = (_: string) => {};
+  check.mockReturnValue(new Promise((resolve) => (resolveCheck = resolve)));
+  await advanceSeconds(5);
+  (stoppedBy === 'stop' ? stop : ownerScope.close)();
+  resolveCheck('paid');
+  await advanceSeconds(5);
+  expect(check).toHaveBeenCalledTimes(1);
+  expect(onResult).not.toHaveBeenCalled();
+  expect(jest.getTimerCount()).toBe(0);
 });
 
-it('stops and reports the failure if it is fatal', async () => {
+it('does not stop other polls with the same owner scope', async () => {
+  const firstPoll = startTestPoll();
+  const secondPoll = startTestPoll({ ownerScope: firstPoll.ownerScope });
+  firstPoll.stop();
+  await advanceSeconds(2);
+  expect(secondPoll.check).toHaveBeenCalledTimes(2);
+});
+
+it('stops after a fatal failure and reports it', async () => {
   const { check, onFailure } = startTestPoll({ isFatal: (failure) => failure !== 401 });
   check.mockRejectedValueOnce(401).mockRejectedValue(500);
   await advanceSeconds(5);
@@ -59,7 +59,7 @@ it('stops and reports the failure if it is fatal', async () => {
   expect(onFailure.mock.calls).toEqual([[500]]);
 });
 
-it('pauses in the background, but not under a system dialog, and polls immediately on return', async () => {
+it('pauses while the app is in the background, and polls immediately on return', async () => {
   const { check } = startTestPoll();
   appStateFake.set('inactive');
   await advanceSeconds(2);
@@ -85,7 +85,7 @@ it.each(['inactive', 'background'] as const)(
   },
 );
 
-it('sends a new request on return to the foreground, even if the previous one is still pending', async () => {
+it('resumes after a return to the foreground even if the previous request is still pending', async () => {
   const { check, onResult } = startTestPoll();
   check.mockReturnValueOnce(new Promise(() => {})).mockResolvedValue('paid');
   await advanceSeconds(1);

@@ -5,22 +5,22 @@ import { newRequestScope, type RequestScope } from './scope';
 export interface PollOptions<Result> {
   /** Closing this scope stops the poll. Screens pass `useRequestScope()`. */
   ownerScope: RequestScope;
-  /** In milliseconds. The first request is sent after one interval. */
+  /** Milliseconds between requests. The first request is sent after one interval. */
   interval: number;
   /** Sends the request within the given scope. Resolves to `undefined` while there is no result yet. */
   check: (scope: RequestScope) => Promise<Result | undefined>;
   onResult: (result: Result) => void;
-  /** Whether a failure stops the poll. After any other failure, the next tick retries. */
+  /** Returns whether a failure stops the poll. After other failures, the poll continues. */
   isFatal?: (failure: unknown) => boolean;
   onFailure?: (failure: unknown) => void;
-  /** Attempts before the poll gives up. The count restarts when the app returns to the foreground. */
+  /** Maximum number of attempts. The count restarts when the app returns to the foreground. */
   maxAttempts?: number;
   onGiveUp?: () => void;
 }
 
 /**
- * Repeats a request until it has a result. Sends one request at a time, and pauses while the app is in the
- * background. Calls only one of `onResult`, `onFailure` and `onGiveUp`, and only once. Returns a function
+ * Repeats a request until it returns a result. Sends one request at a time, and pauses while the app is in
+ * the background. Calls only one of `onResult`, `onFailure` and `onGiveUp`, and only once. Returns a function
  * that stops the poll.
  */
 export function startPoll<Result>(options: PollOptions<Result>): () => void {
@@ -32,7 +32,7 @@ export function startPoll<Result>(options: PollOptions<Result>): () => void {
   let requestCount = 0;
   /** The number of the request that is still pending, or 0. */
   let pendingRequestNumber = 0;
-  let attempts = 0;
+  let attemptCount = 0;
   /** Whether a request was skipped because the app was in the background. */
   let isOverdue = false;
 
@@ -40,8 +40,8 @@ export function startPoll<Result>(options: PollOptions<Result>): () => void {
   const subscriptions = [
     ownerScope.onClose(stop),
     onForeground(() => {
-      attempts = 0;
-      // Stop waiting for the pending request. Phones often drop the connections of background apps silently.
+      attemptCount = 0;
+      // Stop waiting for the pending request, because phones often silently drop background connections.
       pendingRequestNumber = 0;
       if (isOverdue) void tick();
     }),
@@ -65,7 +65,7 @@ export function startPoll<Result>(options: PollOptions<Result>): () => void {
     requestCount += 1;
     const requestNumber = requestCount;
     pendingRequestNumber = requestNumber;
-    attempts += 1;
+    attemptCount += 1;
     let result: Result | undefined;
     try {
       result = await check(scope);
@@ -75,7 +75,7 @@ export function startPoll<Result>(options: PollOptions<Result>): () => void {
     if (result !== undefined) return finish(() => onResult(result));
     if (pendingRequestNumber !== requestNumber) return;
     pendingRequestNumber = 0;
-    if (maxAttempts !== undefined && attempts >= maxAttempts && appState.current() === 'active')
+    if (maxAttempts !== undefined && attemptCount >= maxAttempts && appState.current() === 'active')
       finish(onGiveUp);
   }
 

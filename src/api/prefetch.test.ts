@@ -3,7 +3,7 @@ import { getPrefetchedData, prefetch, takePrefetchedData } from './prefetch';
 
 jest.useFakeTimers();
 
-test('returns prefetched data once, and only in the locale in which it was loaded', async () => {
+test('returns prefetched data only once, and only in the locale in which it was loaded', async () => {
   await prefetch('home', async () => 'content');
   await Locale.setLocale('zh-HK');
   expect([getPrefetchedData('home'), await takePrefetchedData('home')]).toEqual([undefined, undefined]);
@@ -15,13 +15,13 @@ test('returns prefetched data once, and only in the locale in which it was loade
   ]);
 });
 
-test('rejects if a pending prefetch fails, but ignores a prefetch that has already failed', async () => {
-  const prefetchWithFailure = () => prefetch('home', () => Promise.reject('down')).catch(() => {});
-  const pendingPrefetch = prefetchWithFailure();
+test('rejects if a pending prefetch fails, but returns undefined after a failed prefetch', async () => {
+  const startFailingPrefetch = () => prefetch('home', () => Promise.reject('down')).catch(() => {});
+  const pendingPrefetch = startFailingPrefetch();
   expect(getPrefetchedData('home')).toBeUndefined();
   await expect(takePrefetchedData('home')).rejects.toBe('down');
   await pendingPrefetch;
-  await prefetchWithFailure();
+  await startFailingPrefetch();
   expect(await takePrefetchedData('home')).toBeUndefined();
 });
 

@@ -2,7 +2,7 @@ import { Locale } from '@/core/locale';
 import { stateStore } from '@/core/store';
 import { newRequestScope, type RequestScope } from './scope';
 
-/** In milliseconds. This is short because prices and stock change quickly. */
+/** In milliseconds. Kept short because prices and stock levels change quickly. */
 const MAX_PREFETCH_AGE = 10_000;
 
 interface Prefetch<Data> {
@@ -12,7 +12,7 @@ interface Prefetch<Data> {
 
 const prefetches = new Map<string, Prefetch<unknown>>();
 
-/** Returns the cache key, which contains everything that affects the server's response. */
+/** Builds the cache key from everything that affects the server's response. */
 function getCacheKey(name: string) {
   const { login, orderMethod } = stateStore.getState();
   const { commerceChannel, store } = orderMethod.orderMethod;
@@ -35,11 +35,11 @@ export async function prefetch<Data>(name: string, load: (scope: RequestScope) =
   }
 }
 
-/** Returns the data if it has already arrived, so that the first render needs no loading state. */
+/** Returns prefetched data that has already arrived, so that the first render needs no loading state. */
 export const getPrefetchedData = <Data>(name: string) =>
   prefetches.get(getCacheKey(name))?.data as Data | undefined;
 
-/** Resolves with the prefetched data, or with `undefined` if there is none. Data can only be taken once. */
+/** Removes prefetched data from the cache and resolves with it, or with `undefined` if there is none. */
 export async function takePrefetchedData<Data>(name: string): Promise<Data | undefined> {
   const key = getCacheKey(name);
   const entry = prefetches.get(key) as Prefetch<Data> | undefined;

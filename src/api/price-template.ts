@@ -1,7 +1,7 @@
 import { __CONF__ } from '@/core/config';
 
 export interface PriceTemplate {
-  /** The value of the `priceTemplate` parameter. */
+  /** Sent to the server as the `priceTemplate` parameter. */
   code: string;
   type: string;
   version: number | string;
@@ -18,7 +18,7 @@ const builtInTemplates: PriceTemplate[] = [
 const { prepend, override } = __CONF__.AVAILABLE_PRICE_TEMPLATES;
 const templates: readonly PriceTemplate[] = override.length ? override : [...prepend, ...builtInTemplates];
 
-/** Finds the first template of a type, or the first one that matches all the given properties. */
+/** Returns the first price template with the given type or properties. */
 export function getPriceTemplate(
   criteria: string | Partial<PriceTemplate> = 'default',
 ): PriceTemplate | undefined {

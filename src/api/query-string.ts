@@ -1,20 +1,20 @@
 import { isRecord } from '@/core/json';
 
 /** Encodes a value as `key=value` pairs, such as "ids[]=1" for arrays and "filters[name]=x" for objects. */
-function encodePairs(key: string, value: unknown): string[] {
+function encodeQueryPairs(key: string, value: unknown): string[] {
   if (value === undefined) return [];
-  if (Array.isArray(value)) return value.flatMap((item) => encodePairs(`${key}[]`, item));
+  if (Array.isArray(value)) return value.flatMap((item) => encodeQueryPairs(`${key}[]`, item));
   if (isRecord(value)) {
     return Object.entries(value).flatMap(([name, nestedValue]) =>
-      encodePairs(key ? `${key}[${name}]` : name, nestedValue),
+      encodeQueryPairs(key ? `${key}[${name}]` : name, nestedValue),
     );
   }
   const text = value instanceof Date ? value.toISOString() : String(value ?? '');
   return [`${encodeURIComponent(key)}=${encodeURIComponent(text)}`];
 }
 
-/** Appends a query to a URL, which may already have one. */
+/** Appends query parameters to a URL, even if the URL already has some. */
 export function appendQuery(url: string, query: object) {
-  const queryString = encodePairs('', query).join('&');
+  const queryString = encodeQueryPairs('', query).join('&');
   return queryString ? `${url}${url.includes('?') ? '&' : '?'}${queryString}` : url;
 }

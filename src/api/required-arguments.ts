@@ -1,15 +1,15 @@
 import { logger } from '@/core/logger';
 
-/** Arguments by name. */
+/** Maps argument names to values. If one value is missing, the warning names the whole group. */
 type ArgumentGroup = Record<string, unknown>;
 
 const isMissing = (value: unknown) =>
   !value || String(value) === '' || (typeof value === 'object' && !Object.keys(value).length);
 
-/** Whether a value can't be used as a path segment. An empty segment, "." or ".." would change the path. */
+/** Returns whether a path segment is invalid. An empty segment, "." or ".." would change the path. */
 export const isInvalidPathSegment = (value: unknown) => isMissing(value) || value === '.' || value === '..';
 
-/** Whether all required arguments have a value. Logs a warning with the first incomplete group. */
+/** Returns whether all arguments are valid. If not, logs a warning that names the first incomplete group. */
 export function hasRequiredArguments(
   caller: string,
   groups: readonly ArgumentGroup[],

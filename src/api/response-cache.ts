@@ -3,8 +3,8 @@ import { isRecord } from '@/core/json';
 import { storage } from '@/platform/storage';
 
 /**
- * Describes a catalogue response that is cached on the device. It expires after 30 days, or when the server
- * reports a new `catalogUpdatedAt`.
+ * Metadata of a catalogue response that is cached on the device. The response expires after 30 days, or when
+ * the server reports a new `catalogUpdatedAt`.
  */
 interface CacheEntry {
   /** The number of the stored document that contains the response. */
@@ -17,28 +17,29 @@ const MAX_AGE = 30 * 24 * 60 * 60 * 1000;
 const MAX_ENTRIES = 100;
 const WRITE_DELAY = 500;
 
-let entries: Promise<Map<string, CacheEntry>> | undefined;
+let entriesPromise: Promise<Map<string, CacheEntry>> | undefined;
 let isWriteScheduled = false;
 
 const getDocumentKey = (slot: number) => `${__CONF__.LAUNCH_SCHEME}.reply.${slot}`;
 
-/** Loads the list of cached responses, from oldest to newest. */
+/** Loads the entries of all cached responses, from oldest to newest. */
 function loadEntries() {
-  entries ??= storage.documents
+  entriesPromise ??= storage.documents
     .get(__CONF__.LAUNCH_SCHEME)
     .then((text) => {
       const storedEntries = Object.entries<CacheEntry>(JSON.parse(text ?? '{}'));
       return new Map(storedEntries.filter(([, entry]) => isRecord(entry) && Number.isInteger(entry.slot)));
     })
     .catch(() => new Map<string, CacheEntry>());
-  return entries;
+  return entriesPromise;
 }
 
-/** Returns the response's previous slot or a free one. Removes the oldest response if the cache is full. */
+/** Returns the slot in which to store a response. Removes the oldest response if the cache is full. */
 function takeSlot(cachedEntries: Map<string, CacheEntry>, key: string) {
   const previousEntry = cachedEntries.get(key);
-  const [oldest = ''] = cachedEntries.keys();
-  if (previousEntry || cachedEntries.size === MAX_ENTRIES) cachedEntries.delete(previousEntry ? key : oldest);
+  const [oldestKey = ''] = cachedEntries.keys();
+  if (previousEntry || cachedEntries.size === MAX_ENTRIES)
+    cachedEntries.delete(previousEntry ? key : oldestKey);
   if (previousEntry) return previousEntry.slot;
   const usedSlots = new Set([...cachedEntries.values()].map((entry) => entry.slot));
   let slot = 0;
@@ -53,7 +54,7 @@ export const ResponseCacheStore = {
     const entry = (await loadEntries()).get(key);
     if (entry?.catalogUpdatedAt !== catalogUpdatedAt || entry.expiresAt <= Date.now()) return null;
     const text = await storage.documents.get(getDocumentKey(entry.slot));
-    // The list and the responses are written separately, so this document may still contain another response.
+    // Check the key, because the document may contain another response. Entries are written separately.
     return text?.startsWith(`${key}\n`) ? text.slice(key.length + 1) : null;
   },
 
@@ -65,13 +66,13 @@ export const ResponseCacheStore = {
     }
     const slot = takeSlot(cachedEntries, key);
     cachedEntries.set(key, { slot, catalogUpdatedAt, expiresAt: Date.now() + MAX_AGE });
-    // Ignore a failed write. The response is then requested again next time.
+    // Ignore a failed write. The app then requests the response again next time.
     storage.documents.set(getDocumentKey(slot), `${key}\n${body}`).catch(() => undefined);
     scheduleWrite(cachedEntries);
   },
 };
 
-/** Stores the list of cached responses after a delay, which combines several changes into one write. */
+/** Stores the cache entries after a delay, so that several changes need only one write. */
 function scheduleWrite(cachedEntries: Map<string, CacheEntry>) {
   if (isWriteScheduled) return;
   isWriteScheduled = true;

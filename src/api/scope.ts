@@ -3,26 +3,29 @@ import { cancelRequest } from './cancel-request';
 import { withTimeout } from './with-timeout';
 
 /**
- * Groups the requests of a mounted screen or of a service, so that they can be cancelled together. A response
- * counts as cancelled if it arrives after the scope has closed, or after a newer read of the same endpoint.
+ * Groups the requests of a screen or a service, so that they can be cancelled together. Closing the scope
+ * cancels all its requests. A new read also cancels the previous read of the same endpoint.
  */
 export interface RequestScope {
-  /** Cancels the scope's requests to the named endpoints, or all of its requests if `names` is missing. */
-  cancel(names?: readonly string[]): void;
+  /** Cancels the scope's requests to these endpoints, or all its requests if `endpointNames` is missing. */
+  cancel(endpointNames?: readonly string[]): void;
   close(): void;
   isClosed(): boolean;
-  /** Calls the listener when the scope closes. Returns a function that unsubscribes the listener. */
+  /** Calls the listener when the scope closes. Returns the unsubscribe function. */
   onClose(listener: () => void): () => void;
-  /** Applies the scope's timeout and `holdResponsesUntil` to a response. */
+  /** Waits for a response, subject to the scope's `timeout` and `holdResponsesUntil`. */
   awaitResponse<Result>(response: Promise<Result>): Promise<Result>;
   /** Returns the cancel key for this scope's requests to the named endpoint. */
   createCancelKey(name: string): string;
 }
 
 interface RequestScopeOptions {
-  /** The timeout of each request, in milliseconds. */
+  /** Timeout for each request, in milliseconds. */
   timeout?: number;
-  /** Delays all responses until this promise settles, so that requests can start while a check is running. */
+  /**
+   * Delays all responses until this promise settles. On launch, requests can then start while the app checks
+   * whether the shop is open.
+   */
   holdResponsesUntil?: Promise<unknown>;
 }
 
@@ -33,11 +36,11 @@ export function newRequestScope({
   holdResponsesUntil,
 }: RequestScopeOptions = {}): RequestScope & { open(): void } {
   const scopeNumber = ++scopeCount;
-  const names = new Set<string>();
+  const usedEndpointNames = new Set<string>();
   const closeListeners = new Set<() => void>();
   let isClosed = false;
   const getCancelKey = (name: string) => `${name}#${scopeNumber}`;
-  const cancel = (endpointNames: readonly string[] = [...names]) =>
+  const cancel = (endpointNames: readonly string[] = [...usedEndpointNames]) =>
     cancelRequest.cancel(endpointNames.map(getCancelKey));
   return {
     cancel,
@@ -59,7 +62,7 @@ export function newRequestScope({
       }
     },
     createCancelKey(name) {
-      names.add(name);
+      usedEndpointNames.add(name);
       return getCancelKey(name);
     },
     open() {
@@ -72,7 +75,7 @@ export function newRequestScope({
 export function useRequestScope(): RequestScope {
   const [scope] = useState(newRequestScope);
   useEffect(() => {
-    // In strict mode, React runs this effect twice and closes the scope in between, so open it again.
+    // Reopen the scope, because in strict mode React runs this effect twice and closes the scope in between.
     scope.open();
     return scope.close;
   }, [scope]);

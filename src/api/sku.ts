@@ -1,10 +1,10 @@
 import type { ColorOption, Sku } from '@/core/records';
 
 /**
- * Falls back to the product's default colour. Lists only include a SKU's own colour if they are filtered by
- * colour.
+ * Fills in a SKU's missing colour from the product's default colour. Product lists contain the SKU's own
+ * colour only if they are filtered by colour.
  */
-export function addColorOption(sku: Sku): Sku {
+export function addDefaultColorOption(sku: Sku): Sku {
   const defaultColorOption = sku.product?.defaultColorOption;
   return defaultColorOption
     ? { ...sku, colorOption: { ...defaultColorOption, ...sku.colorOption } as ColorOption }

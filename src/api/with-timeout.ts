@@ -1,6 +1,6 @@
 import { createNetworkError } from './error';
 
-/** Rejects with a network error after the timeout. The underlying request is not cancelled. */
+/** Rejects with a network error if the promise doesn't settle in time. Doesn't cancel the request. */
 export function withTimeout<Result>(milliseconds: number, promise: Promise<Result>): Promise<Result> {
   let timer: ReturnType<typeof setTimeout> | undefined;
   const timeout = new Promise<never>((_, reject) => {

@@ -13,7 +13,7 @@ import { stateStore } from '@/core/store';
 import type { CurrentRoute } from '@/core/store/app';
 import { registerScreen } from '@/navigation/loading/lazy-screen';
 import { RootNavigator } from '@/navigation/RootNavigator';
-import { setDefaultButton } from '@/platform/alert';
+import { setDefaultButtonText } from '@/platform/alert';
 import { prepareAnnouncements } from '@/platform/announce';
 import { ignoreSecondClicks } from '@/platform/double-clicks';
 import { subscribeToReducedMotion } from '@/platform/reduced-motion';
@@ -21,21 +21,21 @@ import { enableSideWheelScrolling } from '@/platform/side-wheel-scrolling';
 import { keepSplash, StatusBar } from '@/platform/system-bars';
 import { WindowProvider } from '@/platform/window';
 import { track } from '@/services/analytics/track';
-import { startReporting } from '@/services/system/log-tracker';
+import { startErrorReporting } from '@/services/system/log-tracker';
 import { ThemeRoot } from '@/theme';
 import { Initializer } from './Initializer';
 import { AppLoadingScreen } from './loading/AppLoadingScreen';
 import { FadingSplash } from './loading/FadingSplash';
 import { sendFirstRequests } from './loading/open-application';
 
-// Modules run only when first used, so call everything here that must happen before the first render.
-startReporting();
+// Modules are evaluated only when first used, so call everything here that must run before the first render.
+startErrorReporting();
 keepSplash();
 subscribeToReducedMotion();
 ignoreSecondClicks();
 enableSideWheelScrolling();
 prepareAnnouncements();
-setDefaultButton(() => t('ui.alert.ok'));
+setDefaultButtonText(() => t('ui.alert.ok'));
 registerScreen('AppLoadingScreen', AppLoadingScreen);
 sendFirstRequests();
 

@@ -71,7 +71,7 @@ test('offers a new version only once a day', async () => {
   renderInitializer();
   await waitFor(() => expect(alertFake.alerts).toHaveLength(1));
   alertFake.press('Upgrade');
-  await waitFor(() => expect(linksFake.opened).toHaveLength(1));
+  await waitFor(() => expect(linksFake.openedTargets).toHaveLength(1));
   const fetchSpy = jest.spyOn(globalThis, 'fetch');
   returnToForeground();
   await waitFor(() => expect(fetchSpy).toHaveBeenCalled());

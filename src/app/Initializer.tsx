@@ -38,7 +38,7 @@ export function Initializer({ children }: { children: ReactNode }) {
   const [blockingCheck, setBlockingCheck] = useState<VersionCheck | null>(null);
 
   useEffect(() => {
-    async function check() {
+    async function checkAppVersion() {
       try {
         const { appVersionCheck } = await checkVersion();
         if (isVersionBlocked(appVersionCheck)) {
@@ -52,9 +52,9 @@ export function Initializer({ children }: { children: ReactNode }) {
         logger.warn('Failed to check the app version', failure);
       }
     }
-    const unsubscribeFromForeground = onForeground(() => void check());
+    const unsubscribeFromForeground = onForeground(() => void checkAppVersion());
     const unsubscribeFromNotifications = subscribeToNotificationTaps();
-    void check();
+    void checkAppVersion();
     // Wait for the first screen, because the permission prompt would cover it.
     afterFirstScreen
       .then(PushNotificationManager.registerForPushNotificationsAsync)

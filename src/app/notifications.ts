@@ -24,9 +24,7 @@ export async function handleNotification(tap: Tap | null) {
   }
 }
 
-/**
- * Handles notification taps, including the tap that launched the app. Returns the function that unsubscribes.
- */
+/** Handles notification taps, including the tap that launched the app. Returns the unsubscribe function. */
 export function subscribeToNotificationTaps() {
   const unsubscribe = PushNotificationManager.addResponseListener(handleNotification);
   PushNotificationManager.getLastResponseAsync().then(handleNotification, (failure) =>

@@ -11,7 +11,7 @@ import { isStoreOpen } from '@/helpers/opening-hours';
 import { getTakeAwayOptions } from '@/screens/checkout/checkout/take-away-times';
 import { getShipmentContent } from '@/screens/orders/order-detail/shipment-panel/shipment-content';
 import { toOrderSections } from '@/screens/orders/orders/order-rows';
-import { getReturnEndDate } from '@/screens/orders/return-request/return-lines';
+import { formatReturnDeadline } from '@/screens/orders/return-request/return-lines';
 import { getShipmentDescription } from '@/services/orders/shipment-description';
 
 const store = {
@@ -20,7 +20,7 @@ const store = {
   todayOpenTimeSlots: [{ start: '2026-06-30T10:00:00.000+08:00', end: '2026-06-30T23:30:00.000+08:00' }],
 };
 const shipment = { id: 1, pickupStore: { id: 1, name: 'Central' } };
-/** An order that was placed abroad. The app sends times with the offset of the device's time zone. */
+/** An order that was placed in another time zone. The app sends times with the device's UTC offset. */
 const order: Order = {
   id: 1,
   createdAt: '2026-06-30T23:20:00.000+08:00',
@@ -42,7 +42,7 @@ test.each(['Asia/Hong_Kong', 'Asia/Tokyo', 'Europe/London', 'Pacific/Honolulu'])
     expect(formatBookingTime({ id: 1, bookingDatetime: '2026-06-30T19:30:00+08:00' })).toBe(
       '30 June 2026 7:30 PM',
     );
-    expect(getReturnEndDate([{ id: 1, shippedAt: '2026-06-16T00:30:00+08:00' }], 14)).toBe('30/06/2026');
+    expect(formatReturnDeadline([{ id: 1, shippedAt: '2026-06-16T00:30:00+08:00' }], 14)).toBe('30/06/2026');
     expect(getShipmentContent(order, shipment, []).takeAwayTime).toBe('30/06/2026 11:50 PM');
     expect(getShipmentDescription(shipment, { order, stores: [] })).toContain('30 June 2026, 11:50 PM');
     expect(
@@ -52,7 +52,7 @@ test.each(['Asia/Hong_Kong', 'Asia/Tokyo', 'Europe/London', 'Pacific/Honolulu'])
     expect(isStoreOpen(store)).toBe(true);
     const [option] = getTakeAwayOptions(store, undefined, dayjs());
     expect(option?.name).toBe('11:50 PM');
-    // The value for the server keeps the device's time zone.
+    // The value that is sent to the server has the device's UTC offset.
     expect(option?.value).toBe(dayjs('2026-06-30T23:50:00+08:00').format('YYYY-MM-DDTHH:mm:ss.SSSZ'));
   },
 );
@@ -72,7 +72,7 @@ test("includes today's purchases in the total spending in every time zone", asyn
   fetchSpy.mockRestore();
 });
 
-test('uses the second occurrence of a pickup time in the hour that repeats when summer time ends', () => {
+test('uses the correct UTC offset for pickup times in the hour that repeats when summer time ends', () => {
   setDeviceTimeZone('America/New_York');
   const now = dayjs('2026-11-01T06:10:20Z');
   const todayOpenTimeSlots = [{ start: '2026-11-01T00:00:00-04:00', end: '2026-11-01T12:00:00-05:00' }];

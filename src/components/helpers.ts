@@ -1,4 +1,4 @@
-// Re-exports all shared functions. Importing this file loads every one of them, so the app itself imports
+// Re-exports all shared functions. Importing this file loads all of their modules, so the app itself imports
 // each function from its own module.
 export { cancelRequest } from '@/api/cancel-request';
 export {

@@ -1,7 +1,7 @@
 import type { AccountMenu } from './build-settings';
 
-/** The default items of the account screen's menu. The build setting `ACCOUNT_MENU` replaces them. */
-export const accountMenu: AccountMenu = {
+/** The default menu of the account screen. The build setting `ACCOUNT_MENU` replaces it. */
+export const defaultAccountMenu: AccountMenu = {
   items: [
     {
       name: 'memberCode',

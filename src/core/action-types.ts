@@ -95,10 +95,7 @@ export type Action =
       cart: Partial<Cart>;
       commerceChannel?: string | null;
       store?: StoreReference | null;
-      /**
-       * The current table of a dine-in cart. It differs from the selected table if staff have moved the
-       * diners.
-       */
+      /** The dine-in cart's current table. Differs from the selected table if staff have moved the diners. */
       table?: string;
     }
   | { type: typeof DINE_IN_CART_CHANGED; dineInCart: DineInCart }

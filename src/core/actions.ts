@@ -105,7 +105,7 @@ export const forgetGuestCartAction = (commerceChannel: string) =>
 
 export const loginErrorAction = () => ({ type: LOGIN_ERROR }) as const;
 
-/** Replaces the whole order method. Missing fields are reset to their defaults. */
+/** Replaces the whole order method. Omitted fields are reset to their defaults. */
 export const refreshOrderMethodAction = (orderMethod: Partial<StoredOrderMethod>) =>
   ({ ...orderMethod, type: REFRESH_ORDER_METHOD }) as const;
 
@@ -121,7 +121,7 @@ export const removeFavouriteAction = (favourite: Favourite) =>
 export const removeRedeemCouponTaskAction = (payload: { redeemCouponTask: Pick<RedeemCouponTask, 'id'> }) =>
   ({ type: REMOVE_REDEEM_COUPON_TASK, redeemCouponTask: payload.redeemCouponTask }) as const;
 
-/** Restores the carts of a member who signs in again, in place of the carts that they filled as a guest. */
+/** Restores the carts of a member who signs in again. Replaced guest carts move to `guestCartIds`. */
 export const resumeCartsAction = (carts: ResumedCarts) => ({ ...carts, type: RESUME_CARTS }) as const;
 
 export const setAppInitialRoute = (path: string, params?: Record<string, Json> | null) =>
@@ -139,7 +139,7 @@ export const updateCheckoutCopyAction = (cartId: string, copy: CheckoutCopy) =>
 export const updateDeliveryAddressesAction = (deliveryAddresses: DeliveryAddress[]) =>
   ({ type: USER_ADDRESSES_CHANGED, deliveryAddresses }) as const;
 
-/** Adds items to the dine-in basket. A product with quantity 0 removes its whole group. */
+/** Adds items to the dine-in basket. Pass a product with quantity 0 to remove it and its add-ons. */
 export const updateDineInCartAction = (dineInCart: DineInCart) =>
   ({ type: DINE_IN_CART_CHANGED, dineInCart }) as const;
 
@@ -152,6 +152,6 @@ export const updateLoyaltyPointTransactionsAction = (loyaltyPointTransactions: L
 export const updateRedeemCouponTaskAction = ({ redeemCouponTask }: { redeemCouponTask: RedeemCouponTask }) =>
   ({ type: UPDATE_REDEEM_COUPON_TASK, redeemCouponTask }) as const;
 
-/** Updates the stored profile. Missing fields keep their stored values. */
+/** Updates the stored profile. Omitted fields keep their stored values. */
 export const updateUserAction = ({ user }: { user: Partial<User> }) =>
   ({ type: USER_PROFILE_CHANGED, user }) as const;

@@ -1,24 +1,24 @@
 import type { Json } from './records';
 
 /**
- * An error response from the server, or an error without a response (`generalError.code` is 0). Cancelled
+ * An error response, a network error or a local error. In the last two, `generalError.code` is 0. Cancelled
  * requests reject with `CANCELLED` instead.
  */
 export interface ApiError {
   generalError: { code: number; message: string };
   /**
-   * Validation errors by record type: `data.user.errors` maps field names to messages. Empty if there are
-   * none.
+   * Validation errors by record type. For example, `data.user.errors` maps a user's field names to messages.
+   * Without validation errors, `data` is undefined.
    */
   validationError: { data?: Record<string, Json> };
   batchActionErrors: BatchActionError[];
-  /** Steps that the server requires first, such as a registration. Undefined if there are none. */
+  /** Steps that the customer must complete before trying again, such as a registration. */
   actions?: { code: string; [field: string]: Json }[];
   /** The failed request, for error reports. `path` omits record IDs, since some of them are secrets. */
   request?: { method: string; path: string; status?: number };
-  /** The number of the session that sent the request. Undefined for guests. */
-  login?: number;
-  /** A list of `SourceError` for each record type with errors, such as `Cart`. */
+  /** The number of the session in which the request was sent. Undefined for guests. */
+  sessionNumber?: number;
+  /** Errors of individual records, as a `SourceError[]` for each record type, such as `Cart`. */
   [sourceType: string]: Json;
 }
 
@@ -36,11 +36,11 @@ export interface SourceError {
   message: string;
 }
 
-/** What a cancelled request rejects with. Never show it to the customer. */
+/** The rejection value of a cancelled request. Never show an error for it. */
 export const CANCELLED = undefined;
-/** What a call without a required argument rejects with. It is logged, but never shown to the customer. */
+/** The rejection value of a call without a required argument. Never show an error for it. */
 export const MISSING_ARGUMENT = undefined;
-/** What an action rejects with if the customer has backed out or has already seen the error. */
+/** The rejection value of an action that the customer cancelled, or whose error they have already seen. */
 export const ALREADY_HANDLED = false;
 
 const getErrorCode = (failure: unknown) => (failure as ApiError | undefined)?.generalError?.code;
@@ -49,5 +49,5 @@ const getErrorCode = (failure: unknown) => (failure as ApiError | undefined)?.ge
 export const isNotFound = (failure: unknown) => getErrorCode(failure) === 404;
 /** Whether the server rejected the request because the customer is a guest or their session has expired. */
 export const isUnauthorized = (failure: unknown) => getErrorCode(failure) === 401;
-/** Whether the server requires guests to sign in first, to order at a members' table or to check out. */
+/** Whether guests must sign in first, either to order at a members-only table or to check out. */
 export const isSignInRequired = (failure: unknown) => [20009, 20706].includes(getErrorCode(failure) ?? 0);

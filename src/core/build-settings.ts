@@ -1,4 +1,4 @@
-import { accountMenu } from './account-menu';
+import { defaultAccountMenu } from './account-menu';
 import { LOCALE_FILES } from './locale-codes';
 
 /** Parses the value of an environment variable. Throws an error that describes the expected format. */
@@ -10,7 +10,7 @@ interface Setting<T> {
 
 export interface AccountMenuItem {
   name: string;
-  /** Undefined for an item whose entries come from a content group. */
+  /** Missing for `moreMenu`, which is replaced by the lines of a content group. */
   routeName?: string;
   badges?: string[];
   requireLogin: boolean;
@@ -21,7 +21,7 @@ export interface AccountMenuItem {
 
 export interface AccountMenu {
   items: AccountMenuItem[];
-  /** Changes to individual items, merged by name. */
+  /** Partial items that override the items with the same name. */
   itemsOverride: Partial<AccountMenuItem>[];
 }
 
@@ -52,12 +52,15 @@ const stringSetting = (defaultValue: string, pattern = /^/, expected = 'a string
   },
 });
 
-const enumSetting = <T extends string>(defaultValue: T, ...others: T[]): Setting<T | ''> => ({
+const enumSetting = <T extends string>(defaultValue: T, ...otherValues: T[]): Setting<T | ''> => ({
   defaultValue,
   parse: (value) => {
-    const allowedValues = [defaultValue, ...others, ''] as const;
+    const allowedValues = [defaultValue, ...otherValues, ''] as const;
     const match = allowedValues.find((allowedValue) => allowedValue === value);
-    assertValid(match !== undefined, `one of ${[defaultValue, ...others].join(', ')}, or an empty string`);
+    assertValid(
+      match !== undefined,
+      `one of ${[defaultValue, ...otherValues].join(', ')}, or an empty string`,
+    );
     return match;
   },
 });
@@ -90,8 +93,8 @@ const listSetting = (defaultValue: string): Setting<string[]> => ({
   parse: (value) => value.split(','),
 });
 
-/** Omits the setting from the result unless its environment variable is set. */
-const optional = <T>(setting: Setting<T>) => ({ ...setting, optional: true as const });
+/** Omits the setting from `BuildSettings` if its environment variable is not set. */
+const optionalSetting = <T>(setting: Setting<T>) => ({ ...setting, optional: true as const });
 
 const jsonSetting = <T>(defaultValue: T, isValid: (value: T) => boolean, expected: string): Setting<T> => ({
   defaultValue: JSON.stringify(defaultValue),
@@ -118,7 +121,7 @@ const schemeListSetting = (defaultValue: string): Setting<string[]> => ({
 
 const schema = {
   ACCOUNT_MENU: jsonSetting<AccountMenu>(
-    accountMenu,
+    defaultAccountMenu,
     ({ items, itemsOverride }) =>
       [items, itemsOverride].every(
         (entries) => Array.isArray(entries) && entries.every((entry) => typeof entry?.name === 'string'),
@@ -225,24 +228,24 @@ const schema = {
   WEB_ASSET_VERSION: stringSetting('0.29.9'),
   WECHAT_APP_SCHEME: schemeSetting('weixin'),
 
-  'ACCOUNT.SMS_TOKEN.RESEND_INTERVAL': optional<number>({
+  'ACCOUNT.SMS_TOKEN.RESEND_INTERVAL': optionalSetting<number>({
     defaultValue: '',
     parse: (value) => {
       assertValid(/^\d+$/.test(value), 'a number of seconds');
       return Number(value);
     },
   }),
-  'ANALYTICS.FACEBOOK.ENABLE': optional(stringSetting('')),
-  'ANALYTICS.TARVEX.ENABLE': optional(stringSetting('')),
-  'API.V2.RECOMMENDATIONS.PRODUCT.PRODUCT_DETAIL.PAGE_SIZE.MOBILE': optional<number>({
+  'ANALYTICS.FACEBOOK.ENABLE': optionalSetting(stringSetting('')),
+  'ANALYTICS.TARVEX.ENABLE': optionalSetting(stringSetting('')),
+  'API.V2.RECOMMENDATIONS.PRODUCT.PRODUCT_DETAIL.PAGE_SIZE.MOBILE': optionalSetting<number>({
     defaultValue: '',
     parse: (value) => {
       assertValid(/^[1-9]\d*$/.test(value), 'a number above 0');
       return Number(value);
     },
   }),
-  'COUPON.MULTIPLE_COUPON.ENABLE': optional(stringSetting('')),
-  DEBUG_MODE: optional(stringSetting('')),
+  'COUPON.MULTIPLE_COUPON.ENABLE': optionalSetting(stringSetting('')),
+  DEBUG_MODE: optionalSetting(stringSetting('')),
 
   // The app does not read the settings below. They exist for the brand's other systems.
   'ACCOUNT.REQUIRED_USERNAME_FIELD': stringSetting('{{ACCOUNT.REQUIRED_USERNAME_FIELD}}'),
@@ -282,13 +285,11 @@ export type BuildSettings = { [Key in keyof Schema]: ValueOf<Schema[Key]> } & {
 type Underscored<Key extends string> = Key extends `${infer Head}.${infer Tail}`
   ? `${Head}_${Underscored<Tail>}`
   : Key;
-type VariableOf<Key extends string> = `EXPO_PUBLIC_${Underscored<Key>}`;
+type VariableName<Key extends string> = `EXPO_PUBLIC_${Underscored<Key>}`;
 
-/**
- * The environment variables of all build settings. A setting keeps its default if its variable is missing.
- */
+/** The environment variables of all build settings. If a variable is missing, the default value applies. */
 export type BuildEnvironment = Record<
-  VariableOf<keyof Schema> | 'EXPO_PUBLIC_DATETIME_FORMATS',
+  VariableName<keyof Schema> | 'EXPO_PUBLIC_DATETIME_FORMATS',
   string | undefined
 >;
 

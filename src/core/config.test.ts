@@ -43,7 +43,7 @@ describe('build settings', () => {
     );
   });
 
-  it('freezes the settings and omits optional ones that are not set', () => {
+  it('freezes nested settings, and omits optional settings that are not set', () => {
     expect(() => Object.assign(__CONF__.ACCOUNT_MENU.items[0]!, { name: 'other' })).toThrow();
     expect(__CONF__.DATE_OF_BIRTH_FORMAT).toEqual([]);
     expect('DEBUG_MODE' in __CONF__).toBe(false);
@@ -66,18 +66,18 @@ describe('getObjectForCurrentBuild', () => {
     ['151', 'from 110'],
     ['200', 'from 200'],
     ['9', 'to 100'],
-  ])('selects the variant for build %s: "%s"', (build, expected) => {
+  ])('returns the variant for build %s: "%s"', (build, expected) => {
     device.app.build = build;
     expect(getObjectForCurrentBuild(variants)).toBe(expected);
   });
 
-  it('prefers the first "lteBuild" and the last "gteBuild" key if their numbers are equal', () => {
+  it('prefers the first "lteBuild" key and the last "gteBuild" key with the same build number', () => {
     device.app.build = '5';
     expect(getObjectForCurrentBuild({ lteBuild5: 'first', lteBuild05: 'second' })).toBe('first');
     expect(getObjectForCurrentBuild({ gteBuild5: 'first', gteBuild05: 'second' })).toBe('second');
   });
 
-  it('returns the tree without its variants if none matches the build', () => {
+  it('returns the configuration without its variants if no variant matches the build', () => {
     device.app.build = '105';
     const tree = { a: 1, LteBuild200: 2, gteBuild110: 3, build105: 4, gteBuild: 5 };
     expect(getObjectForCurrentBuild(tree)).toEqual({ a: 1, LteBuild200: 2, gteBuild: 5 });

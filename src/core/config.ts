@@ -5,7 +5,7 @@ import type { Json } from './records';
 
 type DeepReadonly<T> = T extends object ? { readonly [Key in keyof T]: DeepReadonly<T[Key]> } : T;
 
-// List every variable: the bundler inlines only `process.env` reads that are written out in full.
+// Write out every variable, since the bundler replaces only literal `process.env.NAME` expressions.
 const environment: BuildEnvironment = {
   EXPO_PUBLIC_ACCOUNT_MENU: process.env.EXPO_PUBLIC_ACCOUNT_MENU,
   EXPO_PUBLIC_ALIPAY_APP_SCHEMES: process.env.EXPO_PUBLIC_ALIPAY_APP_SCHEMES,
@@ -76,8 +76,8 @@ const environment: BuildEnvironment = {
 };
 
 /**
- * Returns the settings that connect a trial build to the shop server instead of the real services. Empty in
- * other builds.
+ * Returns the settings that connect a trial build to the shop server instead of the real services. Returns an
+ * empty object for other builds.
  */
 function getTrialSettings(): Partial<BuildSettings> {
   if (!trialServerUrl) return {};
@@ -101,7 +101,7 @@ function deepFreeze<T>(tree: T): DeepReadonly<T> {
   return tree as DeepReadonly<T>;
 }
 
-/** The settings of this build, which differ between brands. */
+/** The build settings, which differ between brands. */
 export const __CONF__ = deepFreeze({ ...readBuildSettings(environment), ...getTrialSettings() });
 
 Object.assign(globalThis, {
@@ -113,24 +113,25 @@ Object.assign(globalThis, {
 });
 
 /**
- * Returns the variant of a configuration tree that matches this build, or the tree without its variants if
- * none matches. "lteBuild" keys take precedence over "gteBuild" keys. Among keys of one kind, the closest
- * build number wins.
+ * Returns the configuration for the current build. If a key such as "lteBuild100" (up to build 100) or
+ * "gteBuild110" (from build 110) matches, its value replaces the whole configuration. Otherwise, returns the
+ * configuration without these keys. "lteBuild" keys take precedence over "gteBuild" keys. Among several
+ * matching keys of the same kind, the one with the closest build number wins.
  */
-export function getObjectForCurrentBuild(tree: Json): Json {
+export function getObjectForCurrentBuild(config: Json): Json {
   const build = Number(device.app.build);
-  const base: Record<string, Json> = {};
+  const configWithoutVariants: Record<string, Json> = {};
   const maxBuildVariants: { limit: number; value: Json }[] = [];
   const minBuildVariants: { limit: number; value: Json }[] = [];
-  for (const [key, value] of Object.entries<Json>(tree ?? {})) {
+  for (const [key, value] of Object.entries<Json>(config ?? {})) {
     const [, kind, digits] = /^(lteBuild|gteBuild|build)(\d+)$/.exec(key) ?? [];
-    if (!kind) base[key] = value;
+    if (!kind) configWithoutVariants[key] = value;
     else if (kind === 'lteBuild') maxBuildVariants.push({ limit: Number(digits), value });
-    // Add the value to the front, so that the last of several keys with the same number wins.
+    // Prepend the variant, so that the last of several keys with the same build number wins.
     else if (kind === 'gteBuild') minBuildVariants.unshift({ limit: Number(digits), value });
   }
   const variant =
     maxBuildVariants.sort((a, b) => a.limit - b.limit).find(({ limit }) => build <= limit) ??
     minBuildVariants.sort((a, b) => b.limit - a.limit).find(({ limit }) => build >= limit);
-  return variant ? variant.value : base;
+  return variant ? variant.value : configWithoutVariants;
 }

@@ -2,15 +2,15 @@ import { dayjs } from './dates';
 import { Locale } from './locale';
 
 test('formats dates in the current language', async () => {
-  const day = dayjs('2025-03-05T09:05:00');
-  expect(day.format('dddd D MMM, Do, L LT')).toBe('Wednesday 5 Mar, 5th, 05/03/2025 9:05 AM');
+  const date = dayjs('2025-03-05T09:05:00');
+  expect(date.format('dddd D MMM, Do, L LT')).toBe('Wednesday 5 Mar, 5th, 05/03/2025 9:05 AM');
 
   await Locale.setLocale('zh-CN');
-  const localisedDay = dayjs('2025-03-05T09:05:00');
-  expect(localisedDay.format('dddd LL, Do')).toBe('星期三 2025年3月5日, 5日');
-  expect(localisedDay.format('l llll')).toBe('2025年3月5日 2025年3月5日星期三 09:05');
+  const localisedDate = dayjs('2025-03-05T09:05:00');
+  expect(localisedDate.format('dddd LL, Do')).toBe('星期三 2025年3月5日, 5日');
+  expect(localisedDate.format('l llll')).toBe('2025年3月5日 2025年3月5日星期三 09:05');
   expect(dayjs.duration(3, 'days').humanize(true)).toBe('3 天内');
-  expect(localisedDay.locale('en').format('dddd')).toBe('Wednesday');
+  expect(localisedDate.locale('en').format('dddd')).toBe('Wednesday');
 });
 
 test.each(['en-HK', 'zh-HK'])('parses English and localised times if the language is %s', async (locale) => {

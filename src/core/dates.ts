@@ -17,7 +17,7 @@ dayjs.extend(localizedFormat);
 dayjs.extend(relativeTime);
 dayjs.extend(utc);
 
-// dayjs misparses localised words for AM and PM, so replace them with the English ones first.
+// dayjs misparses localised AM and PM markers, so replace them with the English ones first.
 dayjs.extend((_, { prototype }: { prototype: Json }) => {
   const originalParse = prototype.parse;
   prototype.parse = function (config: { date: unknown }) {
@@ -56,9 +56,9 @@ const RELATIVE_TIME_KEYS = [
   'yy',
 ] as const;
 
-/** Makes dayjs format all dates with the translations of the current language. */
+/** Makes dayjs format dates in the current language. */
 function defineDateLocale() {
-  // In a browser, the translations may still be loading. `onChange` calls this function again.
+  // Skip this while a browser is still loading the translations. `onChange` calls it again afterwards.
   if (!Locale.keyExists('ui.moment')) return;
   const separator = t('ui.moment.arraySplitChar');
   const getNames = (list: 'months' | 'monthsShort' | 'weekdays' | 'weekdaysShort' | 'weekdaysMin') =>

@@ -3,15 +3,15 @@ import { afterFirstScreen, markFirstScreenShown, prioritiseRequest } from './fir
 const pause = () => new Promise((resolve) => setTimeout(resolve, 20));
 
 test('delays background work until the first screen has its data', async () => {
-  const onFirstScreen = jest.fn();
-  afterFirstScreen.then(onFirstScreen);
+  const onFirstScreenReady = jest.fn();
+  afterFirstScreen.then(onFirstScreenReady);
   let respond = (_: string) => {};
   const request = prioritiseRequest(new Promise<string>((resolve) => (respond = resolve)));
   markFirstScreenShown();
   await pause();
-  expect(onFirstScreen).not.toHaveBeenCalled();
+  expect(onFirstScreenReady).not.toHaveBeenCalled();
   respond('products');
   expect(await request).toBe('products');
   await pause();
-  expect(onFirstScreen).toHaveBeenCalled();
+  expect(onFirstScreenReady).toHaveBeenCalled();
 });

@@ -1,6 +1,6 @@
 let resolveFirstScreen: () => void;
 
-/** Resolves when the first screen has its data and the app is idle. Background work waits for this. */
+/** Resolves when the first screen has its data and the app is idle. Start background work after this. */
 export const afterFirstScreen = new Promise<void>((resolve) => {
   resolveFirstScreen = resolve;
 });
@@ -18,14 +18,14 @@ function resolveWhenIdle() {
   });
 }
 
-/** Call this when start-up has ended, with the first screen or with a notice such as the forced upgrade. */
+/** Call this when the app shows its first screen or a blocking screen, such as the forced upgrade. */
 export function markFirstScreenShown() {
   isFirstScreenShown = true;
   resolveWhenIdle();
   setTimeout(() => resolveFirstScreen(), FIRST_SCREEN_TIMEOUT);
 }
 
-/** Delays background work until `request` has settled, so that they do not compete for bandwidth. */
+/** Delays background work until `request` has settled, so that the two do not compete for bandwidth. */
 export async function prioritiseRequest<Result>(request: Promise<Result>): Promise<Result> {
   pendingRequests += 1;
   try {

@@ -3,7 +3,7 @@ import type { Json } from './records';
 // Merging these keys from untrusted input would pollute `Object.prototype`.
 const UNSAFE_KEYS = ['__proto__', 'constructor', 'prototype'];
 
-/** Whether `value` is a plain object, and not an array, a date or a file. */
+/** Whether `value` is a plain object. Returns false for arrays, dates and files. */
 export function isRecord(value: unknown): value is Record<string, Json> {
   if (typeof value !== 'object' || value === null) return false;
   const prototype = Object.getPrototypeOf(value);
@@ -21,8 +21,8 @@ export function isEmpty(value: unknown): boolean {
 }
 
 /**
- * Returns `base` merged with `overrides`: objects by key, arrays by index. Missing values in `overrides` keep
- * those of `base`.
+ * Returns a copy of `base` with `overrides` merged into it: objects by key, arrays by index. Missing values
+ * in `overrides` do not replace anything.
  */
 export function deepMerge(
   base: Json,
@@ -46,7 +46,7 @@ export function deepMerge(
   return merged;
 }
 
-/** Whether two values are deeply equal. Null, undefined and missing values count as equal. */
+/** Whether two values are deeply equal. Treats null, undefined and missing values as equal. */
 export function isDeepEqual(first: Json, second: Json): boolean {
   if (typeof first !== 'object' || typeof second !== 'object' || !first || !second)
     return (first ?? null) === (second ?? null);

@@ -1,4 +1,10 @@
-import { camelCase, pascalCase, toCamelCase, toSnakeCase, toSnakeCaseKey } from './key-case';
+import {
+  camelCase,
+  convertKeysToCamelCase,
+  convertKeysToSnakeCase,
+  pascalCase,
+  toSnakeCaseKey,
+} from './key-case';
 
 test.each([
   ['is_last_page', 'isLastPage'],
@@ -10,7 +16,7 @@ test.each([
   ['2025-03-01', '20250301'],
   ['gteBuild110', 'gteBuild110'],
   ['take away.time', 'takeAwayTime'],
-])('converts %s to %s in camel case', (text, expected) => {
+])('converts %s to the camel-case key %s', (text, expected) => {
   expect(camelCase(text)).toBe(expected);
 });
 
@@ -24,24 +30,24 @@ test('converts keys to snake case and Pascal case', () => {
   expect(pascalCase('color_options')).toBe('ColorOptions');
 });
 
-test('converts the keys of a response, except below stop paths and in keys with "|"', () => {
+test('converts response keys to camel case, except for keys below stop paths and keys that contain "|"', () => {
   const response = {
     cart_lines: [{ sku_id: 1, 'skus|product_type': { unit_price: '1.0' } }],
     data: [{ pay_params: { merchant_id: 'A', 'x|y_z': { a_b: 1 } }, other_params: { merchant_id: 'B' } }],
   };
-  expect(toCamelCase(response, { stopPaths: ['data.pay_params'] })).toEqual({
+  expect(convertKeysToCamelCase(response, { stopPaths: ['data.pay_params'] })).toEqual({
     cartLines: [{ skuId: 1, 'skus|product_type': { unitPrice: '1.0' } }],
     data: [{ payParams: { merchant_id: 'A', 'x|y_z': { a_b: 1 } }, otherParams: { merchantId: 'B' } }],
   });
-  expect(toCamelCase({ 'skus|product_type_eq': 1 }, { convertPipeKeys: true })).toEqual({
+  expect(convertKeysToCamelCase({ 'skus|product_type_eq': 1 }, { convertPipeKeys: true })).toEqual({
     'skus|productTypeEq': 1,
   });
 });
 
-test('converts the keys of a request, except expressions, and keeps dates unchanged', () => {
+test('converts request keys to snake case, except for keys that are server expressions', () => {
   const day = new Date(0);
   expect(
-    toSnakeCase({
+    convertKeysToSnakeCase({
       __tryDeclineOrder: { orderId: 1 },
       'skus|productType': [{ unitPrice: null }],
       takenAt: day,
@@ -54,7 +60,7 @@ test('converts the keys of a request, except expressions, and keeps dates unchan
 });
 
 test('does not change the prototype if a key is "__proto__"', () => {
-  const tree = toSnakeCase(JSON.parse('{"__proto__": {"isAdmin": true}}'));
+  const tree = convertKeysToSnakeCase(JSON.parse('{"__proto__": {"isAdmin": true}}'));
   expect(tree.is_admin).toBeUndefined();
   expect(Object.getPrototypeOf(tree)).toBe(Object.prototype);
 });

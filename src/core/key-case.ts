@@ -1,14 +1,14 @@
 import { isRecord } from './json';
 import type { Json } from './records';
 
-/** Caches the results of a key conversion, since responses repeat the same few keys thousands of times. */
+/** Caches the converted keys, since responses repeat the same few keys thousands of times. */
 function memoise(convert: (text: string) => string): (text: string) => string {
   const cache = new Map<string, string>();
   return (text) => {
     let result = cache.get(text);
     if (result === undefined) {
       result = convert(text);
-      // Limit the cache, since keys can also be dates or IDs.
+      // Limit the cache size, since keys can also be dates or IDs, which rarely repeat.
       if (cache.size > 5000) cache.clear();
       cache.set(text, result);
     }
@@ -34,19 +34,19 @@ export const pascalCase = (text: string) => capitalise(camelCase(text));
 const capitalise = (word: string) => word.charAt(0).toUpperCase() + word.slice(1);
 
 interface CamelCaseOptions {
-  /** Dot paths, in the server's snake case, to objects whose keys stay unchanged. */
+  /** Snake-case paths to objects whose keys stay unchanged, such as "data.pay_params". */
   stopPaths?: readonly string[];
-  /** Whether to convert keys that contain "|" too. By default, they stay unchanged. */
+  /** Whether to also convert keys that contain "|". By default, they stay unchanged. */
   convertPipeKeys?: boolean;
 }
 
 const camelCaseExceptPipeKeys = memoise((key) => (key.includes('|') ? key : camelCase(key)));
 
 /**
- * Converts the keys of a response to camel case. Responses can have several megabytes, so avoid extra
+ * Converts the keys of a response to camel case. Responses can be several megabytes in size, so avoid extra
  * allocations here.
  */
-export function toCamelCase(
+export function convertKeysToCamelCase(
   tree: Json,
   { stopPaths = [], convertPipeKeys = false }: CamelCaseOptions = {},
 ): Json {
@@ -68,16 +68,16 @@ const getChildPaths = (paths: readonly string[], key: string) =>
   paths.filter((path) => path.startsWith(`${key}.`)).map((path) => path.slice(key.length + 1));
 
 /**
- * Converts the keys of a request to snake case. Keys that contain "|" or start with "__" are expressions of
- * the server and stay unchanged.
+ * Converts the keys of a request to snake case. Keys that contain "|" or start with "__" are server
+ * expressions and stay unchanged.
  */
-export function toSnakeCase(tree: Json): Json {
-  if (Array.isArray(tree)) return tree.map(toSnakeCase);
+export function convertKeysToSnakeCase(tree: Json): Json {
+  if (Array.isArray(tree)) return tree.map(convertKeysToSnakeCase);
   if (!isRecord(tree)) return tree;
   return Object.fromEntries(
     Object.entries(tree).map(([key, value]) => [
       key.includes('|') || key.startsWith('__') ? key : toSnakeCaseKey(key),
-      toSnakeCase(value),
+      convertKeysToSnakeCase(value),
     ]),
   );
 }

@@ -1,4 +1,4 @@
-/** The supported locales and the names of their translation files. */
+/** The supported locales, with the names of their translation files. */
 export const LOCALE_FILES: Record<string, string> = {
   'en-HK': 'en-hk',
   'zh-CN': 'zh-cn',
@@ -18,7 +18,7 @@ const LOCALE_ALIASES: Record<string, string> = {
   'zh-Hans-HK': 'zh-CN',
 };
 
-/** Returns the commerce server's code for a device locale. Other values stay unchanged. */
+/** Converts a device locale to the server's locale code. Returns other values unchanged. */
 export function mapRealLocaleToKnownLocale<Code>(code: Code): Code | string {
   return typeof code === 'string' && Object.hasOwn(LOCALE_ALIASES, code) ? LOCALE_ALIASES[code]! : code;
 }
@@ -30,8 +30,8 @@ interface DeviceLocale {
 }
 
 /**
- * Returns the available locale for the first of the device's languages that has one. Matches by tag, then by
- * script, then by language.
+ * Returns an available locale for the first device language that matches one. Compares the language tag
+ * first, then the script, then the language code.
  */
 export function matchDeviceLocale(
   preferredLocales: readonly DeviceLocale[],

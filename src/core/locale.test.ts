@@ -1,19 +1,22 @@
 import type { Language } from '@/platform/languages/types';
 import { type TranslationKey, t as typedT } from './locale';
 
-const language = (languageTag: string, scriptCode: string | null = null): Language => ({
+const createLanguage = (languageTag: string, scriptCode: string | null = null): Language => ({
   languageTag,
   languageCode: languageTag.split('-')[0]!,
   scriptCode,
 });
 
-/** Reloads the translation module on a device with these preferred languages. */
-async function loadLocaleModule(preferred: Language[] = [language('en-HK')], savedLocale?: string) {
+/** Reloads the locale module on a device with the given preferred languages. */
+async function loadLocaleModule(
+  preferredLanguages: Language[] = [createLanguage('en-HK')],
+  savedLocale?: string,
+) {
   jest.resetModules();
   const { languagesFake } =
     require('@/platform/languages/fake') as typeof import('@/platform/languages/fake');
   const { storage } = require('@/platform/storage') as typeof import('@/platform/storage');
-  languagesFake.preferred = preferred;
+  languagesFake.preferred = preferredLanguages;
   if (savedLocale) await storage.values.set('LOCALE', savedLocale);
   const localeModule = require('./locale') as typeof import('./locale');
   await localeModule.Locale.ready;
@@ -22,36 +25,52 @@ async function loadLocaleModule(preferred: Language[] = [language('en-HK')], sav
 
 test.each([
   [
-    'selects the first of the device languages that is available',
-    [language('fr-FR'), language('zh-Hant-TW', 'Hant')],
+    'selects the first device language that is available',
+    [createLanguage('fr-FR'), createLanguage('zh-Hant-TW', 'Hant')],
     'zh-HK',
   ],
-  ['ignores the region if it is not available', [language('en-US')], 'en-HK'],
-  ['selects the first available Chinese locale if the device names no script', [language('zh')], 'zh-HK'],
-  ['selects simplified Chinese by its script', [language('zh-Hans-CN', 'Hans'), language('en-HK')], 'zh-CN'],
-  ['prefers an exact match over the script', [language('zh-CN', 'Hant')], 'zh-CN'],
-  ['falls back to the default locale if no device language is available', [language('fr-FR')], 'en-HK'],
+  [
+    'selects another region of the same language if the exact locale is not available',
+    [createLanguage('en-US')],
+    'en-HK',
+  ],
+  [
+    'selects the first available Chinese locale if the device language has no script',
+    [createLanguage('zh')],
+    'zh-HK',
+  ],
+  [
+    'selects simplified Chinese if the device language has the simplified script',
+    [createLanguage('zh-Hans-CN', 'Hans'), createLanguage('en-HK')],
+    'zh-CN',
+  ],
+  [
+    'prefers a locale with the same language tag over one with the same script',
+    [createLanguage('zh-CN', 'Hant')],
+    'zh-CN',
+  ],
+  ['falls back to the default locale if no device language is available', [createLanguage('fr-FR')], 'en-HK'],
 ])('%s', async (_title, preferred, expected) => {
   const { Locale } = await loadLocaleModule(preferred);
   expect(Locale.currentLocale()).toBe(expected);
 });
 
-test('starts in the first available locale if the build omits the default one', async () => {
+test('uses the first available locale if the default locale is not available', async () => {
   jest.replaceProperty(process, 'env', { ...process.env, EXPO_PUBLIC_AVAILABLE_LOCALES: 'zh-TW zh-CN' });
-  const { Locale, t } = await loadLocaleModule([language('en-HK')]);
+  const { Locale, t } = await loadLocaleModule([createLanguage('en-HK')]);
   expect([Locale.currentLocale(), t('ui.alert.cancel')]).toEqual(['zh-TW', '取消']);
   jest.restoreAllMocks();
 });
 
-test('inserts the brand name of the build into translations', async () => {
+test('inserts the configured app name into translations', async () => {
   jest.replaceProperty(process, 'env', { ...process.env, EXPO_PUBLIC_APP_NAME: 'Tea & 茶' });
   const { t } = await loadLocaleModule();
   expect(t('screens.referral.shareCode.shareMessage', { code: 'M0001' })).toMatch(/Tea & 茶 .*M0001/);
   jest.restoreAllMocks();
 });
 
-test('restores the saved language before the first render', async () => {
-  const { Locale, t } = await loadLocaleModule([language('en-HK')], 'zh-HK');
+test('restores the saved language on launch', async () => {
+  const { Locale, t } = await loadLocaleModule([createLanguage('en-HK')], 'zh-HK');
   expect([Locale.currentLocale(), t('ui.alert.cancel')]).toEqual(['zh-HK', '取消']);
 });
 
@@ -69,7 +88,7 @@ describe('translations', () => {
     const { Locale } = await loadLocaleModule();
     Locale.addTranslations({ 'en-HK': { x: tables['en-HK'] }, 'zh-HK': { x: tables['zh-HK'] } });
     await Locale.setLocale('zh-HK');
-    // Cast the function, since the built-in translations lack the keys of this test.
+    // Cast `t`, since its type accepts only the keys of built-in translations.
     return Locale.t as (key: string | string[], options?: object | null) => unknown;
   };
 
@@ -89,18 +108,18 @@ describe('translations', () => {
     ['x.plural', { count: 5, name: 'A' }, '5 of A'],
     ['x.short', { count: 0 }, '0'],
     ['x.group', undefined, { text: '組' }],
-  ])('translates %j with the options %j', async (key, options, expected) => {
+  ])('translates %j with the options %j to %j', async (key, options, expected) => {
     expect((await setupTranslate())(key, options)).toEqual(expected);
   });
 
-  test('returns an empty string and logs a warning if the key is missing', async () => {
+  test('returns an empty string and logs a warning if a translation is missing', async () => {
     const consoleWarn = jest.spyOn(console, 'warn').mockImplementation();
     expect((await setupTranslate())('x.constructor')).toBe('');
     expect(consoleWarn).toHaveBeenCalledWith(expect.stringContaining('x.constructor'));
   });
 });
 
-test('merges translations from the server without changing the prototype', async () => {
+test('merges translations from the server without polluting `Object.prototype`', async () => {
   const { Locale, t } = await loadLocaleModule();
   Locale.addTranslations({ 'en-HK': { ui: { alert: { ok: 'Fine' } } } });
   Locale.addTranslations(
@@ -112,8 +131,8 @@ test('merges translations from the server without changing the prototype', async
   expect(({} as { a?: number }).a).toBeUndefined();
 });
 
-test('saves an unavailable locale, but switches to the initial one', async () => {
-  const { Locale, languagesFake } = await loadLocaleModule([language('zh-HK')]);
+test('uses the initial locale if the selected one is not available, but saves the selection', async () => {
+  const { Locale, languagesFake } = await loadLocaleModule([createLanguage('zh-HK')]);
   await Locale.setLocale('en-HK');
   await Locale.setLocale('fr');
   expect(Locale.currentLocale()).toBe('zh-HK');

@@ -20,11 +20,11 @@ type KeysOf<Group> = {
 export type TranslationKey = KeysOf<typeof translationsEnHk>;
 
 export interface TranslationOptions {
-  /** Returned if the current language lacks the key. Its placeholders are not filled. */
+  /** Returned without filling its placeholders if the current language lacks the key. */
   defaultValue?: string | null;
-  /** Fallback keys, tried in order if no other key has a translation. */
+  /** Fallback keys, tried in order if there is no translation for `key`. */
   defaults?: readonly { scope: TranslationKey }[];
-  /** Selects the plural form. */
+  /** The number that selects the plural form. */
   count?: number | string | null;
   [placeholder: string]: unknown;
 }
@@ -38,7 +38,7 @@ const initialLocale =
   availableLocales.find((code) => code === __CONF__.DEFAULT_LOCALE) ??
   availableLocales[0]!;
 
-/** The state of the translations. Keys that `locale` lacks are looked up in `defaultLocale`. */
+/** The locale and the loaded translations. `t` looks up keys that `locale` lacks in `defaultLocale`. */
 export const I18n = {
   locale: initialLocale,
   defaultLocale: initialLocale,
@@ -54,35 +54,32 @@ const isNullish = (value: Json) => value === undefined || value === null;
 
 const tablePromises = new Map<string, Promise<void>>();
 
-/**
- * Loads the translations of a locale. They are bundled with the native app, but browsers have to download
- * them.
- */
-function loadTable(code: string) {
+/** Loads a locale's translations. Native apps bundle them, but browsers download them on demand. */
+function loadTranslations(locale: string) {
   const addTable = (table: LocaleTable) => {
-    // Keep overrides from the server that arrived before the table.
-    I18n.translations[code] = deepMerge(table, I18n.translations[code], isNullish);
+    // Keep the server's overrides, which may have arrived before this table.
+    I18n.translations[locale] = deepMerge(table, I18n.translations[locale], isNullish);
     notifyListeners();
   };
-  if (!availableLocales.includes(code)) return;
-  if (!tablePromises.has(code)) {
-    const table = requireLocaleFile(LOCALE_FILES[code] ?? '');
+  if (!availableLocales.includes(locale)) return;
+  if (!tablePromises.has(locale)) {
+    const table = requireLocaleFile(LOCALE_FILES[locale] ?? '');
     if (table instanceof Promise) {
       const handleError = (error: unknown) => {
-        tablePromises.delete(code);
-        logger.error(`Failed to load the translations of ${code}`, error);
+        tablePromises.delete(locale);
+        logger.error(`Failed to load the translations of ${locale}`, error);
       };
-      tablePromises.set(code, table.then(addTable).catch(handleError));
+      tablePromises.set(locale, table.then(addTable).catch(handleError));
     } else {
-      tablePromises.set(code, Promise.resolve());
+      tablePromises.set(locale, Promise.resolve());
       addTable(table);
     }
   }
-  return tablePromises.get(code);
+  return tablePromises.get(locale);
 }
 
-function findTranslation(code: string, key: string): string | LocaleTable | undefined {
-  let node: string | LocaleTable | undefined = I18n.translations[code];
+function findTranslation(locale: string, key: string): string | LocaleTable | undefined {
+  let node: string | LocaleTable | undefined = I18n.translations[locale];
   for (const name of key.split('.')) {
     if (typeof node !== 'object' || !Object.hasOwn(node, name)) return undefined;
     node = node[name];
@@ -98,16 +95,16 @@ function findFirstTranslation(keys: readonly string[]) {
   return undefined;
 }
 
-const reportedKeys = new Set<string>();
+const reportedMissingKeys = new Set<string>();
 
 function getPluralForm(forms: LocaleTable, count: number) {
   return (count === 0 ? forms.zero : count === 1 ? forms.one : undefined) ?? forms.other;
 }
 
 /**
- * Returns the translation of `key` in the current language. If `key` is a list, uses the first key that the
- * current language has. Dynamic keys need a default value, or an existing key at the end of the list. Every
- * translation can contain the brand name as `{{appName}}`.
+ * Returns the translation of `key` in the current language. If `key` is a list, uses the first key that has a
+ * translation. Dynamic keys need a default value, or an existing key at the end of the list. In every
+ * translation, `{{appName}}` stands for the app name.
  */
 export function t(
   key: TranslationKey | readonly [...string[], TranslationKey],
@@ -123,9 +120,9 @@ export function t(key: string | readonly string[], options?: TranslationOptions 
   text ??= findFirstTranslation([...keys, ...defaults.map(({ scope }) => scope)]);
   if (typeof text === 'object' && !isNullish(values.count)) text = getPluralForm(text, Number(values.count));
   if (text === undefined) {
-    // Warn only once per key, since a list may look it up for each of its rows.
-    if (!reportedKeys.has(String(key))) logger.warn(`Missing translation: ${key}`);
-    reportedKeys.add(String(key));
+    // Warn only once per key, since a list may look up the same key for every row.
+    if (!reportedMissingKeys.has(String(key))) logger.warn(`Missing translation: ${key}`);
+    reportedMissingKeys.add(String(key));
     return '';
   }
   if (typeof text !== 'string') return text as unknown as string;
@@ -133,7 +130,7 @@ export function t(key: string | readonly string[], options?: TranslationOptions 
   return text.replace(/\{\{(\w+)\}\}/g, (_, name: string) => String(values[name] ?? getBuiltInValue(name)));
 }
 
-const restored = restoreSavedLocale();
+const restorePromise = restoreSavedLocale();
 
 export const Locale = {
   t,
@@ -142,27 +139,28 @@ export const Locale = {
   getAvailableLocales: () => availableLocales,
   currentLocale: () => I18n.locale,
 
-  /** Whether the current language itself, without fallbacks, has a translation or a group with this key. */
+  /** Whether the current language has a translation or group with this key. Ignores fallbacks. */
   keyExists: (key: string) => findTranslation(I18n.locale, key) !== undefined,
 
-  /** Returns the locale that the app uses if the customer selects `code`. */
-  toAvailableLocale: (code: string) => (availableLocales.includes(code) ? code : I18n.defaultLocale),
+  /** Returns the selected locale if it is available, and the default locale otherwise. */
+  toAvailableLocale: (selectedLocale: string) =>
+    availableLocales.includes(selectedLocale) ? selectedLocale : I18n.defaultLocale,
 
   /**
-   * Changes the language immediately. Resolves when it is saved and its translations have loaded or failed to
-   * load.
+   * Switches the language immediately. Resolves when the selection is saved and the translations have loaded
+   * or failed to load.
    */
-  async setLocale(code: string) {
+  async setLocale(selectedLocale: string) {
     const previousLocale = I18n.locale;
-    const locale = Locale.toAvailableLocale(code);
+    const locale = Locale.toAvailableLocale(selectedLocale);
     I18n.locale = locale;
-    languages.remember(code);
+    languages.remember(selectedLocale);
     languages.setPageLanguage(locale);
-    const tablePromise = loadTable(locale);
+    const tablePromise = loadTranslations(locale);
     notifyListeners();
-    await Promise.all([storage.values.set('LOCALE', code), tablePromise]);
+    await Promise.all([storage.values.set('LOCALE', selectedLocale), tablePromise]);
     if (tablePromises.has(locale) || I18n.locale !== locale) return;
-    // The download failed, so return to the previous language. The next launch tries the selected one again.
+    // The download failed, so restore the previous language. The next launch retries the selected language.
     I18n.locale = previousLocale;
     languages.setPageLanguage(previousLocale);
     notifyListeners();
@@ -170,7 +168,7 @@ export const Locale = {
 
   getSavedLocale: () => storage.values.get('LOCALE'),
 
-  /** Overrides translations with the server's until the app restarts. */
+  /** Overrides built-in translations with those from the server, until the app restarts. */
   addTranslations(override: Json) {
     I18n.translations = deepMerge(I18n.translations, getObjectForCurrentBuild(override), isNullish);
     notifyListeners();
@@ -185,27 +183,27 @@ export const Locale = {
   },
 
   /** Resolves when the saved language has been applied. Never rejects. */
-  restored,
+  restored: restorePromise,
   /** Resolves when the translations for the first screen have loaded. Never rejects. */
   ready: loadInitialTranslations(),
 };
 
 async function restoreSavedLocale() {
-  const saved = await storage.values.get('LOCALE').catch(() => null);
-  if (saved && availableLocales.includes(saved)) I18n.locale = saved;
+  const savedLocale = await storage.values.get('LOCALE').catch(() => null);
+  if (savedLocale && availableLocales.includes(savedLocale)) I18n.locale = savedLocale;
   languages.setPageLanguage(I18n.locale);
 }
 
 async function loadInitialTranslations() {
-  const tablePromise = loadTable(initialLocale);
-  await restored;
-  await Promise.all([tablePromise, loadTable(I18n.locale)]);
+  const tablePromise = loadTranslations(initialLocale);
+  await restorePromise;
+  await Promise.all([tablePromise, loadTranslations(I18n.locale)]);
   notifyListeners();
 }
 
 /**
- * Returns the locale code for request URLs. Uses `locale` if it is passed, even if it is empty, and the
- * current locale otherwise.
+ * Returns the locale code for request URLs. Uses `locale` if it is passed, even if it is empty. Otherwise,
+ * uses the current locale.
  */
 export function getLocaleParam<Code = string>({ locale }: { locale?: Code } = {}): Code | string {
   return mapRealLocaleToKnownLocale(locale === undefined ? Locale.currentLocale() : locale);

@@ -1,14 +1,14 @@
-import { logger, setReporter } from './logger';
+import { logger, setLogReporter } from './logger';
 
 afterEach(() => {
-  setReporter(null);
+  setLogReporter(null);
   jest.restoreAllMocks();
 });
 
-it('hides secrets from the console and the reporter, at any depth and in both key cases', () => {
+it('hides secrets in console output and error reports, even in nested data', () => {
   const consoleError = jest.spyOn(console, 'error').mockImplementation();
   const reporter = jest.fn();
-  setReporter(reporter);
+  setLogReporter(reporter);
   const request: Record<string, unknown> = {
     headers: { 'X-AUTH-TOKEN': 'secret' },
     body: JSON.stringify({ user: { password_confirmation: 'secret "x', name: 'Ann' } }),
@@ -33,7 +33,7 @@ it('hides secrets from the console and the reporter, at any depth and in both ke
 it('keeps logging if the reporter throws an error', () => {
   jest.spyOn(console, 'info').mockImplementation();
   const consoleWarn = jest.spyOn(console, 'warn').mockImplementation();
-  setReporter(() => {
+  setLogReporter(() => {
     throw new Error('offline');
   });
   expect(() => logger.info('started')).not.toThrow();

@@ -1,12 +1,12 @@
 import { hideSecrets, hideSecretsInText } from './secrets';
 
 export type LogLevel = 'debug' | 'info' | 'warn' | 'error';
-export type Reporter = (level: LogLevel, text: string, data?: unknown) => void;
+export type LogReporter = (level: LogLevel, text: string, data?: unknown) => void;
 
-let reporter: Reporter | null = null;
+let reporter: LogReporter | null = null;
 
-/** Also sends all log messages to an error-reporting service, or stops doing so if `newReporter` is null. */
-export function setReporter(newReporter: Reporter | null) {
+/** Sets a function that receives every log message, for error reports. Pass null to remove it. */
+export function setLogReporter(newReporter: LogReporter | null) {
   reporter = newReporter;
 }
 
@@ -21,7 +21,7 @@ function log(level: LogLevel, text: string, data?: unknown) {
   }
 }
 
-/** Logs to the console and the error reports. Hides passwords and tokens first, at any depth of `data`. */
+/** Logs to the console and to the error reports. Hides passwords and tokens, even in nested data. */
 export const logger = {
   debug: (text: string, data?: unknown) => log('debug', text, data),
   info: (text: string, data?: unknown) => log('info', text, data),

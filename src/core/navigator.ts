@@ -4,8 +4,8 @@ import type { ParamsOf, RouteName } from './routes';
 type Unsubscribe = () => void;
 
 /**
- * Navigates from one particular screen. It looks up routes in that screen's stack first, and `back` closes
- * that screen even if another one covers it.
+ * Navigates from a particular screen. Looks up routes in that screen's stack first. `back` closes that screen
+ * even if another screen covers it.
  */
 export interface Navigator<ScreenRoute extends RouteName = RouteName> {
   /**
@@ -15,7 +15,7 @@ export interface Navigator<ScreenRoute extends RouteName = RouteName> {
   navigate<Name extends RouteName>(name: Name, params?: ParamsOf<Name>): boolean;
   /** Opens a route above the current one, even if it is already open. */
   push<Name extends RouteName>(name: Name, params?: ParamsOf<Name>): boolean;
-  /** Opens a route and removes all others from its navigator, so that the customer can't go back. */
+  /** Opens a route and removes all other routes from its stack, so that the customer can't go back. */
   reset<Name extends RouteName>(name: Name, params?: ParamsOf<Name>): boolean;
   /** Opens a route in place of this screen, so that going back skips this screen. */
   replace<Name extends RouteName>(name: Name, params?: ParamsOf<Name>): boolean;
@@ -29,13 +29,13 @@ export interface Navigator<ScreenRoute extends RouteName = RouteName> {
   /** Calls `listener` whenever the screen gains focus, and immediately if it is already focused. */
   onFocus(listener: () => void): Unsubscribe;
   onBlur(listener: () => void): Unsubscribe;
-  /** Opens a path or deep link of the app as if it came from outside the app. */
+  /** Opens a path or deep link as if the customer had followed it outside the app. */
   openLink(link: string): boolean;
 }
 
 let globalNavigator: Navigator | null = null;
 
-/** Sets the navigator that the exported `navigator` uses. Called by `src/navigation` on launch. */
+/** Sets the navigator to which `navigator` forwards its calls. Called by `src/navigation` on launch. */
 export function setGlobalNavigator(navigator: Navigator | null) {
   globalNavigator = navigator;
 }
@@ -43,8 +43,8 @@ export function setGlobalNavigator(navigator: Navigator | null) {
 const noop = () => {};
 
 /**
- * The navigator for code outside components. It navigates from the focused screen, and does nothing until the
- * app is rendered.
+ * The navigator for code outside components. Navigates from the focused screen, and does nothing until the
+ * app has rendered.
  */
 export const navigator: Navigator = {
   navigate: (name, params) => globalNavigator?.navigate(name, params) ?? false,
@@ -63,7 +63,7 @@ export const navigator: Navigator = {
 export interface ActiveRoute<Name extends RouteName = RouteName> {
   name: RouteName;
   params: Partial<ParamsOf<Name>>;
-  /** The route that contains this route's navigator. */
+  /** The enclosing route, such as the tab or modal that contains this route. */
   parent?: ActiveRoute;
 }
 
@@ -72,17 +72,17 @@ export const RouteContext = createContext<ActiveRoute | null>(null);
 export const HeaderHeightContext = createContext(0);
 
 /**
- * Returns the navigator of the current screen. Pass the route's name as a type argument to type its
- * parameters.
+ * Returns the navigator of the current screen. Pass the route name as a type argument, so that `setParams`
+ * accepts only the parameters of that route.
  */
 export const useNavigator = <ScreenRoute extends RouteName = RouteName>() =>
   useContext(NavigatorContext) as Navigator<ScreenRoute>;
 
-/** Returns the parameters of the screen's route, including its defaults. */
+/** Returns the parameters of the screen's route, including default values. */
 export const useRouteParams = <ScreenRoute extends RouteName>() =>
   (useContext(RouteContext)?.params ?? {}) as Partial<ParamsOf<ScreenRoute>>;
 
-/** Returns the name of the screen's route, for screens that serve several routes. */
+/** Returns the route name of the current screen, for screens that several routes share. */
 export const useRouteName = () => useContext(RouteContext)?.name;
 
 /** Returns the parameters of an enclosing route, such as the modal that contains the screen's stack. */
@@ -97,7 +97,7 @@ export const useHeaderHeight = () => useContext(HeaderHeightContext);
 
 /**
  * Runs `effect` when the screen gains focus, and its clean-up function when the screen loses focus. Pass a
- * memoised function, or the effect runs again on every render.
+ * memoised function. Otherwise, the effect runs again on every render.
  */
 export function useFocusEffect(effect: () => undefined | (() => void)) {
   const navigator = useNavigator();

@@ -18,7 +18,7 @@ afterEach(() => {
   stateStore.dispatch({ type: 'CLEAR_ORDER_METHOD' });
 });
 
-test('accepts flags as a string, an array or an object', () => {
+test('accepts the flags of an order method as a string, an array or an object', () => {
   setAvailableOrderMethods(
     { code: 'a', selectStoreBy: 'user', selectStoreApproach: 'nfc', uiPosition: 'panel|button' },
     {
@@ -32,9 +32,9 @@ test('accepts flags as a string, an array or an object', () => {
   );
   const getEnabledFlags = (flags: Record<string, boolean>) =>
     Object.keys(flags).filter((name) => flags[name]);
-  const available = getAvailableOrderMethod();
+  const availableOrderMethods = getAvailableOrderMethod();
   expect(
-    available.map((entry) => [
+    availableOrderMethods.map((entry) => [
       entry.code,
       getEnabledFlags(entry.selectStoreApproach),
       getEnabledFlags(entry.uiPosition),
@@ -44,11 +44,11 @@ test('accepts flags as a string, an array or an object', () => {
     ['b', ['nfc', 'qrCode'], ['tabBar|qrCode']],
     ['d', [], ['panel|dropdown']],
   ]);
-  const panelMethods = OrderMethodService.filterOrderMethodByUiPosition(available, 'panel');
+  const panelMethods = OrderMethodService.filterOrderMethodByUiPosition(availableOrderMethods, 'panel');
   expect(panelMethods.map(({ code }) => code)).toEqual(['a', 'd']);
 });
 
-test('merges the selected order method with its configuration for the store', () => {
+test('merges the selected order method with its configuration for the selected store', () => {
   setAvailableOrderMethods({
     code: 'dine_in',
     commerceType: 'dineIn',
@@ -88,11 +88,11 @@ test.each([
   ['S$&', 'menu-{{storeCode}}', 'menu-S$&'],
   [undefined, 'menu-{{storeCode}}', null],
   ['S4', null, null],
-])('resolves the top-level category for store %s and %j to %s', (storeCode, setting, expected) => {
+])('returns the top-level category for store %s with the setting %j: %s', (storeCode, setting, expected) => {
   expect(resolveTopLevelCategory(storeCode, setting)).toBe(expected);
 });
 
-test('accepts only an available order method with all its required data', () => {
+test('accepts an order method only if it is available and has all required data', () => {
   expect(isValid()).toBe(true);
   setAvailableOrderMethods(
     { code: 'pickup', selectStoreBy: 'user' },

@@ -19,7 +19,7 @@ export interface OrderMethod extends StoredOrderMethod {
   topLevelCategoryCode: string | null;
 }
 
-const DEFAULT_APPROACHES: Flags = {
+const DEFAULT_STORE_APPROACHES: Flags = {
   user: false,
   deliveryAddress: false,
   nfc: false,
@@ -28,14 +28,14 @@ const DEFAULT_APPROACHES: Flags = {
   warehouse: false,
 };
 
-const DEFAULT_POSITIONS: Flags = {
+const DEFAULT_UI_POSITIONS: Flags = {
   'panel|dropdown': false,
   'panel|button': false,
   'tabBar|nfc': false,
   'tabBar|qrCode': false,
 };
 
-/** Enables the flag that a string names, or merges an object of flags into the defaults. */
+/** Returns the default flags with `value` merged into them. A string enables the flag with that name. */
 function toFlags(defaults: Flags, value: Json): Flags {
   if (isRecord(value)) return { ...defaults, ...value };
   return typeof value === 'string' && value ? { ...defaults, [value]: true } : defaults;
@@ -48,8 +48,8 @@ const isUnset = (value: Json) =>
   (typeof value === 'object' && Object.values(value).every((item) => item === undefined || item === null));
 
 /**
- * Returns a function that caches its last result until an input changes, so that selectors return a stable
- * object.
+ * Returns a function that caches its last result, so that selectors return the same object until an input
+ * changes.
  */
 function createMemo<Result>() {
   let cached: { inputs: unknown[]; result: Result } | undefined;
@@ -62,36 +62,39 @@ function createMemo<Result>() {
 
 const selectStoredOrderMethod = (state: RootState) => state.orderMethod.orderMethod;
 
-const memoiseAvailable = createMemo<AvailableOrderMethod[]>();
-const memoiseCurrent = createMemo<OrderMethod>();
+const memoiseAvailableOrderMethods = createMemo<AvailableOrderMethod[]>();
+const memoiseOrderMethod = createMemo<OrderMethod>();
 
 function getAvailableOrderMethod(): AvailableOrderMethod[] {
-  return memoiseAvailable([getCurrentSettings(), selectStoredOrderMethod(stateStore.getState())], () => {
-    const entries: Json = SystemSettingService.getThemeConfig('availableOrderMethod');
-    return (Array.isArray(entries) ? entries : [])
-      .filter((entry) => entry.disabled !== true)
-      .map((entry) => {
-        const { selectStoreBy, selectStoreApproach, uiPosition } = entry;
-        const hasSelectStoreBy =
-          isRecord(selectStoreBy) || (selectStoreBy && typeof selectStoreBy === 'string');
-        return {
-          ...entry,
-          selectStoreApproach: toFlags(
-            DEFAULT_APPROACHES,
-            hasSelectStoreBy ? selectStoreBy : selectStoreApproach,
-          ),
-          uiPosition: toFlags(
-            DEFAULT_POSITIONS,
-            Array.isArray(uiPosition) ? enableFlags(uiPosition) : uiPosition,
-          ),
-        };
-      });
-  });
+  return memoiseAvailableOrderMethods(
+    [getCurrentSettings(), selectStoredOrderMethod(stateStore.getState())],
+    () => {
+      const entries: Json = SystemSettingService.getThemeConfig('availableOrderMethod');
+      return (Array.isArray(entries) ? entries : [])
+        .filter((entry) => entry.disabled !== true)
+        .map((entry) => {
+          const { selectStoreBy, selectStoreApproach, uiPosition } = entry;
+          const hasSelectStoreBy =
+            isRecord(selectStoreBy) || (selectStoreBy && typeof selectStoreBy === 'string');
+          return {
+            ...entry,
+            selectStoreApproach: toFlags(
+              DEFAULT_STORE_APPROACHES,
+              hasSelectStoreBy ? selectStoreBy : selectStoreApproach,
+            ),
+            uiPosition: toFlags(
+              DEFAULT_UI_POSITIONS,
+              Array.isArray(uiPosition) ? enableFlags(uiPosition) : uiPosition,
+            ),
+          };
+        });
+    },
+  );
 }
 
 /**
- * Returns the code of a store's top-level category. The setting is one code for all stores, or a list with
- * entries for individual stores.
+ * Returns the code of a store's top-level category. The setting is either one code for all stores, or a list
+ * with entries for individual stores.
  */
 function resolveTopLevelCategory(storeCode: string | null | undefined, setting: Json): string | null {
   let code = setting;
@@ -104,7 +107,7 @@ function resolveTopLevelCategory(storeCode: string | null | undefined, setting: 
     code = entry?.code;
   }
   if (!code || typeof code !== 'string') return null;
-  // Without a store, the placeholder can't be filled and the category would not exist.
+  // Without a store, a code with this placeholder matches no category.
   if (!storeCode) return code.includes('{{storeCode}}') ? null : code;
   return code.replaceAll('{{storeCode}}', () => storeCode);
 }
@@ -115,12 +118,12 @@ function isEnabledForStore(storeCode: string | null | undefined, setting: Json) 
 }
 
 function getOrderMethod(state = stateStore.getState()): OrderMethod {
-  const stored = selectStoredOrderMethod(state);
-  const available = getAvailableOrderMethod();
-  return memoiseCurrent([stored, available], () => {
-    const entry = available.find(({ code }) => code === stored.code);
-    const { topLevelCategory, ...merged } = { ...stored, ...entry };
-    const storeCode = stored.store?.code;
+  const storedOrderMethod = selectStoredOrderMethod(state);
+  const availableOrderMethods = getAvailableOrderMethod();
+  return memoiseOrderMethod([storedOrderMethod, availableOrderMethods], () => {
+    const entry = availableOrderMethods.find(({ code }) => code === storedOrderMethod.code);
+    const { topLevelCategory, ...merged } = { ...storedOrderMethod, ...entry };
+    const storeCode = storedOrderMethod.store?.code;
     return {
       ...merged,
       enableDineInSelfCheckout: isEnabledForStore(storeCode, merged.enableDineInSelfCheckout),
@@ -132,16 +135,20 @@ function getOrderMethod(state = stateStore.getState()): OrderMethod {
 
 /** Whether the order method is available and has the table, address or store that it needs. */
 function isValid(orderMethod: StoredOrderMethod = getOrderMethod()) {
-  const available = getAvailableOrderMethod();
+  const availableOrderMethods = getAvailableOrderMethod();
   const { code, selectStoreApproach: approach, table, deliveryAddress, store } = orderMethod;
-  if (available.length > 0 && (!code || !available.some((entry) => entry.code === code))) return false;
+  if (
+    availableOrderMethods.length > 0 &&
+    (!code || !availableOrderMethods.some((entry) => entry.code === code))
+  )
+    return false;
   if ((approach?.nfc || approach?.qrCode) && isUnset(table)) return false;
-  // The address determines the store. Without a store, the order would go to whichever store the cart has.
+  // Delivery needs a store too. Without a store, the order would go to the cart's current store.
   if (approach?.deliveryAddress && (isUnset(deliveryAddress) || isUnset(store))) return false;
   return !approach?.user || !!approach.warehouse || !isUnset(store);
 }
 
-/** The available order methods and the selected one, always read from the current state and settings. */
+/** Reads the available order methods and the selected one from the current state and settings. */
 export const OrderMethodService = {
   getAvailableOrderMethod,
   getOrderMethod,

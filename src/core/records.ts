@@ -1,9 +1,9 @@
 /**
- * The commerce server's records, with camel-case keys. A response contains only the fields that its request
- * includes, so every field except the ID may be missing.
+ * The commerce server's records, with camel-case keys. A response contains only the requested fields, so
+ * every field except the ID may be missing.
  */
 
-// Data whose structure the server's operators define, so it has no fixed type.
+// Data whose structure is configured on the server, so it has no fixed type.
 // biome-ignore lint/suspicious/noExplicitAny: code that reads such data checks its types
 export type Json = any;
 
@@ -83,7 +83,7 @@ export interface Country {
   selectableFields?: string[] | null;
   /** Added by the app: whether forms preselect this country. */
   default?: boolean;
-  /** Added by the app: whether to list this country before the customer searches. */
+  /** Added by the app: whether the country picker shows this country before the customer searches. */
   preferred?: boolean;
   /** Two flags for each address field, such as `zipHide` and `zipRequired`. */
   [field: string]: Json;
@@ -95,7 +95,7 @@ interface Area<Children> {
   districts?: Children;
 }
 
-/** States with their cities and districts. The keys are codes, which are not converted to camel case. */
+/** States with their cities and districts. The keys are area codes, which are not converted to camel case. */
 export type AreaTree = Record<
   string,
   Area<Record<string, Area<Record<string, { name?: string | null }>[]>>[]>
@@ -268,7 +268,7 @@ export interface LoyaltyPointTransaction {
   description?: string | null;
   couponToken?: CouponToken | null;
   meta?: { storeCode?: string | null } | null;
-  /** Added by the app: the name of the store. */
+  /** Added by the app: the store's name. */
   store?: string | null;
 }
 
@@ -338,7 +338,7 @@ export interface CustomLabel {
   frontendStyle?: string | null;
 }
 
-/** A string for all languages, or one for each locale code. */
+/** One string for all languages, or a string for each locale code. */
 export type LocalisedText = string | Record<string, string>;
 
 export interface Product {
@@ -367,7 +367,7 @@ export interface Product {
   hideVariants?: ('colorOption' | 'sizeOption')[] | null;
   productAddonIds?: number[] | null;
   productAddons?: ProductAddon[] | null;
-  /** Added by the app: whether this is an alternative to the product on whose page it appears. */
+  /** Added by the app: whether the product page offers this product as an alternative. */
   isSibling?: boolean;
   productDetailAttributes?: { id: number; label?: string | null; value?: string | null }[] | null;
   reviewsAverageRating?: number | null;
@@ -383,7 +383,7 @@ export interface Product {
     | null;
 }
 
-/** The product's size guide, as the slug of a page or as a URL. */
+/** The product's size guide, as a page slug or a URL. */
 export interface SizeGuideMeta {
   sizeGuideSlug?: string | null;
   sizeGuideUrl?: string | null;
@@ -410,7 +410,7 @@ export interface ColorOption {
 }
 
 export interface ProductAddon {
-  /** Null in the section of alternative products, which the app adds itself. */
+  /** Null for the section of alternative products, which the app adds. */
   id: number | null;
   addons?: Product[] | null;
   minimumSkuSelect?: number | null;
@@ -531,7 +531,7 @@ export interface DataBin {
 }
 
 export interface Cart {
-  /** Some servers send a number. Links contain the same ID as a string, so compare both as strings. */
+  /** Compare IDs as strings: some servers send a number, but links contain a string. */
   id: string;
   checksum?: string | null;
   state?: 'open' | 'isolated' | 'checkout_in_progress' | null;
@@ -581,7 +581,7 @@ export interface CartLineProperty {
 
 export interface CartShipment {
   id: number;
-  /** Some servers send only the code instead of the record. */
+  /** Some servers send only the delivery type's code instead of the record. */
   deliveryType?: DeliveryType | string | null;
   deliveryTypeId?: number | null;
   deliveryAddress?: DeliveryAddress | null;
@@ -1025,10 +1025,7 @@ export interface WhatsappToken {
   whatsappPhone?: string | null;
 }
 
-/**
- * The maintenance file, which the app loads on launch. Unlike in other responses, its keys are already in
- * camel case.
- */
+/** The maintenance file, which the app loads on launch. Unlike other responses, it has camel-case keys. */
 export interface MaintenanceState {
   maintenance?: boolean | null;
   maintenanceHtml?: Html | null;
@@ -1055,7 +1052,7 @@ export interface Attachment {
   } | null;
 }
 
-/** A single physical item, found by the reference in its scanned code. */
+/** A single physical item, identified by the reference in its QR code. */
 export interface Item {
   id: number;
   productId?: number | null;

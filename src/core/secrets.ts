@@ -1,4 +1,4 @@
-/** Keys whose values are hidden in logs and error reports, regardless of their case and separators. */
+/** Keys whose values are hidden in logs and error reports. Letter case, "-" and "_" do not matter. */
 export const secretKeys = [
   'X-Auth-Token',
   'authToken',
@@ -34,21 +34,21 @@ export function hideSecretsInText(text: string): string {
   return text.replace(queryPattern, `$1$2${HIDDEN_VALUE}`).replace(jsonPattern, `$1$2$1$3"${HIDDEN_VALUE}"`);
 }
 
-/** Returns a copy without secrets, which is safe to log or report. */
+/** Returns a copy of `value` that is safe to log or report, with all secrets hidden. */
 export function hideSecrets(value: unknown, ancestors: object[] = []): unknown {
   if (typeof value === 'string') return hideSecretsInText(value);
   if (typeof value !== 'object' || value === null) return value;
   if (ancestors.includes(value)) return '[circular]';
   if (value instanceof Date) return value;
-  const path = [...ancestors, value];
-  if (Array.isArray(value)) return value.map((item) => hideSecrets(item, path));
+  const childAncestors = [...ancestors, value];
+  if (Array.isArray(value)) return value.map((item) => hideSecrets(item, childAncestors));
   const entries = Object.entries(value);
-  // Add these explicitly, since `Object.entries` omits the message and stack of an error.
+  // Add the message and stack of an error explicitly, since `Object.entries` omits them.
   if (value instanceof Error) entries.unshift(['message', value.message], ['stack', value.stack]);
   return Object.fromEntries(
     entries.map(([key, item]) => [
       key,
-      normalisedKeys.has(normaliseKey(key)) && item ? HIDDEN_VALUE : hideSecrets(item, path),
+      normalisedKeys.has(normaliseKey(key)) && item ? HIDDEN_VALUE : hideSecrets(item, childAncestors),
     ]),
   );
 }

@@ -19,14 +19,14 @@ afterEach(() => {
   deviceFake.reset();
 });
 
-test('fills both forms of placeholders, but only once, and keeps unknown ones', () => {
+test('fills "{{name}}" and "%{name}", but no placeholders in the inserted values', () => {
   expect(sprintf2('a{{x}}b%{x}c{{ x }}{{z}}', { x: 1 })).toBe('a1b1c{{ x }}{{z}}');
   expect(
     sprintf2('{{q}} {{page}}|{{none}}|{{list}}', { q: '{{page}} $&', page: 2, none: null, list: [1, 2] }),
   ).toBe('{{page}} $& 2||1,2');
 });
 
-test('does not let a variable change the structure of a JSON setting', () => {
+test('escapes variables in a JSON setting, so that they cannot change its structure', () => {
   const query = { q: 'name:{{keywords}}', page: '%{page}', pageSize: 25, active: true };
   const settings = [
     { name: 'query', valueType: 'json', value: query },
@@ -60,15 +60,15 @@ test('returns the default for null and missing settings, but not for false, 0 or
   ]);
 });
 
-test('returns the default if it is an array or object and the setting is not', () => {
+test('returns the default if it is an array or object but the setting has another type', () => {
   register({ systemSettings: [{ name: 'cleared', value: '' }] });
   expect([get('cleared', [1]), get('cleared', { on: true })]).toEqual([[1], { on: true }]);
-  // Set a value for another order method only.
+  // `parts` has no value for the current order method, so the lookup finds an object instead of an array.
   setThemeConfig({ parts: { takeAway: ['price'] } });
   expect(getThemeConfig('parts', ['title'])).toEqual(['title']);
 });
 
-test('reads the stored settings if none are registered', () => {
+test('reads the stored settings if no settings are registered', () => {
   const payload = [
     { name: 'vendor_specific_system_setting_key', value: 'acme' },
     { name: 'vendor_specific_settings.acme.frontend.rank', value: 'gold' },
@@ -78,7 +78,8 @@ test('reads the stored settings if none are registered', () => {
 });
 
 describe('the theme configuration', () => {
-  // Each step deletes the value that was found, so that the next lookup falls back to the next path.
+  // The lookup paths, by precedence. The test deletes each value after reading it, so that the next lookup
+  // falls back to the next path.
   const paths = ['takeAway.centralPier', 'default.centralPier', 'centralPier', 'takeAway.default'];
 
   test('looks up values by order method and store, then by store, then by order method', () => {
@@ -97,7 +98,7 @@ describe('the theme configuration', () => {
       return value;
     });
     expect(values).toEqual([false, '', { own: true }, 0]);
-    // Next come the order method's whole value, the default, and the value without variants.
+    // The last fallbacks: the order method's whole value, the default, and the value without variants.
     setThemeConfig({ a: { b: tree } });
     expect(getThemeConfig('a.b')).toEqual({});
     setThemeConfig({ a: { b: { takeAway: null, default: 'd' } } });
@@ -110,13 +111,13 @@ describe('the theme configuration', () => {
     ]);
   });
 
-  test('ignores values for a store if the order comes from the online warehouse', () => {
+  test('ignores store-specific values if the order comes from the online warehouse', () => {
     selectOrderMethod('delivery', { id: 'warehouse', code: 'warehouse' });
     setThemeConfig({ a: { warehouse: 1, delivery: { warehouse: 2, default: 3 } } });
     expect(getThemeConfig('a')).toBe(3);
   });
 
-  test('replaces whole top-level values with those for the current build', () => {
+  test('replaces whole top-level values with those from the variant for the current build', () => {
     const config = { a: { old: 1 }, b: 1, gteBuild100: { a: { new: 2 } } };
     setThemeConfig(config);
     device.app.build = '99';
@@ -136,7 +137,7 @@ test.each([
   [{ pickup: { contentGroup: { enHk: 'english' } }, contentGroup: 'all' }, 'all', 'ContentGroup'],
   [{ pickup: { contentGroup: { enHk: 'english' } } }, 'home_page', 'ContentGroup'],
   [{ pickup: { contentGroup: 12, template: 'Own' }, contentGroup: 'all', template: 'Page' }, 12, 'Own'],
-])('resolves the content group for the configuration %j to %s', async (home, contentGroup, template) => {
+])('resolves the configuration %j to the content group %s', async (home, contentGroup, template) => {
   await Locale.setLocale('zh-HK');
   selectOrderMethod('pickup');
   setThemeConfig({ screens: { home } });

@@ -7,7 +7,8 @@ import { stateStore } from './store';
 type Variables = Record<string, unknown>;
 
 /**
- * Returns a setting with the type of its default. Pass a type argument for a union or an array of objects.
+ * Returns a setting with the type of its default value. Pass a type argument if that type is a union or an
+ * array of objects.
  */
 interface SettingReader<Key = string> {
   (key: Key, defaultValue?: null): Json;
@@ -21,8 +22,8 @@ interface SettingReader<Key = string> {
 const getType = (value: unknown) => (Array.isArray(value) ? 'list' : typeof value);
 
 /**
- * Whether `value` is an array or object if the default is one. A cleared setting, for example, contains an
- * empty string instead.
+ * Returns false if the default is an array or object but `value` has another type. A cleared setting, for
+ * example, contains an empty string.
  */
 const matchesDefaultType = (value: unknown, defaultValue: unknown) =>
   typeof defaultValue !== 'object' || defaultValue === null || getType(value) === getType(defaultValue);
@@ -35,7 +36,7 @@ const toEscapedText = (value: unknown) => JSON.stringify(toText(value)).slice(1,
 /** Matches "{{name}}" and "%{name}". */
 export const PLACEHOLDER = /\{\{([^{}]+)\}\}|%\{([^{}]+)\}/g;
 
-/** Returns the names of all placeholders in a setting. */
+/** Returns the names of all placeholders in a setting's value. */
 export const getPlaceholders = (value: Json): string[] =>
   [...(JSON.stringify(value) ?? '').matchAll(PLACEHOLDER)].map(([, first, second]) => first ?? second ?? '');
 
@@ -46,12 +47,12 @@ function fillPlaceholders(text: string, variables: Variables, format: (value: un
   });
 }
 
-/** Fills the placeholders "{{name}}" and "%{name}" in a string. Unknown ones stay unchanged. */
+/** Fills the placeholders "{{name}}" and "%{name}" in a string. Unknown placeholders stay unchanged. */
 export const sprintf2 = (text = '', variables: Variables = {}) => fillPlaceholders(text, variables, toText);
 
 /**
- * Returns the value of a setting with its placeholders filled. Variables are escaped in JSON values, so that
- * they cannot change the structure.
+ * Returns the value of a setting with its placeholders filled. Escapes the variables in JSON values, so that
+ * they cannot change the structure of the JSON.
  */
 export function getSetting(
   settings: readonly SystemSetting[],
@@ -80,31 +81,31 @@ function getValueAt(tree: Json, path: string): Json {
 let registeredSettings: readonly SystemSetting[] = [];
 
 /**
- * Returns the registered settings, or the stored ones if there are none. The array stays the same until they
- * change.
+ * Returns the registered settings, or the stored settings if none are registered. Returns the same array
+ * until the settings change.
  */
 export const getCurrentSettings = () =>
   registeredSettings.length ? registeredSettings : stateStore.getState().systemSetting.systemSettings;
 
 const getStoredOrderMethod = () => stateStore.getState().orderMethod.orderMethod;
 
-/** Caches lookups in the theme configuration, since a single product card needs twenty. */
+/** Caches values of the theme configuration, since a single product card reads twenty of them. */
 let cachedThemeConfig:
-  | { config: Json; method: string; storeCode: string; tree: Json; lookups: Map<string, Json> }
+  | { config: Json; orderMethodKey: string; storeCode: string; tree: Json; lookups: Map<string, Json> }
   | undefined;
 
 function getCachedThemeConfig() {
   const { code, store } = getStoredOrderMethod();
-  const method = camelCase(code);
+  const orderMethodKey = camelCase(code);
   const storeCode = camelCase((store?.id !== 'warehouse' && store?.code) || 'default');
   const config = SystemSettingService.get('theme.mobile.config');
   if (
     cachedThemeConfig?.config !== config ||
-    cachedThemeConfig?.method !== method ||
+    cachedThemeConfig?.orderMethodKey !== orderMethodKey ||
     cachedThemeConfig.storeCode !== storeCode
   ) {
     const tree = { ...config, ...getObjectForCurrentBuild(config) };
-    cachedThemeConfig = { config, method, storeCode, tree, lookups: new Map() };
+    cachedThemeConfig = { config, orderMethodKey, storeCode, tree, lookups: new Map() };
   }
   return cachedThemeConfig!;
 }
@@ -116,14 +117,14 @@ const get: SettingReader<SettingKey> = (key: SettingKey, defaultValue: unknown =
 };
 
 const getThemeConfig: SettingReader = (path: string, defaultValue: unknown = null) => {
-  const { method, storeCode, tree, lookups } = getCachedThemeConfig();
+  const { orderMethodKey, storeCode, tree, lookups } = getCachedThemeConfig();
   if (!lookups.has(path)) {
     const candidatePaths = [
-      `${path}.${method}.${storeCode}`,
+      `${path}.${orderMethodKey}.${storeCode}`,
       `${path}.default.${storeCode}`,
       ...(storeCode === 'default' ? [] : [`${path}.${storeCode}`]),
-      `${path}.${method}.default`,
-      `${path}.${method}`,
+      `${path}.${orderMethodKey}.default`,
+      `${path}.${orderMethodKey}`,
       `${path}.default`,
     ];
     const values = candidatePaths.map((candidatePath) => getValueAt(tree, candidatePath));
@@ -145,8 +146,8 @@ function getContentGroupCode(
   defaultValue: Json = null,
 ): { contentGroup: Json; template: string } {
   const locale = camelCase(Locale.currentLocale());
-  const method = camelCase(getStoredOrderMethod().code);
-  const levels = [`${path}.${method}`, `${path}.default`, path];
+  const orderMethodKey = camelCase(getStoredOrderMethod().code);
+  const levels = [`${path}.${orderMethodKey}`, `${path}.default`, path];
 
   const findFirstValue = (candidatePaths: string[]) =>
     candidatePaths
@@ -163,7 +164,7 @@ function getContentGroupCode(
       ) ?? defaultValue,
     template:
       findFirstValue([
-        `${path}.${method}.contentGroup.template`,
+        `${path}.${orderMethodKey}.contentGroup.template`,
         `${path}.default.contentGroup.template`,
         ...levels.map((level) => `${level}.template`),
       ]) ?? 'ContentGroup',

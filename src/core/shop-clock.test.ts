@@ -20,16 +20,16 @@ describe('server clock', () => {
   afterAll(resetClocks);
 
   test.each([
-    ['keeps the time of a device clock that is right', '04:00:00', 0, 0],
+    ['does not correct an accurate device clock', '04:00:00', 0, 0],
     ['corrects a device clock that is three minutes slow', '04:03:00', 0, 180_000],
     ['corrects a device clock that is three minutes fast', '03:57:00', 0, -179_000],
-    ['keeps the time of a correct device clock after a slow response', '03:59:40', 30_000, 0],
+    ['does not correct an accurate device clock after a slow response', '03:59:40', 30_000, 0],
   ])('%s', (_title, time, elapsed, expected) => {
     updateServerClock(formatDateHeader(time), Date.now() - elapsed);
     expect(getClockOffset()).toBe(expected);
   });
 
-  test('corrects the clock more precisely after a fast response, and ignores a response without a date', () => {
+  test('corrects the clock more precisely after a faster response', () => {
     updateServerClock(formatDateHeader('04:03:00'), Date.now() - 10_000);
     setDeviceTime('04:01:00');
     updateServerClock(formatDateHeader('04:04:05'), Date.now() - 100);
@@ -45,12 +45,12 @@ describe.each(['Asia/Hong_Kong', 'Asia/Tokyo', 'Europe/London', 'America/Los_Ang
 
     test.each([
       ['the last minute of June', '2026-06-30T23:59:59.000+08:00', '30/06/2026 11:59 PM'],
-      ['an hour that London skips', '2026-03-29T01:30:00+08:00', '29/03/2026 1:30 AM'],
-      ['an hour that the shop repeats', '2026-11-01T01:30:00-05:00', '01/11/2026 1:30 AM'],
+      ['an hour that London skips in spring', '2026-03-29T01:30:00+08:00', '29/03/2026 1:30 AM'],
+      ["an hour that the shop's clocks repeat in autumn", '2026-11-01T01:30:00-05:00', '01/11/2026 1:30 AM'],
       ['a birthday', '1990-03-05', '05/03/1990 12:00 AM'],
-      ['a time without an offset', '2026-06-10T09:30', '10/06/2026 9:30 AM'],
+      ['a time without a UTC offset', '2026-06-10T09:30', '10/06/2026 9:30 AM'],
       ['a missing time', undefined, 'Invalid Date'],
-    ])("formats %s in the shop's time zone", (_, time, text) => {
+    ])("formats %s independently of the device's time zone", (_, time, text) => {
       expect(toShopTime(time).format('L LT')).toBe(text);
     });
 
@@ -72,12 +72,12 @@ describe.each(['Asia/Hong_Kong', 'Asia/Tokyo', 'Europe/London', 'America/Los_Ang
   },
 );
 
-describe('for a winter time with an offset of zero', () => {
+describe('for a winter time with a UTC offset of zero', () => {
   const noon = '2026-12-10T12:00:00+00:00';
 
   test.each([
     [
-      "uses the device's offset if all server times are in UTC",
+      "uses the device's UTC offset if all server times are in UTC",
       'Asia/Hong_Kong',
       '+00:00',
       '+00:00',
@@ -87,14 +87,14 @@ describe('for a winter time with an offset of zero', () => {
     ['uses the non-zero offset of the opening hours', 'Asia/Tokyo', '+08:00', '+00:00', '8:00 PM'],
     ['keeps the zero offset for a device in London', 'Europe/London', '+00:00', '+00:00', '12:00 PM'],
     [
-      'keeps the zero offset if the catalogue changed in summer time',
+      'keeps the zero offset if the last catalogue change was in British summer time',
       'Asia/Tokyo',
       '+00:00',
       '+01:00',
       '12:00 PM',
     ],
     [
-      'keeps the zero offset if it is summer in London by now',
+      'keeps the zero offset if the opening hours are already in British summer time',
       'Europe/London',
       '+01:00',
       '+01:00',

@@ -2,12 +2,10 @@ import { startTransition, useEffect, useState } from 'react';
 import { Locale } from './locale';
 import { persistor, stateStore } from './store';
 
-/**
- * Milliseconds that a first launch waits for the settings. If they arrive later, everything renders twice.
- */
+/** Milliseconds to wait for the settings on the first launch. If they arrive later, the app renders twice. */
 const SETTINGS_TIMEOUT = 300;
 
-/** Resolves when the Redux store has the system settings. Only a first launch has to download them. */
+/** Resolves when the Redux store has the system settings. Only the first launch has to download them. */
 export async function waitForSettings() {
   const hasSettings = () => stateStore.getState().systemSetting.systemSettings.length > 0;
   if (hasSettings()) return;
@@ -33,7 +31,7 @@ const restorePromise = Promise.all([persistor.restored, Locale.ready])
 export function useIsStateRestored() {
   const [isReady, setReady] = useState(isRestored);
   useEffect(() => {
-    // Use a transition, so that responses can be processed and new requests sent while the first screen
+    // Use a transition, so that the app can process responses and send requests while the first screen
     // renders.
     restorePromise.then(() => startTransition(() => setReady(true)));
   }, []);

@@ -4,7 +4,7 @@ import { runInThisContext } from 'node:vm';
 const environment = runInThisContext('process.env') as Record<string, string | undefined>;
 const initialTimeZone = environment.TZ;
 
-/** Sets the device's time zone, such as "Asia/Tokyo", until the tests of the file have finished. */
+/** Sets the device's time zone, such as "Asia/Tokyo", until all tests in the file have finished. */
 export function setDeviceTimeZone(zone: string) {
   environment.TZ = zone;
 }

@@ -7,7 +7,7 @@ test.each([
   ['Shop 1<br />\nK&amp;L Tower', undefined, 'Shop 1\nK&L Tower'],
   ['<p>Shop 1<br>Level 2</p><p>Central</p>', ', ', 'Shop 1, Level 2, Central'],
   [null, undefined, ''],
-])('formats the address %j', (address, separator, text) => {
+])('removes tags, empty lines and stray commas from the address %j', (address, separator, text) => {
   expect(formatAddress(address, separator)).toBe(text);
 });
 
@@ -20,7 +20,7 @@ test('formats an address on one line or on several lines', () => {
 test('adds the postal mark to a Japanese postcode only if the app is in Japanese', () => {
   const tokyo = { country: 'jp', zip: 1000001, streetLine1: '千代田' };
   const { locale } = I18n;
-  const formatZip = (record: object) => new Address({ ...record }).format().zip;
+  const formatZip = (address: object) => new Address({ ...address }).format().zip;
   expect(formatZip(tokyo)).toBe(1000001);
   I18n.locale = 'ja';
   expect(formatZip(tokyo)).toBe('〒 1000001');

@@ -5,8 +5,8 @@ import { decodeHtml, stripHtml } from './html';
 const LINE_END_TAGS = /<br\b[^<>]*>|<\/(?:p|div|li)>/gi;
 
 /**
- * Joins the lines of an address, which can be a list or HTML. Removes empty lines, and commas at the start
- * and end of each line.
+ * Joins the lines of an address with the separator. Accepts a list of lines or HTML. Removes empty lines, and
+ * commas at both ends of each line.
  */
 export function formatAddress(address?: string | readonly (string | null)[] | null, separator = '\n') {
   const lines =
@@ -38,8 +38,8 @@ export class Address {
   }
 
   /**
-   * Returns a copy of the address. If the app and the address are in Japanese, the postcode gets its postal
-   * mark.
+   * Returns a copy of the address. Adds the postal mark "〒" to the postcode if both the app and the address
+   * are in Japanese.
    */
   format(): Record<string, Json> {
     const { country, zip } = this.address;

@@ -8,7 +8,7 @@ import {
 } from './catalogue';
 
 let lastId = 0;
-const category = (code: string, ...children: Category[]): Category => ({
+const createCategory = (code: string, ...children: Category[]): Category => ({
   id: ++lastId,
   code,
   name: code,
@@ -17,16 +17,22 @@ const category = (code: string, ...children: Category[]): Category => ({
 
 const departments: Department[] = [
   {
-    ...category('food'),
-    categories: [category('hot', category('soup', category('tea'), category('miso'))), category('tea')],
+    ...createCategory('food'),
+    categories: [
+      createCategory('hot', createCategory('soup', createCategory('tea'), createCategory('miso'))),
+      createCategory('tea'),
+    ],
   },
-  { ...category('drinks'), categories: [category('wine', category('red')), category('hot')] },
+  {
+    ...createCategory('drinks'),
+    categories: [createCategory('wine', createCategory('red')), createCategory('hot')],
+  },
   { id: 99, code: 'empty' },
 ];
 const [food, drinks] = departments;
 const getCodes = (nodes: { code?: string | null }[]) => nodes.map(({ code }) => code);
 
-test('returns the children of a department or category, and searches upper levels first', () => {
+test('returns the children of the department or category with a given code', () => {
   expect(getCategories({ departments, parentCode: 'food' })).toBe(food?.categories);
   expect(getCategories({ departments, parentCode: 'empty' })).toEqual([]);
   expect(getCategories({ departments, parentCode: 'soup' })).toMatchObject([
@@ -37,7 +43,7 @@ test('returns the children of a department or category, and searches upper level
   expect(getCategories({ departments, parentCode: 'none' })).toEqual([]);
 });
 
-test('finds a category by ID only if the type of the ID matches', () => {
+test('finds a category by its numeric ID, but not by the same ID as a string', () => {
   const red = drinks?.categories?.[0]?.children?.[0];
   expect(getCategoryById({ departments, categoryId: red?.id })).toBe(red);
   expect(getCategoryById({ departments, categoryId: String(red?.id) })).toBeUndefined();
@@ -53,7 +59,7 @@ test.each([
   expect(getCategoryPath({ departments, categoryCode })).toEqual(path);
 });
 
-test('skips the children of a matching node', () => {
+test('does not search the children of a matching node', () => {
   expect(getCodes(findDeep(food?.categories, [{ code: 'soup' }, { code: 'miso' }, { code: 'tea' }]))).toEqual(
     ['soup', 'tea'],
   );
@@ -61,7 +67,7 @@ test('skips the children of a matching node', () => {
   expect(getCodes(findDeep([{ code: 'a' }], [{ slug: 'a' }], 'slug'))).toEqual(['a']);
 });
 
-test('offers the categories that have products as filter choices', () => {
+test('offers only categories with products as filter choices', () => {
   const getChoiceCodes = (categoryCode?: string, categoriesWithItem?: { id: number }[]) =>
     getCodes(getShoppableCategories({ departments, categoryCode, categoriesWithItem }));
   expect(getChoiceCodes('food')).toEqual(['hot', 'tea']);
@@ -70,12 +76,12 @@ test('offers the categories that have products as filter choices', () => {
   expect([getChoiceCodes('none'), getChoiceCodes()]).toEqual([[], []]);
   // A department without categories only offers its "all" entry.
   expect(getChoiceCodes('empty')).toEqual(['empty']);
-  // A category that is missing from `categoriesWithItem` also hides its subcategories.
+  // If a category is missing from `categoriesWithItem`, its subcategories are hidden too.
   const listedCategories = food?.categories?.[0]?.children ?? [];
   expect(getChoiceCodes('food', listedCategories)).toEqual(['food']);
 });
 
-test('adds an "all" entry above several subcategories', () => {
+test('adds an "all" entry if a category has several subcategories', () => {
   const translate = (key: string, { filterName }: { filterName: string }) => `${key} ${filterName}`;
   const [soup] = getShoppableCategories({ departments, categoryCode: 'hot', translate });
   expect(soup?.children?.map(({ name }) => name)).toEqual(['all soup', 'tea', 'miso']);

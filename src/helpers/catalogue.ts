@@ -4,8 +4,8 @@ import type { Category, Department, Json } from '@/core/records';
 type Departments = readonly Department[] | null;
 
 /**
- * Returns the path from the top level to the first matching category. Checks all categories of a level before
- * their children.
+ * Returns the path from the top level to the first matching category, or an empty array if none matches.
+ * Checks all siblings before their children.
  */
 function findPath(categories: Category['children'], isMatch: (category: Category) => boolean): Category[] {
   const matchingCategory = categories?.find(isMatch);
@@ -26,7 +26,8 @@ function findCategory(departments: Departments | undefined, isMatch: (category: 
 }
 
 /**
- * Returns the children of a department or category. The children of a category also get their `department`.
+ * Returns the subcategories of a department or category. If the parent is a category, adds the `department`
+ * to each subcategory.
  */
 export function getCategories({
   departments,
@@ -49,7 +50,7 @@ export const getCategoryById = ({
   categoryId?: Json;
 }): Category | undefined => findCategory(departments, ({ id }) => id === categoryId)?.category;
 
-/** Returns the codes on the path from the department to the category. */
+/** Returns the codes along the path from the department to the category. */
 export function getCategoryPath({
   departments,
   categoryCode,
@@ -64,8 +65,8 @@ export function getCategoryPath({
 type ChildLists<Node> = { [Field in 'data' | 'children' | 'categories']?: readonly Node[] | null };
 
 /**
- * Returns the nodes whose code matches the `key` of one of the records. Does not search the children of a
- * matching node.
+ * Returns all nodes whose code matches the `key` field of any of the records. Does not search the children of
+ * a matching node.
  */
 export function findDeep<Node extends { code?: string | null } & ChildLists<Json>>(
   tree: readonly Node[] | null | undefined,
@@ -88,9 +89,9 @@ export interface ShoppableNode {
 }
 
 /**
- * Returns the choices that the product filter offers below a department or category: those in
- * `categoriesWithItem`, or all of them if that is empty. Deeper levels with several choices start with an
- * "all" entry.
+ * Returns the subcategories that the product filter offers for a department or category. If
+ * `categoriesWithItem` is not empty, only returns the categories in that list. If a subcategory has several
+ * children, adds an "all" entry above them.
  */
 export function getShoppableCategories({
   categoryCode = '',
@@ -133,7 +134,7 @@ export function getShoppableCategories({
     const children = findDeep<ShoppableNode>(tree, [{ code: categoryCode }])[0]?.children ?? [];
     return children.length > 1 ? children.slice(1) : children;
   } catch (error) {
-    logger.error('Cannot build the categories of the product filter', error);
+    logger.error('Cannot build the category choices for the product filter', error);
     return [];
   }
 }

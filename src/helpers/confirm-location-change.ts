@@ -5,10 +5,10 @@ import { getOrderLocationName, getOrderMethodLabel, type OrderLocation } from '.
 import { showDialog } from './show-dialog';
 
 /**
- * Describes an order location, such as "Take-Away – Central". A table gets the name of its restaurant, such
- * as "Central – Table 5", because other restaurants can have the same table number.
+ * Returns a label for an order location, such as "Take-Away – Central". A table label starts with the
+ * restaurant, as in "Central – Table 5", because other restaurants can have the same table number.
  */
-function describeOrderLocation(location: OrderLocation) {
+function getLocationLabel(location: OrderLocation) {
   const { stores } = stateStore.getState().stores;
   const restaurantName = stores.find(({ id }) => id === location.store?.id)?.name;
   const prefix = location.table ? restaurantName : getOrderMethodLabel(location.code);
@@ -16,24 +16,24 @@ function describeOrderLocation(location: OrderLocation) {
 }
 
 /**
- * Asks the customer to confirm a change of the order location, and warns if it empties the table's basket.
- * Returns whether the customer pressed the first button.
+ * Asks the customer to confirm a new order location. Set `emptiesBasket` to warn that the change empties the
+ * dine-in basket. Returns whether the customer confirmed.
  */
 export async function confirmLocationChange(
   navigator: Pick<Navigator, 'navigate'>,
-  { to, losesBasket: emptiesBasket }: { to: OrderLocation; losesBasket: boolean },
+  { to: newLocation, emptiesBasket }: { to: OrderLocation; emptiesBasket: boolean },
 ) {
-  const place = describeOrderLocation(to);
-  const key = 'screens.orderMethod.modalDialog.clearCart';
+  const locationName = getLocationLabel(newLocation);
+  const keyPrefix = 'screens.orderMethod.modalDialog.clearCart';
   const answer = await showDialog(
     {
-      title: t(`${key}.title`),
-      html: emptiesBasket ? t(`${key}.html`) : undefined,
-      text: place && t(`${key}.place`, { place }),
+      title: t(`${keyPrefix}.title`),
+      html: emptiesBasket ? t(`${keyPrefix}.html`) : undefined,
+      text: locationName && t(`${keyPrefix}.place`, { place: locationName }),
       htmlTagsStylesOverride: { p: { textAlign: 'center' } },
       buttons: [
-        { text: t(`${key}.buttons.ok`), answer: 'continue' },
-        { text: t(`${key}.buttons.dismiss`), answer: 'cancel', outlined: true },
+        { text: t(`${keyPrefix}.buttons.ok`), answer: 'continue' },
+        { text: t(`${keyPrefix}.buttons.dismiss`), answer: 'cancel', outlined: true },
       ],
     },
     navigator,

@@ -23,7 +23,7 @@ test.each([
   ['soon', 'soon'],
   ['', null],
   [undefined, null],
-])('formats the period %s', (period, text) => {
+])('formats the period %j as %j', (period, text) => {
   expect(formatPeriod(period)).toBe(text);
 });
 
@@ -32,7 +32,7 @@ test("formats a period in the customer's language", async () => {
   expect(formatPeriod('6M')).toBe('6 個月');
 });
 
-test('formats a date for its key and locale', async () => {
+test('formats a date as configured for its key and locale', async () => {
   const date = '2025-03-01T09:30:00';
   expect(dateTime.format(date, { key: 'ORDER' })).toBe('1 Mar, 09:30');
   expect(dateTime.format(date, { key: 'ORDER', with_time: false })).toBe('1 Mar');
@@ -43,6 +43,6 @@ test('formats a date for its key and locale', async () => {
   expect(dateTime.format(date, { key: 'ORDER' })).toBe('3月1日 09:30');
 });
 
-test('returns the time since a date in words', () => {
+test('describes how long ago a date was', () => {
   expect(dateTime.day_ago(Date.now() - 3 * 24 * 3600_000)).toBe('3 days ago');
 });

@@ -13,25 +13,22 @@ export function formatPeriod(period?: string | null): string | null {
 
 type DateValue = string | number | Date | null | undefined;
 
-/**
- * Formats a date in the shop's time zone. Returns an empty string if the date is missing or invalid, because
- * dayjs would return today or "Invalid Date".
- */
+/** Formats a date in the shop's time zone. Returns an empty string if the date is missing or invalid. */
 export function formatDate(value: DateValue, format = 'L') {
   const date = toShopTime(value);
   return date.isValid() ? date.format(format) : '';
 }
 
 export const dateTime = {
-  /** Returns the time since a date in words, such as "3 days ago". */
+  /** Returns how long ago a date was, such as "3 days ago". */
   day_ago(value: DateValue): string {
     const date = dayjs(value ?? null);
     return date.isValid() ? date.from(serverNow()) : '';
   },
 
   /**
-   * Formats a date as the build settings define it for the key and the locale. Returns an empty string if
-   * they define no format.
+   * Formats a date with the format that the build settings define for the key and the current locale. Returns
+   * an empty string if there is no such format, or if the date is missing or invalid.
    */
   format(value: DateValue, { with_date = true, with_time = true, key = 'DEFAULT' } = {}): string {
     const locale = String(getLocaleParam()).toUpperCase();

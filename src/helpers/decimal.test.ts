@@ -13,11 +13,11 @@ test.each([
   ['-0.01', 0, -1],
   [9007199254740993n.toString(), '9007199254740992', 1],
   ['100', 20, 1],
-])('compares %s with %s', (first, second, result) => {
+])('compares %s with %s and returns %i', (first, second, result) => {
   expect(compareAmounts(first, second)).toBe(result);
 });
 
-test('makes every comparison with a missing amount false, but treats zero as an amount', () => {
+test('makes every comparison with a missing amount false', () => {
   for (const missingAmount of [undefined, null, '', ' ', '.', '-', 'free', '1,000', Number.NaN]) {
     expect(isAmount(missingAmount)).toBe(false);
     expect([compareAmounts(missingAmount, 1) < 0, compareAmounts(1, missingAmount) >= 0]).toEqual([
@@ -28,7 +28,7 @@ test('makes every comparison with a missing amount false, but treats zero as an 
   expect([0, '0', '0.00', '.5', 1e-7, 1e21].every(isAmount)).toBe(true);
 });
 
-test('calculates exact sums and products', () => {
+test('adds and multiplies amounts without rounding errors', () => {
   expect(addAmounts('0.1', 0.2)).toBe('0.3');
   expect(addAmounts('20.00', null, '-5.5', undefined)).toBe('14.50');
   expect(addAmounts()).toBe('0');
@@ -45,6 +45,6 @@ test.each([
   [2.5, 0, '3'],
   ['7', 2, '7.00'],
   [1e21, 0, `1${'0'.repeat(21)}`],
-])('rounds %s to %i decimals', (amount, places, result) => {
+])('rounds %s to %i decimal places', (amount, places, result) => {
   expect(roundAmount(amount, places)).toBe(result);
 });

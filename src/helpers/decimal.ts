@@ -1,6 +1,8 @@
 import type { Money } from '@/core/records';
 
-/** An amount as the server sends it. `undefined`, `null` and an empty string mean that it is missing. */
+/**
+ * An amount as the server sends it. `undefined`, `null` and an empty string mean that the amount is missing.
+ */
 export type Amount = Money | number | null | undefined;
 
 /** A decimal number. For 12.90, `units` is 1290 and `places` is 2. */
@@ -11,7 +13,7 @@ interface Decimal {
 
 const ZERO = BigInt(0);
 
-const appendZeros = (units: bigint, places: number) => BigInt(`${units}${'0'.repeat(places)}`);
+const appendZeros = (units: bigint, count: number) => BigInt(`${units}${'0'.repeat(count)}`);
 
 function parseAmount(amount: Amount): Decimal | null {
   const [, sign, whole = '', decimals = '', exponent = 0] =
@@ -30,12 +32,12 @@ function formatDecimal({ units, places }: Decimal): Money {
   return `${units < ZERO ? '-' : ''}${digits.slice(0, pointIndex)}${places ? `.${digits.slice(pointIndex)}` : ''}`;
 }
 
-/** Whether the amount has a value, which can be zero. */
+/** Returns whether there is an amount. Zero counts as an amount, but an empty string does not. */
 export const isAmount = (amount: Amount) => parseAmount(amount) !== null;
 
 /**
- * Returns a negative number if the first amount is lower. Returns NaN if an amount is missing, which makes
- * every comparison false.
+ * Returns -1 if the first amount is lower, 1 if it is higher, and 0 if both are equal. Returns NaN if an
+ * amount is missing, which makes checks such as `compareAmounts(a, b) < 0` false.
  */
 export function compareAmounts(first: Amount, second: Amount): number {
   const [a, b] = [parseAmount(first), parseAmount(second)];
@@ -64,8 +66,8 @@ export function multiplyAmounts(first: Amount, second: Amount): Money | null {
 }
 
 /**
- * Rounds an amount to the given number of decimals, with halves rounded away from zero. Returns null if the
- * amount is missing.
+ * Rounds an amount to the given number of decimal places. Halves are rounded away from zero. Returns null if
+ * the amount is missing.
  */
 export function roundAmount(amount: Amount, places: number): Money | null {
   const decimal = parseAmount(amount);
@@ -78,5 +80,5 @@ export function roundAmount(amount: Amount, places: number): Money | null {
   return formatDecimal({ units: (units + half) / unit, places });
 }
 
-/** Returns the first candidate that is an amount, which can be zero. */
+/** Returns the first candidate that is not missing. Zero counts as an amount. */
 export const getFirstAmount = (...candidates: Amount[]): Amount => candidates.find(isAmount);

@@ -1,6 +1,9 @@
 import type { MetaDefinition } from '@/core/records';
 
-/** Finds the definition that lists the districts from which customers can select their preferred one. */
+/**
+ * Finds the definition of the "preferred district" field, which lists all districts that customers can
+ * select.
+ */
 export const findDistrictDefinition = (definitions: readonly MetaDefinition[]) =>
   definitions.find(
     ({ metaModelName, fieldKey }) => metaModelName === 'user' && fieldKey === 'user_prefer_district',

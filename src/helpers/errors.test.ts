@@ -12,7 +12,7 @@ const createErrorResponse = (message: string) => ({
 
 beforeEach(() => alertFake.reset());
 
-test('shows one alert, and passes the failure to the callback when it is closed', async () => {
+test('passes the failure to the callback when the alert is closed', async () => {
   const onOk = jest.fn();
   const failure = createErrorResponse('<p>Out of <b>stock</b></p>');
   HandleError(failure, null, onOk);
@@ -62,12 +62,12 @@ test.each([
   [fieldErrors, 'taken,too short'],
   [5, defaultMessage],
   [false, defaultMessage],
-])('shows the right message for the failure %j', (error, message) => {
+])('shows the failure %j as "%s"', (error, message) => {
   HandleError(error);
   expect(alertFake.alerts).toMatchObject([{ message }]);
 });
 
-test('writes one line per field if there is a formatter', () => {
+test('puts each field error on its own line if there is a formatter', () => {
   expect(handleErrorMsg(fieldErrors, (field, value) => `${field} ${value}`)).toBe(
     'email taken\nphone too short\n',
   );

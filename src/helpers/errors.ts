@@ -4,8 +4,8 @@ import type { Json } from '@/core/records';
 import { showAlert } from '@/platform/alert';
 import { hasMarkup, stripHtmlAsync } from './plain-text';
 
-/** Formats the error message of one field as a line of text. */
-type Formatter = (field: string, value: Json) => string;
+/** Formats a field's error message as a line of text. */
+type FieldErrorFormatter = (field: string, value: Json) => string;
 
 function showErrorAlert(message: string, onOk: () => void) {
   const showText = (text: string) =>
@@ -18,7 +18,7 @@ function showErrorAlert(message: string, onOk: () => void) {
   else showText(message);
 }
 
-function getMessageFromErrors(errors: Json, formatter?: Formatter | null): Json {
+function getMessageFromErrors(errors: Json, formatter?: FieldErrorFormatter | null): Json {
   if (Array.isArray(errors)) {
     const findByType = (type: string) => errors.find((error) => error?.type === type);
     return (findByType('validationFailed') ?? findByType('general'))?.message;
@@ -31,8 +31,8 @@ function getMessageFromErrors(errors: Json, formatter?: Formatter | null): Json 
     .join('');
 }
 
-/** Returns the failure's message, or the default message if it has none. */
-export function handleErrorMsg(error: Json, formatter?: Formatter | null): string {
+/** Returns the failure's message, or the default error message if the failure has none. */
+export function handleErrorMsg(error: Json, formatter?: FieldErrorFormatter | null): string {
   const message =
     error?.generalError?.message ||
     error?.error ||
@@ -40,21 +40,21 @@ export function handleErrorMsg(error: Json, formatter?: Formatter | null): strin
   return message && typeof message === 'string' ? message : t('ui.alert.defaultError');
 }
 
-/** Translates the message that React Native uses for network errors. */
+/** Translates React Native's message for network errors. Returns any other text unchanged. */
 export const filterMessage = (text: string) =>
   text === 'Network request failed' ? t('helpers.handleError.networkFailed') : text;
 
 /** Shows an alert for a failure. Shows nothing for a cancelled request, whose failure is `undefined`. */
 export function HandleError<Failure>(
   error: Failure,
-  formatter?: Formatter | null,
+  formatter?: FieldErrorFormatter | null,
   onOk: (error: Failure) => void = () => {},
 ) {
   if (error === undefined || error === null) return;
   showErrorAlert(filterMessage(handleErrorMsg(error, formatter)), () => onOk(error));
 }
 
-/** Shows a message or a failure in an alert. Does nothing if it is empty. */
+/** Shows an alert for a message or a failure. Does nothing if `message` is empty. */
 export function alertErrorMessage(message?: unknown, onOk: () => void = () => {}) {
   if (isEmpty(message)) return;
   showErrorAlert(typeof message === 'string' ? message : filterMessage(handleErrorMsg(message)), onOk);

@@ -22,7 +22,7 @@ K&amp;L Tower</address>
 <a href='mailto:hello@shop.example'>Write to us</a>
 <time>Sunday closed</time>`;
 
-test('returns the contents of an element by its tag name', () => {
+test('returns the inner HTML of an element by its tag name', () => {
   expect(getTextFromHtml(description, 'address')).toBe('Shop 1<br />\nK&amp;L Tower');
   expect(getTextFromHtml(description, 'time', 1)).toBe('Sunday closed');
   expect(getTextFromHtml(description, 'time', 2)).toBeNull();
@@ -45,7 +45,7 @@ test('finds the phone number, e-mail address and opening hours in a store descri
   expect(getStoreInfoFromDescription('phone', null)).toEqual([]);
 });
 
-test('escapes all special characters of a value', () => {
+test('escapes all special HTML characters', () => {
   const name = `<img src=x onerror="alert('1')"> & co`;
   expect(escapeHtml(name)).not.toMatch(/[<>"']/);
   expect(decodeHtml(escapeHtml(name))).toBe(name);

@@ -1,6 +1,6 @@
 import { Parser, Tokenizer } from 'htmlparser2';
 
-/** A text, tag or comment, with its HTML source. */
+/** A piece of text, a tag or a comment, with its HTML source. */
 interface Token {
   kind: 'text' | 'open' | 'close' | 'comment';
   source: string;
@@ -11,18 +11,19 @@ interface Token {
 const noop = () => {};
 
 /**
- * Splits HTML into tokens like a browser does. It builds no tree, so deeply nested HTML cannot slow it down.
+ * Splits HTML into tokens in the same way as browsers. Builds no tree, so deeply nested HTML cannot slow it
+ * down.
  */
 function tokenizeHtml(input?: string | null): Token[] {
   const html = String(input ?? '');
   const tokens: Token[] = [];
-  let position = 0;
+  let tokenStart = 0;
   let tag: Pick<Token, 'name' | 'href'> = {};
-  let isHref = false;
+  let isHrefAttribute = false;
   const addMarkup = (kind: Token['kind'], lastIndex: number, fields = {}) => {
     const end = html.indexOf('>', lastIndex) + 1 || html.length;
-    tokens.push({ kind, source: html.slice(position, end), ...fields });
-    position = end;
+    tokens.push({ kind, source: html.slice(tokenStart, end), ...fields });
+    tokenStart = end;
   };
   const addTag = (lastIndex: number) => addMarkup('open', lastIndex, tag);
   const addComment = (_: number, lastIndex: number) => addMarkup('comment', lastIndex);
@@ -32,16 +33,16 @@ function tokenizeHtml(input?: string | null): Token[] {
     {
       ontext(start, end) {
         if (start >= 0) tokens.push({ kind: 'text', source: html.slice(start, end) });
-        position = end;
+        tokenStart = end;
       },
       onopentagname(start, end) {
         tag = { name: getNameAt(start, end) };
       },
       onattribname(start, end) {
-        isHref = getNameAt(start, end) === 'href';
+        isHrefAttribute = getNameAt(start, end) === 'href';
       },
       onattribdata(start, end) {
-        if (isHref) tag.href ??= html.slice(start, end);
+        if (isHrefAttribute) tag.href ??= html.slice(start, end);
       },
       onopentagend: addTag,
       onselfclosingtag: addTag,
@@ -67,14 +68,14 @@ export const stripHtml = (html?: string | null, replacement = '') =>
     .map(({ kind, source }) => (kind === 'text' ? source : replacement))
     .join('');
 
-/** Returns the inner HTML of every element with this tag name, and its `href` if it has one. */
-function findElements(tag: string, html?: string | null) {
+/** Returns the inner HTML and the `href` of all elements with this tag name. */
+function findElements(tagName: string, html?: string | null) {
   const elements: { href?: string; content: string }[] = [];
   let openElement: (typeof elements)[number] | undefined;
   for (const { kind, source, name, href } of tokenizeHtml(html)) {
     if (!openElement) {
-      if (kind === 'open' && name === tag) openElement = { href, content: '' };
-    } else if (kind === 'close' && name === tag) {
+      if (kind === 'open' && name === tagName) openElement = { href, content: '' };
+    } else if (kind === 'close' && name === tagName) {
       elements.push(openElement);
       openElement = undefined;
     } else if (kind !== 'comment') openElement.content += source;
@@ -83,22 +84,22 @@ function findElements(tag: string, html?: string | null) {
 }
 
 /**
- * Returns the inner HTML of the first element with this tag name, or of the one at `index`. Returns null if
- * there is none.
+ * Returns the inner HTML of an element, or null if there is no such element. `index` only counts elements
+ * with this tag name.
  */
-export const getTextFromHtml = (html: string | null | undefined, tag: string, index = 0) =>
-  findElements(tag, html)[index]?.content ?? null;
+export const getTextFromHtml = (html: string | null | undefined, tagName: string, index = 0) =>
+  findElements(tagName, html)[index]?.content ?? null;
 
 interface StoreInfo {
   /** The URL of a phone or e-mail link. */
   url?: string;
-  /** May contain HTML. */
+  /** The inner HTML of the element. */
   content: string;
 }
 
 /**
- * Finds the phone links ("phone"), the e-mail links ("email") or the elements with any other tag name in a
- * store description.
+ * Finds information in a store description. `kind` is "phone" for phone links, "email" for e-mail links, or
+ * the tag name of any other elements.
  */
 export function getStoreInfoFromDescription(kind: string, html?: string | null): StoreInfo[] {
   const scheme = kind === 'phone' ? 'tel:' : kind === 'email' ? 'mailto:' : null;

@@ -4,21 +4,19 @@ export type Section<Row, Extra = unknown> = { title: string; index: number; data
 
 interface SectionOptions<Item, Extra> {
   items: readonly Item[];
-  /** Items with the same title form one section. */
+  /** Returns an item's section title. Items with the same title form one section. */
   sectionTitle?: (item: Item) => string;
-  /** Additional section properties, or a function that creates them from the first item of a section. */
+  /** Additional section properties, or a function that creates them from the section's first item. */
   sectionProps?: Extra | ((item: Item) => Extra);
 }
 
-function splitIntoRows<Item>(items: readonly Item[], columns: number): Item[][] {
-  return Array.from({ length: Math.ceil(items.length / columns) }, (_, row) =>
-    items.slice(row * columns, (row + 1) * columns).filter(Boolean),
+function splitIntoRows<Item>(items: readonly Item[], columnCount: number): Item[][] {
+  return Array.from({ length: Math.ceil(items.length / columnCount) }, (_, rowIndex) =>
+    items.slice(rowIndex * columnCount, (rowIndex + 1) * columnCount).filter(Boolean),
   );
 }
 
-/**
- * Groups items into sections. If there are several columns, also groups the items of each section into rows.
- */
+/** Groups items into sections. If there are several columns, also splits each section into rows. */
 export function convertItemsToSectionList<Item, Extra = unknown>(
   options: SectionOptions<Item, Extra> & { numColumns?: 1 },
 ): Section<Item, Extra>[];
@@ -47,8 +45,8 @@ export function convertItemsToSectionList({
 }
 
 /**
- * Returns the React key of a row. If the item has no such field, its index is used, so the key stays the same
- * in every render.
+ * Returns the React key of a list item. The key contains the item's `key` field or, if that is missing, the
+ * index.
  */
 export function keyExtractor(
   item: Json,
@@ -65,7 +63,10 @@ interface Page {
   [field: string]: Json;
 }
 
-/** Loads all pages of a list and combines their items in one response. */
+/**
+ * Loads all pages of a list and combines their items in one response. `fn` loads the first page, and `key` is
+ * the response field that contains the items.
+ */
 export async function getAllData({ fn, key }: { fn: () => Promise<Page>; key: string }): Promise<Json> {
   const items: Json[] = [];
   let page: Page;

@@ -36,6 +36,6 @@ test.each([
   expect(parseLoyaltyPoints(value)).toBe(text);
 });
 
-test('adds the tax label after the price', () => {
+test('appends the tax label to the price', () => {
   expect([taxHelper.labelIncl('$5'), taxHelper.labelPlus('$5')]).toEqual(['$5 (Incl. Tax)', '$5 +TAX']);
 });

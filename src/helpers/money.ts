@@ -11,7 +11,7 @@ interface NumberFormat {
 
 interface MoneyFormat extends NumberFormat {
   symbol: string;
-  /** "%s" is replaced by the symbol and "%v" by the value. */
+  /** Template for the price. "%s" stands for the currency symbol and "%v" for the formatted number. */
   format: string;
 }
 
@@ -32,7 +32,7 @@ const PRICE_PLACEHOLDER = '–';
 function mergeFormat<Format extends NumberFormat>(defaults: Format, options: FormatOptions<Format>): Format {
   const definedOptions = Object.entries(options).filter(([, value]) => isNotNullOrUndefined(value));
   const format = { ...defaults, ...Object.fromEntries(definedOptions) };
-  // Some servers send the number of decimals as a string.
+  // Convert the number of decimals, which some servers send as a string.
   return { ...format, precision: Number(format.precision) };
 }
 
@@ -52,13 +52,13 @@ export function formatCurrency(value: Amount, options: FormatOptions<MoneyFormat
   return amount.startsWith('-') ? `-${price}` : price;
 }
 
-/** Formats a number. A value that is not a number is shown as 0. */
+/** Formats a number. Returns "0" if the value is missing or not a number. */
 export function formatNumber(value: Amount, options: FormatOptions<NumberFormat> = {}): string {
   const format = mergeFormat(DEFAULT_NUMBER_FORMAT, options);
   return groupThousands(roundAmount(value, format.precision) ?? '0', format);
 }
 
-/** Formats loyalty points. Decimals stay as the server sends them, but are omitted if they are all zeros. */
+/** Formats loyalty points. Keeps the decimals that the server sends, unless they are all zeros. */
 export function parseLoyaltyPoints(value: Amount): string {
   const [whole = '', decimals = ''] = isAmount(value) ? String(value).trim().split('.') : [];
   const sign = compareAmounts(value, 0) < 0 ? '-' : '';
@@ -66,9 +66,9 @@ export function parseLoyaltyPoints(value: Amount): string {
   return Number.parseInt(decimals, 10) > 0 ? `${points}.${decimals}` : points;
 }
 
-const addSuffix = (price: string, suffix: string) => (__CONF__.HIDE_TAX ? price : `${price} ${suffix}`);
+const addTaxLabel = (price: string, label: string) => (__CONF__.HIDE_TAX ? price : `${price} ${label}`);
 
 export const taxHelper = {
-  labelIncl: (price = '') => addSuffix(price, `(${t('helpers.tax.inclTax')})`),
-  labelPlus: (price = '') => addSuffix(price, t('helpers.tax.plusTax')),
+  labelIncl: (price = '') => addTaxLabel(price, `(${t('helpers.tax.inclTax')})`),
+  labelPlus: (price = '') => addTaxLabel(price, t('helpers.tax.plusTax')),
 };

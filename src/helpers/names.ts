@@ -14,5 +14,8 @@ export const nameOrderHelper = {
   orderString_Comma: (first?: NamePart, last?: NamePart) => orderNameParts(first, last).join(', '),
 };
 
-/** Returns a product title on one line. Vertical bars in the title mark optional line breaks. */
+/**
+ * Returns a product title on a single line. Replaces vertical bars, which mark optional line breaks, with
+ * spaces.
+ */
 export const getSingleLineTitle = (title?: string | null) => (title ?? '').replace(/\s*\|\s*/g, ' ').trim();

@@ -3,13 +3,15 @@ import type { Store } from '@/core/records';
 import { serverNow } from '@/core/shop-clock';
 import { stateStore } from '@/core/store';
 
-/** Finds a store in the store list. Stores in other records have no opening hours. */
+/**
+ * Finds a store in the store list. Use this to get the opening hours, which stores in other records may lack.
+ */
 export const findListedStore = (code?: string | null) =>
   code ? stateStore.getState().stores.stores.find((store) => store.code === code) : undefined;
 
 /**
- * Whether the store is open now. Without opening hours for today, stores in the store list count as closed
- * and all others as open.
+ * Returns whether the store is open now. If there are no opening hours for today, a store from the store list
+ * counts as closed, and any other store counts as open.
  */
 export function isStoreOpen(store?: Pick<Store, 'code' | 'todayOpenTimeSlots'> | null) {
   const listedStore = findListedStore(store?.code);

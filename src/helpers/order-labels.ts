@@ -16,12 +16,12 @@ export function getOrderNumber(order: OrderNumbers): string {
   return number ? getCustomerOrderNo(number) : '';
 }
 
-/** Returns the package number. A package without a number gets its position, starting at 1. */
+/** Returns a shipment's package number, or its position (starting at 1) if it has no package number. */
 export const getPackageNumber = (shipment: Shipment, index: number) => shipment.packageNumber || index + 1;
 
 /**
- * Returns a table label such as "12 (B)" from a cart's `meta` or an order's `cartMeta`, or an empty string if
- * there is no table.
+ * Returns a table label such as "12 (B)", or an empty string if there is no table. Accepts the `meta` of a
+ * cart or the `cartMeta` of an order.
  */
 export function getTableLabel(meta?: Record<string, Json> | null): string {
   const subNumber = String(meta?.dineInTableSubNumber ?? '');
@@ -29,8 +29,8 @@ export function getTableLabel(meta?: Record<string, Json> | null): string {
 }
 
 /**
- * Returns the table code that the order method uses, such as "12B". Sub-numbers that start with a digit stay
- * in brackets, because table 1 (2) would otherwise look like table 12.
+ * Returns the table code for the order method, such as "12B". A sub-number that starts with a digit stays in
+ * brackets, as in "1 (2)", because "12" would be a different table.
  */
 export function getTableCode(meta?: Record<string, Json> | null): string {
   const subNumber = String(meta?.dineInTableSubNumber ?? '');

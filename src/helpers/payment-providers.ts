@@ -11,6 +11,6 @@ export const findPaymentProviderByType = <Provider extends ProviderCodes>(
   type?: string,
 ) => providers.find((provider) => getPaymentProviderType(provider) === type);
 
-/** Whether the customer pays outside the app, for example by bank transfer. */
+/** Returns whether the customer pays outside the app, for example by bank transfer. */
 export const isManualPayment = (provider: ProviderCodes) =>
   provider.paymentGatewayServiceCode?.toLowerCase() === 'customer_manual';

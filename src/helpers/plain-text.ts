@@ -11,13 +11,14 @@ function loadParser() {
 }
 
 /**
- * Removes HTML tags without adding the parser to the initial bundle, which would be a tenth larger. The
- * parser is loaded on demand. Each tag is replaced by a space, because it may be a line break.
+ * Removes HTML tags. Loads the parser on demand, because it would make the initial bundle a tenth larger.
+ * Replaces each tag with a space, because it may be a line break.
  */
 export async function stripHtmlAsync(text: string) {
   if (!hasMarkup(text)) return text;
   const parser = await loadParser();
-  // Without the parser, use a simple regex. Its result may be inaccurate, but it is only shown as text.
-  const stripped = parser ? parser.stripHtml(text, ' ') : text.replace(/<[!/a-z][^<>]*>/gi, ' ');
-  return stripped.replace(/ {2,}/g, ' ').trim();
+  // If the parser cannot be loaded, use a simple regex. Its result may contain leftover markup, which is
+  // harmless because the app only shows it as plain text.
+  const plainText = parser ? parser.stripHtml(text, ' ') : text.replace(/<[!/a-z][^<>]*>/gi, ' ');
+  return plainText.replace(/ {2,}/g, ' ').trim();
 }

@@ -19,26 +19,26 @@ test.each<[RefinedFilters | null | undefined, object | undefined]>([
   [{ brandCodes: undefined }, {}],
   [{}, undefined],
   [null, undefined],
-])('converts the filters %j to the query %j', (filters, sent) => {
-  expect(convertToApiUsableFilters(filters)).toEqual(sent);
+])('converts the filters %j to the query %j', (filters, query) => {
+  expect(convertToApiUsableFilters(filters)).toEqual(query);
 });
 
-test('adds new choices at the front and removes them again, without changing the original filters', () => {
+test('selects and deselects choices without changing the original filters', () => {
   const initialFilters: RefinedFilters = Object.freeze({ sortBy });
-  const options = { allowsSeveral: true };
-  const oneBrand = toggleFilter(initialFilters, 'brandCodes', alba, options);
-  const twoBrands = toggleFilter(oneBrand, 'brandCodes', bolt, options);
-  expect(twoBrands.brandCodes).toEqual([bolt, alba]);
-  expect(oneBrand.brandCodes).toEqual([alba]);
-  // A brand from another page is a different object with the same code.
-  const remainingFilters = toggleFilter(twoBrands, 'brandCodes', { code: 'b' }, options);
-  expect(remainingFilters).toEqual(oneBrand);
+  const options = { allowsSeveralChoices: true };
+  const filtersWithOneBrand = toggleFilter(initialFilters, 'brandCodes', alba, options);
+  const filtersWithTwoBrands = toggleFilter(filtersWithOneBrand, 'brandCodes', bolt, options);
+  expect(filtersWithTwoBrands.brandCodes).toEqual([bolt, alba]);
+  expect(filtersWithOneBrand.brandCodes).toEqual([alba]);
+  // Choices are compared by code, because the same brand is a different object after a reload.
+  const remainingFilters = toggleFilter(filtersWithTwoBrands, 'brandCodes', { code: 'b' }, options);
+  expect(remainingFilters).toEqual(filtersWithOneBrand);
   expect(toggleFilter(remainingFilters, 'brandCodes', alba, options)).toEqual({ sortBy });
 });
 
-test('replaces the previous choice if a filter allows only one', () => {
+test('replaces the selected choice if the filter allows only one choice', () => {
   const updatedFilters = toggleFilter({ categoryCode: [alba] }, 'categoryCode', bolt, {
-    allowsSeveral: false,
+    allowsSeveralChoices: false,
   });
   expect(updatedFilters).toEqual({ categoryCode: [bolt] });
 });

@@ -6,7 +6,7 @@ export interface FilterChoice {
   name?: string | null;
 }
 
-/** The selected choices by filter type. Types without a selected choice are missing. */
+/** The selected choices by filter type. Filter types without a selected choice are missing. */
 export type RefinedFilters = Readonly<Record<string, readonly FilterChoice[] | undefined>>;
 
 /**
@@ -31,21 +31,24 @@ export function removeFilter(filters: RefinedFilters, type: string): RefinedFilt
 }
 
 interface ToggleOptions {
-  /** Whether the customer can select several choices of this type. The last selected choice comes first. */
-  allowsSeveral: boolean;
+  /** Whether the customer can select several choices of this filter type. The latest choice comes first. */
+  allowsSeveralChoices: boolean;
 }
 
-/** Selects or deselects a choice, and returns the new filters. The original filters stay unchanged. */
+/**
+ * Selects a choice, or deselects it if it is already selected. Returns the new filters and leaves the
+ * original filters unchanged.
+ */
 export function toggleFilter(
   filters: RefinedFilters,
   type: string,
   choice: FilterChoice,
-  { allowsSeveral }: ToggleOptions,
+  { allowsSeveralChoices }: ToggleOptions,
 ): RefinedFilters {
   const selectedChoices = filters[type] ?? [];
   const otherChoices = selectedChoices.filter(({ code }) => code !== choice.code);
   const wasSelected = otherChoices.length < selectedChoices.length;
-  const nextChoices = wasSelected ? otherChoices : [choice, ...(allowsSeveral ? otherChoices : [])];
+  const nextChoices = wasSelected ? otherChoices : [choice, ...(allowsSeveralChoices ? otherChoices : [])];
   return nextChoices.length ? { ...filters, [type]: nextChoices } : removeFilter(filters, type);
 }
 

@@ -6,18 +6,21 @@ type DialogOptions<Answer> = Omit<
   ParamsOf<'ModalDialog'>,
   'buttons' | 'onContinue' | 'onCancel' | 'onRequestClose' | 'onDismissed'
 > & {
-  /** Buttons for a dialog without a preset. Each has the answer with which the dialog resolves. */
+  /**
+   * Custom buttons, for a dialog without a preset. When a button is pressed, the dialog resolves with its
+   * `answer`.
+   */
   buttons?: (Omit<DialogButton, 'onPress' | 'ignoreCloseModal'> & { answer: Answer })[];
   /**
-   * The answer of a preset's second button. Only needed if it differs from the answer when the dialog is
-   * closed.
+   * The answer for the second button of a preset. Set this to tell the button apart from closing the dialog,
+   * which resolves with "cancel".
    */
   dismissAnswer?: Answer;
 };
 
 /**
- * Opens a dialog and resolves with the customer's answer. Presets resolve with "continue" or "cancel". If the
- * dialog is closed in any other way or cannot open, it resolves with "cancel".
+ * Opens a dialog and resolves with the customer's answer. Presets resolve with "continue" or "cancel". Also
+ * resolves with "cancel" if the dialog cannot be opened, or is closed without a button press.
  */
 export function showDialog<const Answer extends string = 'continue'>(
   { buttons, dismissAnswer, ...fields }: DialogOptions<Answer>,
@@ -44,8 +47,8 @@ type ConfirmationKeyPrefix<Key = TranslationKey> = Key extends `${infer Group}.b
   : never;
 
 /**
- * Asks a yes-or-no question and returns whether the customer confirmed. `keyPrefix` is the group of
- * translations with the `title`, the `text` or `html`, and the two `buttons`.
+ * Asks a yes-or-no question and returns whether the customer confirmed. `keyPrefix` is the translation group
+ * that contains the `title`, the `text` or `html`, and the two `buttons`.
  */
 export async function showConfirmDialog(
   keyPrefix: ConfirmationKeyPrefix,

@@ -1,6 +1,8 @@
 import { useEffect, useRef } from 'react';
 
-/** Creates an event without data, which notifies mounted components of a change elsewhere in the app. */
+/**
+ * Creates a signal that notifies mounted components of a change elsewhere in the app. Signals carry no data.
+ */
 export function createSignal() {
   const listeners = new Set<() => void>();
   return {

@@ -1,7 +1,7 @@
 import { SystemSettingService } from '@/core/settings';
 import { getDefaultSortOption, getSortByList } from './sorting';
 
-test('sorts and disables sort options as the theme defines', () => {
+test('returns the enabled sort options in the order that the theme defines', () => {
   const keys = ['created_at_desc', 'end_at_asc', 'points', 'name'];
   const option = { enabled: true, default: false };
   expect(getSortByList(['created_at_desc'])).toEqual([
@@ -16,7 +16,7 @@ test('sorts and disables sort options as the theme defines', () => {
   ).toMatchObject([{ key: 'name', default: true }, { key: 'points' }, { key: 'createdAtDesc' }]);
 });
 
-test("returns the requested sort option, or the shop's default", () => {
+test("returns the shop's default sort option if the requested option does not exist", () => {
   const [newest, cheapest] = [{ query: { sortBy: 'new' } }, { query: { sortBy: 'price' }, default: true }];
   const registerSortOptions = (value: object[]) =>
     SystemSettingService.register({ systemSettings: [{ name: 'product.available_sorting.mobile', value }] });

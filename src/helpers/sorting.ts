@@ -34,7 +34,7 @@ export interface SortingEntry {
   default?: boolean;
 }
 
-/** Returns the product sort option with this key, or the shop's default option. */
+/** Returns the product sort option that matches `sortBy`, or the shop's default option if none matches. */
 export function getDefaultSortOption(sortBy?: string | null): SortingEntry | undefined {
   const entries: SortingEntry[] = SystemSettingService.get('product.available_sorting.mobile', []);
   return (
@@ -43,7 +43,7 @@ export function getDefaultSortOption(sortBy?: string | null): SortingEntry | und
 }
 
 /**
- * Returns the filter types that cannot be cleared. A list always has a sort order, so it is not a filter that
- * customers can remove.
+ * Returns the filter types that customers cannot clear. The sort order is one of them, because every list
+ * needs one.
  */
 export const getFilterTypeExcludeClear = () => ['sortBy'];

@@ -70,7 +70,7 @@ test.each([
   jest.useRealTimers();
 });
 
-test('returns the time slots from start to end', () => {
+test('returns a time slot for each interval between the start and end times', () => {
   const getSlots = (start: string, end: string, interval: number) =>
     generateTimeslots({ start, end, interval });
   expect(getSlots('11:30', '12:30', 30)).toEqual(['11:30 AM', '12:00 PM', '12:30 PM']);

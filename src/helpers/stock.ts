@@ -5,12 +5,12 @@ import { stateStore } from '@/core/store';
 
 type StockLevel = number | null | undefined;
 
-/** Returns the number of units in stock, or infinity if there is no stock level. */
+/** Returns the stock level as a number. Null and undefined mean that the stock is unlimited. */
 export const parseStockLevel = (stockLevel: StockLevel) => stockLevel ?? Number.POSITIVE_INFINITY;
 
 /**
- * Whether a SKU is sold out. If `stockLevel` is missing, the SKU counts as sold out. If it is null, the stock
- * is unlimited.
+ * Returns whether a SKU is sold out. If `stockLevel` is missing, the SKU counts as sold out. If it is null,
+ * the stock is unlimited.
  */
 export function isSkuSoldOut(sku?: Pick<Sku, 'notAllowedToCheckout' | 'stockLevel'> | null) {
   if (!sku) return true;
@@ -37,7 +37,10 @@ interface OrderingPeriod {
   toTime?: string | null;
 }
 
-/** Converts a time such as "14:30" or "2:30 PM" to minutes since midnight. Works in every app language. */
+/**
+ * Converts a time such as "14:30" or "2:30 PM" to minutes since midnight, regardless of the app's language.
+ * Returns NaN if the time is invalid.
+ */
 function parseMinutesOfDay(time?: string | null) {
   const [, hours, minutes, meridiem] =
     /^\s*(\d{1,2}):(\d{2})(?::\d{2})?\s*([ap]m)?\s*$/i.exec(time ?? '') ?? [];
@@ -46,28 +49,30 @@ function parseMinutesOfDay(time?: string | null) {
 }
 
 /**
- * Whether an ordering period contains the time. The end is exclusive, and a period spans midnight if its end
- * is not after its start.
+ * Returns whether a time is within an ordering period. The end of the period is exclusive. If the end is not
+ * after the start, the period spans midnight.
  */
-function isInPeriod({ fromTime, toTime }: OrderingPeriod, now: number) {
+function isInPeriod({ fromTime, toTime }: OrderingPeriod, minutesOfDay: number) {
   const start = parseMinutesOfDay(fromTime);
   const end = parseMinutesOfDay(toTime);
   if (Number.isNaN(start + end)) return false;
-  return start < end ? now >= start && now < end : now >= start || now < end;
+  return start < end
+    ? minutesOfDay >= start && minutesOfDay < end
+    : minutesOfDay >= start || minutesOfDay < end;
 }
 
 /**
- * Returns the code of the current ordering period, or an empty string if there is none. Periods of the
- * selected store take precedence over those of the brand.
+ * Returns the code of the current ordering period, or an empty string if there is none. The selected store's
+ * periods take precedence over the brand's periods.
  */
 export function getCurrentSlotCode(): string {
   const { orderMethod, stores } = stateStore.getState();
   const storeCode = orderMethod.orderMethod.store.code;
   const store = storeCode ? stores.stores.find(({ code }) => code === storeCode) : undefined;
-  const clock = shopNow();
-  const now = clock.hour() * 60 + clock.minute();
+  const currentTime = shopNow();
+  const minutesOfDay = currentTime.hour() * 60 + currentTime.minute();
   const findSlotCode = (periods?: OrderingPeriod[] | null) =>
-    periods?.findLast((period) => isInPeriod(period, now))?.slotCode;
+    periods?.findLast((period) => isInPeriod(period, minutesOfDay))?.slotCode;
   return (
     findSlotCode(store?.orderingPeriods) ||
     findSlotCode(SystemSettingService.getVendorSpecificSettings('ordering_periods', [])) ||
@@ -75,16 +80,24 @@ export function getCurrentSlotCode(): string {
   );
 }
 
-/** A date, or a time of today such as "14:30". */
-type Time = Parameters<typeof toShopTime>[0];
+/** A date, or a time such as "14:30", which refers to today. */
+type DateOrTime = Parameters<typeof toShopTime>[0];
 
-const toDateTime = (time: Time) =>
+const toDateTime = (time: DateOrTime) =>
   typeof time === 'string'
     ? shopNow().startOf('day').add(parseMinutesOfDay(time), 'minute')
     : toShopTime(time);
 
-/** Returns the times from start to end in steps of `interval` minutes, formatted for the customer. */
-export function generateTimeslots({ start, end, interval }: { start: Time; end: Time; interval: number }) {
+/** Returns a time slot every `interval` minutes from `start` to `end`, formatted for display. */
+export function generateTimeslots({
+  start,
+  end,
+  interval,
+}: {
+  start: DateOrTime;
+  end: DateOrTime;
+  interval: number;
+}) {
   const slots: string[] = [];
   if (!(interval > 0)) return slots;
   const endTime = toDateTime(end);
@@ -135,11 +148,11 @@ const DELIVERY_TYPES: Omit<DeliveryType, 'id'>[] = [
   },
 ];
 
-/** Returns the delivery type with this code. Anything but a string is returned unchanged. */
+/** Returns the delivery type with this code. If `type` is already a delivery type, returns it unchanged. */
 export const resolveDeliveryType = <T>(type: T) =>
   typeof type === 'string' ? DELIVERY_TYPES.find(({ code }) => code === type) : type;
 
-/** Returns the quantities above 0. Nested quantities are added up. */
+/** Adds up nested quantities, and returns all totals above 0. */
 export function getCountableQuantities(quantities: Record<string, unknown>): Record<string, number> {
   const getTotal = (value: unknown): number => {
     if (typeof value === 'number') return value;

@@ -4,7 +4,7 @@ test('treats only null and undefined as missing', () => {
   expect([0, false, '', [], null, undefined].filter(isNotNullOrUndefined)).toEqual([0, false, '', []]);
 });
 
-test('encodes bytes as Base64, and rejects characters outside of Latin-1', () => {
+test('encodes Latin-1 characters as Base64, and rejects all other characters', () => {
   expect(['', 'a', 'ab', 'é'].map(btoa)).toEqual(['', 'YQ==', 'YWI=', '6Q==']);
   expect(atob(btoa('\x00\xff'))).toBe('\x00\xff');
   expect(() => btoa('券')).toThrow(
@@ -15,7 +15,7 @@ test('encodes bytes as Base64, and rejects characters outside of Latin-1', () =>
   );
 });
 
-test('creates a blob with all bytes of a Base64 string', async () => {
+test('converts a long Base64 string to a blob without losing bytes', async () => {
   const text = 'é'.repeat(1300);
   const blob = b64ToBlob(btoa(text), 'image/png');
   expect([blob.size, blob.type]).toEqual([1300, 'image/png']);
@@ -29,7 +29,7 @@ test('sends a message only if there is a web view', () => {
   expect(send).toHaveBeenCalledWith({ a: 1 });
 });
 
-test('counts the lines and the weighted characters of a remark', () => {
+test('counts the lines and characters of a remark, with a custom weight for non-ASCII characters', () => {
   expect(getCharacterCounts('no ice\n少冰', { asciiCharLength: 1, nonAsciiCharLength: 3 })).toEqual({
     numberOfLines: 2,
     numberOfChars: 13,

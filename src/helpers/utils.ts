@@ -21,7 +21,7 @@ export function btoa(value: unknown): string {
   return globalThis.btoa(text);
 }
 
-/** Decodes a Base64 string. Each character of the result is one byte. */
+/** Decodes a Base64 string. Each character of the result represents one byte. */
 export function atob(base64: string): string {
   return globalThis.atob(base64);
 }
@@ -35,12 +35,14 @@ export function b64ToBlob(base64: string, contentType = '', sliceSize = 512): Bl
   return createBlob(slices, contentType);
 }
 
-/** Sends data to the page in a web view, which receives it as the event "webview:message". */
+/** Sends data to the page in a web view, which receives it as a "webview:message" event. */
 export function postMessage(webView: { send(data: object): void } | null | undefined, data: object): void {
   webView?.send(data);
 }
 
-/** Counts the lines and characters of a remark. Non-ASCII characters can count as several characters. */
+/**
+ * Counts the lines and characters of a remark. By default, a non-ASCII character counts as two characters.
+ */
 export function getCharacterCounts(
   text: string,
   {
@@ -64,10 +66,10 @@ export function getTickTime(): number {
 }
 
 /**
- * Whether a time is less than `duration` ago. The difference is absolute, so that the time also expires if
- * the device's clock is set back.
+ * Returns whether a timestamp is less than `duration` milliseconds old. Compares the absolute difference,
+ * because the timestamp is in the future if the device's clock has been set back.
  */
-export const isRecent = (time: number, duration: number) => Math.abs(Date.now() - time) < duration;
+export const isRecent = (timestamp: number, duration: number) => Math.abs(Date.now() - timestamp) < duration;
 
 export function wait(milliseconds: number): Promise<void> {
   return new Promise((resolve) => setTimeout(resolve, milliseconds));

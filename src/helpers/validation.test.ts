@@ -28,7 +28,7 @@ test.each([
   [{ dateOfBirth: '1990-02-28' }, {}],
   [{ dateOfBirth: '1990-02-30' }, { dateOfBirth: 'invalid' }],
   [{ dateOfBirth: 'Invalid Date' }, { dateOfBirth: 'invalid' }],
-])('validates the user form %j', (form, messages) => {
+])('validates the user form %j and returns the errors %j', (form, messages) => {
   expect(validateForm(getUserValidationSchema(), form)).toEqual(messages);
 });
 
@@ -38,7 +38,7 @@ test.each([
   [createPhone('2123-4567'), {}],
   [createPhone(''), { phone: 'invalid' }],
   [createPhone('13800138000', ''), { phone: 'invalid' }],
-])('validates the phone number %j of an address', (value, messages) => {
+])('validates an address with the phone number %j and returns the errors %j', (value, messages) => {
   expect(validateForm(getAddressValidationSchema(), { phone: value })).toEqual(messages);
 });
 
@@ -60,7 +60,7 @@ test.each([
   [{ email: { required: true } }, { email: 'a@b.c', isSysGeneratedEmail: true }, false],
   [{ email: { required: true } }, { email: 'a@b.c' }, true],
   [undefined, undefined, true],
-])('checks whether a profile that requires %j is complete', (config, user, isComplete) => {
+])('checks whether the user has filled in the required fields %j', (config, user, isComplete) => {
   expect(isUserProfileComplete({ config, user })).toBe(isComplete);
 });
 
@@ -68,7 +68,7 @@ test('accepts a product barcode only if its check digit is correct', () => {
   for (const code of ['4006381333931', '036000291452', '12345678', '10614141000415']) {
     expect([code, isGtinValid(code)]).toEqual([code, true]);
   }
-  // Every single wrong digit must be detected.
+  // The check digit must detect any single wrong digit.
   for (let position = 0; position < 13; position++) {
     const wrongDigits = [...'4006381333931'].map((digit, index) =>
       index === position ? (Number(digit) + 1) % 10 : digit,

@@ -1,6 +1,6 @@
 import { dayjs } from '@/core/dates';
 import { isEmpty } from '@/core/json';
-import { toCamelCase } from '@/core/key-case';
+import { convertKeysToCamelCase } from '@/core/key-case';
 import type { Json, User } from '@/core/records';
 
 type Form = Record<string, Json>;
@@ -11,7 +11,7 @@ export type Rule = (value: Json, form: Form) => string | undefined;
 /** Validation rules by field. A form can replace them or add its own. */
 export type RuleSet = Record<string, Rule[]>;
 
-/** Returns the error message for a rule that a field breaks. */
+/** Returns the error message for a field that violates a rule. */
 export type GetText = (field: string, rule: string, values?: Record<string, string>) => string;
 
 interface SchemaOptions {
@@ -21,8 +21,8 @@ interface SchemaOptions {
 const getRuleName: GetText = (_, rule) => rule;
 
 /**
- * Whether a field has a value. Numbers and booleans always count as filled, and a phone counts if it has a
- * number.
+ * Returns whether a field has a value. Numbers and booleans always count as a value. A phone field needs a
+ * phone number, not just a calling code.
  */
 function isFilled(value: Json): boolean {
   if (typeof value === 'object' && value !== null && 'phoneNumber' in value) return !!value.phoneNumber;
@@ -55,7 +55,7 @@ export function validateForm(rules: RuleSet, form: Form): Record<string, string>
 
 const isEmail = (text: string) => /^[^\s@,;:<>()]+@[^\s@,;:<>()./]+(\.[^\s@,;:<>()./]+)+$/.test(text);
 
-// Parse the date strictly as well, because dayjs otherwise turns 30 February into a date in March.
+// Parse the date strictly as well, because dayjs would otherwise convert 30 February to a date in March.
 const isDate = (text: string) =>
   dayjs(text).isValid() && dayjs(text.slice(0, 10), 'YYYY-MM-DD', true).isValid();
 
@@ -65,8 +65,8 @@ interface PhoneInput {
 }
 
 /**
- * Whether a phone number is valid. The calling code is required, because the number cannot be dialled without
- * it.
+ * Returns whether a phone number is valid. The calling code is required, because the number cannot be dialled
+ * without it.
  */
 const isPhone = ({ countryCallingCode, phoneNumber }: PhoneInput, pattern: RegExp) =>
   !!countryCallingCode && pattern.test(`${countryCallingCode}${phoneNumber ?? ''}`);
@@ -99,8 +99,8 @@ export function getUserValidationSchema({ getText = getRuleName }: SchemaOptions
 }
 
 /**
- * Returns the rules for an address. Unlike a user's phone number, the phone number of an address can contain
- * hyphens, and a calling code without a number is invalid.
+ * Returns the validation rules for an address. Unlike in the user form, the phone number can contain hyphens,
+ * and a calling code without a phone number is invalid.
  */
 export const getAddressValidationSchema = ({ getText = getRuleName }: SchemaOptions = {}): RuleSet => ({
   phone: [
@@ -112,8 +112,8 @@ export const getAddressValidationSchema = ({ getText = getRuleName }: SchemaOpti
 const NON_PROFILE_FIELDS = ['email', 'emailConfirmation', 'password', 'passwordConfirmation', 'meta'];
 
 /**
- * Whether the user has filled in all required profile fields. A server-generated e-mail address does not
- * count.
+ * Returns whether the user has filled in all required profile fields. A server-generated e-mail address
+ * counts as missing.
  */
 export function isUserProfileComplete({
   config,
@@ -122,7 +122,9 @@ export function isUserProfileComplete({
   config?: Record<string, { required?: boolean } | null> | null;
   user?: Partial<User> | null;
 } = {}): boolean {
-  const fields: [string, { required?: boolean } | null][] = Object.entries(toCamelCase(config ?? {}));
+  const fields: [string, { required?: boolean } | null][] = Object.entries(
+    convertKeysToCamelCase(config ?? {}),
+  );
   const requiredFields = fields.filter(([, field]) => field?.required).map(([name]) => name);
   const values: Form = user ?? {};
   return (
@@ -131,7 +133,9 @@ export function isUserProfileComplete({
   );
 }
 
-/** Whether a code is a valid product barcode. The check digit of eight-digit codes is not verified. */
+/**
+ * Returns whether a code is a valid product barcode. Does not verify the check digit of eight-digit codes.
+ */
 export function isGtinValid(code: unknown): boolean {
   if (typeof code !== 'string' || !/^\d{8,18}$/.test(code)) return false;
   if (code.length === 8) return true;
@@ -143,6 +147,6 @@ export function isGtinValid(code: unknown): boolean {
 const LATIN_TEXT =
   /^[\0-\u00ff\u2010-\u2027\u2030-\u205e\u20a0-\u20bd\u2100-\u214e\u2190-\u21ff\u2200-\u22ff\u2600-\u26e2\u2700-\u27bf\u27f0-\u27ff\u2900-\u297f]*$/;
 
-/** Whether a value contains only Latin characters and common symbols. */
+/** Returns whether a value contains only Latin characters and common symbols. */
 export const isAscii = (value: unknown): boolean =>
   (typeof value === 'string' || typeof value === 'number') && LATIN_TEXT.test(String(value));

@@ -1,10 +1,10 @@
-import { accountMenu } from '@/core/account-menu';
+import { defaultAccountMenu } from '@/core/account-menu';
 import { translationsEnHk } from './en-hk';
 import { translationsZhCn } from './zh-cn';
 import { translationsZhHk } from './zh-hk';
 import { translationsZhTw } from './zh-tw';
 
-type Tree = { [name: string]: Tree | string };
+type TranslationTree = { [name: string]: TranslationTree | string };
 
 const englishTexts = flattenTable(translationsEnHk);
 const chineseTables = [
@@ -15,13 +15,13 @@ const chineseTables = [
 const tables = [['en-HK', translationsEnHk] as const, ...chineseTables];
 
 // The placeholders of these texts may differ between languages.
-const keysWithOwnPlaceholders = [
+const keysWithDifferentPlaceholders = [
   'screens.register.policy',
   'screens.account.accountHeader.loyaltyPoints.default.html',
   'screens.couponDetail.modalDialog.redeemCoupon.text',
 ];
 
-function flattenTable(tree: Tree, path = ''): Map<string, unknown> {
+function flattenTable(tree: TranslationTree, path = ''): Map<string, unknown> {
   return new Map(
     Object.entries(tree).flatMap(([name, value]): [string, unknown][] =>
       value && typeof value === 'object' && Object.keys(value).length > 0
@@ -45,23 +45,23 @@ function findBrokenTag(text: string) {
   return openTags[0];
 }
 
-test.each(chineseTables)('uses the same keys and placeholders as the English table in %s', (_, table) => {
+test.each(chineseTables)('has the same keys and placeholders in %s as in English', (_, table) => {
   const localTexts = flattenTable(table);
   expect([...localTexts.keys()].sort()).toEqual([...englishTexts.keys()].sort());
   const differentTexts = [...localTexts].filter(
     ([key, text]) =>
-      !keysWithOwnPlaceholders.includes(key) &&
+      !keysWithDifferentPlaceholders.includes(key) &&
       getPlaceholders(text) !== getPlaceholders(englishTexts.get(key)),
   );
   expect(differentTexts).toEqual([]);
 });
 
-test.each(tables)('contains only well-formed texts in %s', (_, table) => {
+test.each(tables)('contains only well-formed translations in %s', (_, table) => {
   const texts = [...flattenTable(table)];
   expect(texts.filter(([, text]) => typeof text !== 'string')).toEqual([]);
   expect(texts.filter(([, text]) => /{{(?!\w+}})|(?<!{{\w+)}}/.test(String(text)))).toEqual([]);
   expect(texts.filter(([, text]) => findBrokenTag(String(text)))).toEqual([]);
-  // Other brands use the same texts, so they must not contain the name of this brand.
+  // Other brands use the same text, so it must not contain this brand's name.
   expect(texts.filter(([, text]) => /lanvoy/i.test(String(text)))).toEqual([]);
 
   const keys = new Set(texts.map(([key]) => key));
@@ -78,8 +78,8 @@ test.each(tables)('contains only well-formed texts in %s', (_, table) => {
   expect(weekdays.map((names) => names.split(arraySplitChar).length)).toEqual([7, 7, 7]);
 });
 
-test.each(tables)('has a label for every row of the account menu in %s', (_, table) => {
+test.each(tables)('has a label for every account menu row in %s', (_, table) => {
   const texts = flattenTable(table);
-  const rowNames = accountMenu.items.map(({ name }) => name).filter((name) => name !== 'moreMenu');
+  const rowNames = defaultAccountMenu.items.map(({ name }) => name).filter((name) => name !== 'moreMenu');
   expect(rowNames.filter((name) => !texts.get(`screens.account.list.${name}.label`))).toEqual([]);
 });

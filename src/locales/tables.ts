@@ -1,11 +1,11 @@
-/** Translated texts by name, in nested groups. The server may add groups of its own. */
+/** Translations by name, in nested groups. The server may add more groups. */
 export interface LocaleTable {
   [name: string]: string | LocaleTable;
 }
 
 /**
- * Returns the built-in texts of a locale file, or an empty table if there is no such file. Loads only the
- * requested table.
+ * Returns the built-in translations from a locale file, or an empty table if the file does not exist. Loads
+ * only the requested table.
  */
 export function requireLocaleFile(name: string): LocaleTable | Promise<LocaleTable> {
   switch (name) {

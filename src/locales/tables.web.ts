@@ -2,7 +2,7 @@ export interface LocaleTable {
   [name: string]: string | LocaleTable;
 }
 
-/** Retries if the connection fails for a moment, because the page would have no text without its table. */
+/** Retries after connection errors, because the page would have no text without its translations. */
 async function loadWithRetries<Table>(load: () => Promise<Table>): Promise<Table> {
   for (let delay = 250; delay < 4000; delay *= 2) {
     try {

@@ -2,7 +2,7 @@ import { OrderMethodService } from '@/core/order-method';
 import { useAppSelector } from '@/core/store';
 import { LazyScreen } from './loading/lazy-screen';
 
-/** Renders the cart or, when the customer orders at a table, the dine-in basket. */
+/** Renders the cart, or the dine-in basket if the customer orders at a table. */
 export function CartHomeContainer() {
   const {
     code = '',

@@ -30,7 +30,7 @@ jest.mock('./screens', () => ({
     name === 'ProductDetailScreen' ? mockScreenImport : jest.requireActual('./screens').importScreen(name),
 }));
 
-// Silence a deprecation warning of React Native. The stack navigator still uses the deprecated API.
+// Silence a React Native deprecation warning, because the stack navigator still uses the deprecated API.
 jest.mock('react-native/Libraries/Utilities/warnOnce', () => ({ __esModule: true, default: () => {} }));
 
 const focusEvents: string[] = [];
@@ -64,12 +64,12 @@ async function actAndSettle(action: () => unknown) {
   await act(() => new Promise((resolve) => setTimeout(resolve, 20)));
 }
 
-// The app hides these warnings with `LogBox`.
+// The app also ignores these warnings, with `LogBox`.
 const EXPECTED_WARNINGS = /^(Found screens with the same name|Non-serializable values)/;
 const { warn } = console;
 
 beforeAll(() => {
-  // Turn off warnings about `act`, because a timer of the tab navigator fires outside it.
+  // Turn off `act` warnings, because one of the tab navigator's timers fires outside `act`.
   Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false });
   registerScreen('AppLoadingScreen', () => null);
   registerScreen('HomeScreen', () => null);
@@ -97,7 +97,7 @@ it('updates the header when the route parameters change', async () => {
   expect(screen.getByText('Your cart')).toBeTruthy();
 });
 
-it('keeps the page title when a modal repeats the header of the screen below', async () => {
+it('keeps the page title of the screen below while a transparent modal is open', async () => {
   registerScreen('CheckoutScreen', () => null);
   registerScreen('CheckoutOrderConfirmationScreen', () => null);
   const setPageTitle = jest.spyOn(pageTitle, 'setPageTitle');
@@ -107,7 +107,7 @@ it('keeps the page title when a modal repeats the header of the screen below', a
   expect(setPageTitle.mock.calls.map(([name]) => name)).toEqual(['Checkout']);
 });
 
-it('runs the focus effect of a screen that loads after its route was focused', async () => {
+it('runs a focus effect even if the screen loads after its route was focused', async () => {
   await actAndSettle(() => navigator.navigate('ProductDetail', { productId: 1 }));
   expect(focusEvents).toEqual([]);
   await actAndSettle(() => mockResolveImport(Product));
@@ -123,12 +123,12 @@ it('runs the focus effect of a screen that loads after its route was focused', a
   expect(focusEvents.slice(4)).toEqual(['shows 1']);
 });
 
-it('reports the selected top tab before the tab navigator has loaded', async () => {
+it('reports the selected top tab as the current route even before the tab navigator has loaded', async () => {
   await actAndSettle(() => navigator.navigate('ExpiredCoupons'));
   expect(onRouteChange.mock.lastCall?.[0]).toMatchObject({ routeName: 'ExpiredCoupons' });
 });
 
-it('lets the screens in a modal read the parameters of the modal', async () => {
+it("lets screens inside a modal read the modal's route parameters", async () => {
   await actAndSettle(() => navigator.navigate('CouponsModal', { cartId: '7' }));
   expect(await screen.findByText('Coupons for cart 7')).toBeTruthy();
 });
@@ -150,7 +150,7 @@ it('calls onRouteChange only when the name of the focused route changes', async 
   ]);
 });
 
-it('removes the back button after the open stack is reset', async () => {
+it('hides the back button after the current stack is reset', async () => {
   await actAndSettle(() => navigator.navigate('SearchHome'));
   expect(screen.getByLabelText('Back')).toBeTruthy();
   await actAndSettle(() => navigator.reset('DineInComplete'));
@@ -176,7 +176,7 @@ describe('when a screen throws while rendering', () => {
   });
   afterEach(() => jest.restoreAllMocks());
 
-  it('reports a screen that fails to render and offers a retry below its header', async () => {
+  it("logs a rendering error and shows a retry button below the screen's header", async () => {
     registerScreen('BrandsScreen', FailingScreen);
     await actAndSettle(() => navigator.navigate('Brands'));
     expect(logError).toHaveBeenCalledWith('Brands cannot be rendered', expect.any(Error));
@@ -187,7 +187,7 @@ describe('when a screen throws while rendering', () => {
     expect(screen.getByText('All is well')).toBeOnTheScreen();
   });
 
-  it('resolves a dialog that fails to render as cancelled when the customer closes it', async () => {
+  it('resolves showDialog as cancelled when the customer closes a dialog that failed to render', async () => {
     registerScreen('ModalDialogScreen', FailingScreen);
     const onAnswer = jest.fn();
     await actAndSettle(() => showDialog({ key: 'declineOrderConfirmation' }).then(onAnswer));
@@ -196,18 +196,18 @@ describe('when a screen throws while rendering', () => {
   });
 });
 
-it('resolves a dialog that is replaced by another one or cannot open offline', async () => {
+it('resolves showDialog when its dialog is replaced by another one or cannot open offline', async () => {
   registerScreen('ModalDialogScreen', () => null);
   registerScreen('NetworkConnectionScreen', () => null);
-  const closedDialogs: string[] = [];
+  const resolvedDialogs: string[] = [];
   const openDialog = (title: string) =>
-    actAndSettle(() => showDialog({ title }).then(() => closedDialogs.push(title)));
+    actAndSettle(() => showDialog({ title }).then(() => resolvedDialogs.push(title)));
   await openDialog('replaced');
   await openDialog('open');
   await actAndSettle(() => connectivityFake.set(false));
   await openDialog('offline');
   await actAndSettle(() => connectivityFake.set(true));
-  expect(closedDialogs).toEqual(['replaced', 'offline']);
+  expect(resolvedDialogs).toEqual(['replaced', 'offline']);
 });
 
 const PaymentPage = () => <Text onPress={usePaymentExit()}>The order is declined</Text>;
@@ -222,7 +222,7 @@ function PaymentMethods() {
 }
 
 it.each(['One of several', 'The only one'])(
-  'leaves every step of a resumed payment when the order is declined (%s)',
+  'closes all payment screens when a resumed payment is declined (payment method: %s)',
   async (methodLabel) => {
     registerScreen('CheckoutPaymentScreen', PaymentMethods);
     registerScreen('HtmlPaymentFormScreen', PaymentPage);
@@ -234,7 +234,7 @@ it.each(['One of several', 'The only one'])(
   },
 );
 
-it('removes the sign-in screens from the back stack when the destination is a modal', async () => {
+it('removes the sign-in screens from the back stack when a modal opens after the sign-in', async () => {
   const getFocusedRouteName = () => onRouteChange.mock.lastCall?.[0].routeName;
   registerScreen('LoginRegisterScreen', () => null);
   registerScreen('SmsAuthenticationScreen', () => null);
@@ -247,15 +247,15 @@ it('removes the sign-in screens from the back stack when the destination is a mo
   expect(getFocusedRouteName()).toBe('CartHome');
 });
 
-it('updates the tab labels when their setting changes', async () => {
-  const setLabels = (showLabel: boolean) =>
+it('shows or hides the tab labels when their setting changes', async () => {
+  const setLabelsVisible = (showLabel: boolean) =>
     actAndSettle(() => {
       const payload = [{ name: 'theme.mobile.config', value: { ui: { bottomTabBar: { showLabel } } } }];
       SystemSettingService.register({ systemSettings: payload });
       stateStore.dispatch({ type: 'FETCH_SYSTEM_SETTINGS_SUCCESS', payload, updatedAt: String(showLabel) });
     });
-  await setLabels(false);
+  await setLabelsVisible(false);
   expect(screen.queryByText('Account')).not.toBeOnTheScreen();
-  await setLabels(true);
+  await setLabelsVisible(true);
   expect(screen.getByText('Account')).toBeOnTheScreen();
 });

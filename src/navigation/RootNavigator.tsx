@@ -19,15 +19,16 @@ import { globalNavigator } from './screen-navigator';
 import { getBackStack, getBackStackDepth, getFocusedRoute, isOpen } from './tree';
 import { getUrl } from './urls';
 
-// react-native-screens is off by default on the web. Without it, browsers keep rendering hidden tabs.
+// Turn on react-native-screens, which is off by default on the web. Otherwise, browsers would keep rendering
+// hidden tabs.
 if (device.os === 'web') enableScreens(true);
-// Both warnings are expected. Several navigators may have a route with the same name, and route parameters
-// are never serialised.
+// Ignore these warnings, because both are harmless. Routes in different navigators may share a name, and the
+// app never serialises route parameters.
 LogBox.ignoreLogs(['Found screens with the same name nested', 'Non-serializable values were found']);
 setGlobalNavigator(globalNavigator);
 
-// Preload screens that must open without a delay. The offline screen can't be downloaded once the device is
-// offline. If the country picker failed to load, reloading the page would clear the form below it.
+// Preload screens that must open immediately or can't be loaded later. The offline screen can't be downloaded
+// while the device is offline. If the country picker failed to load, a page reload would clear the open form.
 afterFirstScreen.then(() => {
   const names = [
     'ProductDetailScreen',
@@ -40,20 +41,20 @@ afterFirstScreen.then(() => {
 });
 
 /** Returns the navigation tree, or undefined while the app is loading. */
-function getLoadedTree() {
+function getTreeIfLoaded() {
   const tree = getTree();
   if (!tree || !stateStore.getState().app.ready) return undefined;
-  // `DeleteUserAccountComplete` replaces `App`. Include it, so that the URL of the deleted account is
-  // replaced as well.
+  // `DeleteUserAccountComplete` replaces `App` after the customer has deleted their account. Return the tree
+  // then, too. Otherwise, the browser would keep showing the URL of an account page.
   return isOpen(tree, 'App') || isOpen(tree, 'DeleteUserAccountComplete') ? tree : undefined;
 }
 
 const historyClient = {
   getDepth: () => {
-    const tree = getLoadedTree();
+    const tree = getTreeIfLoaded();
     return tree && getBackStackDepth(tree);
   },
-  getUrls: () => getBackStack(getLoadedTree()!).map(getUrl),
+  getUrls: () => getBackStack(getTreeIfLoaded()!).map(getUrl),
   open: openLink,
   restoreBackStack,
   back: goBack,
@@ -61,18 +62,18 @@ const historyClient = {
 
 /**
  * Turns off the library's own linking, because `navigate.ts`, `links.ts` and `history` open screens and URLs.
- * With the library's linking:
+ * Omitting the `linking` option is not enough, because the library would still generate URLs for the tabs.
+ * The library's linking would cause these problems:
  * - The back button would reopen a finished checkout or, after a sign-out, the previous customer's pages.
- * - Function parameters would appear in the URL.
+ * - Route parameters that are functions would appear in the URL.
  * - Two routes with the same path would break all links.
- * - Links, messages and buttons could not open a screen in another tab by its name.
- * Omitting the option is not enough, because the library would still generate URLs for the tabs.
+ * - Links, notifications and buttons could not open a screen in another tab by its name.
  */
 const disabledLinking = { enabled: false, prefixes: [] };
 
 interface RootNavigatorProps {
   /** Called when the name of the focused route changes. */
-  onRouteChange: (current: CurrentRoute, previous?: CurrentRoute) => void;
+  onRouteChange: (currentRoute: CurrentRoute, previousRoute?: CurrentRoute) => void;
 }
 
 function getCurrentRoute(): CurrentRoute | undefined {
@@ -94,12 +95,12 @@ export function RootNavigator({ onRouteChange }: RootNavigatorProps) {
 
   function handleStateChange() {
     const nextRoute = getCurrentRoute();
-    const previous = currentRouteRef.current;
-    if (nextRoute && nextRoute.routeName !== previous?.routeName) {
+    const previousRoute = currentRouteRef.current;
+    if (nextRoute && nextRoute.routeName !== previousRoute?.routeName) {
       currentRouteRef.current = nextRoute;
-      onRouteChange(nextRoute, previous);
+      onRouteChange(nextRoute, previousRoute);
     }
-    historyRef.current?.update();
+    historyRef.current?.updateHistory();
   }
 
   const colors = {

@@ -3,7 +3,7 @@ import { stateStore } from '@/core/store';
 import { container } from './navigate';
 import { getRouteChain, open, type Tree } from './tree';
 
-/** Sets up a test file to navigate without rendering anything. */
+/** Mocks the navigation container, so that a test file can navigate without rendering anything. */
 export function setupHeadlessNavigation() {
   let tree: Tree;
   const reset = () => {
@@ -21,8 +21,8 @@ export function setupHeadlessNavigation() {
     reset,
     dispatch,
     /**
-     * Returns the names of the routes from the root to the focused one, without the outer routes that all
-     * screens share.
+     * Returns the names of the focused route and its parent routes, such as "Shop ProductDetail". Omits the
+     * outermost routes, which all screens share.
      */
     getRouteNames: () =>
       getRouteChain(tree)

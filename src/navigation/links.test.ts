@@ -88,7 +88,7 @@ describe('links from outside the app', () => {
       'Shop ShopNextLevel',
       { pageUrl: 'https://www.shop.example/menu?a=1' },
     ],
-    // URLs of the web shop, and short links.
+    // Web shop URLs and short links.
     [
       `${SITE_URL}/en-HK/product/soft%20scarf/123?utm_medium=social`,
       'Shop ProductDetail',
@@ -126,7 +126,7 @@ describe('links from outside the app', () => {
     'zorvik://user/coupons/5/6',
     'https://elsewhere.example/en-HK/brands',
     'https://notwww.shop.example/en-HK/brands',
-    // Browsers treat the backslash as a slash and open the first host.
+    // Browsers treat the backslash as a slash, so this URL belongs to the first host.
     'https://elsewhere.example\\@www.shop.example/en-HK/brands',
     'javascript:alert(1)',
   ])('ignores the unsupported link "%s"', (link) => {
@@ -134,13 +134,13 @@ describe('links from outside the app', () => {
     expect(navigation.getRouteNames()).toBe('Home Home');
   });
 
-  it('stays on the current screen when a wallet returns to the app', () => {
-    const paths = {
+  it('stays on the current screen when a wallet app sends the customer back', () => {
+    const redirectPaths = {
       'payment_gateway.payme.frontend_redirect_path': '/:locale/thanks',
       'payment_gateway.qfpay_overseas.frontend_redirect_path': 'done/?from=qfpay',
     };
     SystemSettingService.register({
-      systemSettings: Object.entries({ 'frontend.site_url': `${SITE_URL}/hk`, ...paths }).map(
+      systemSettings: Object.entries({ 'frontend.site_url': `${SITE_URL}/hk`, ...redirectPaths }).map(
         ([name, value]) => ({
           name,
           value,
@@ -164,7 +164,7 @@ describe('links from outside the app', () => {
     }
   });
 
-  it('opens a page that is also a payment return URL, unless a payment is in progress', () => {
+  it('opens a page whose URL is also a payment return URL, unless the payment page is open', () => {
     const name = 'payment_gateway.qfpay_overseas.frontend_redirect_path';
     SystemSettingService.register({ systemSettings: [{ name, value: '/user/orders' }] });
     globalNavigator.navigate('HtmlPaymentForm');
@@ -187,12 +187,12 @@ describe('links from outside the app', () => {
 it.each([
   ['pages/by_id/5', 'pages/by_id/5'],
   ['pages/about-us', 'pages/about-us'],
-])('opens %s one step above the home screen and keeps its URL', (link, path) => {
+])('opens the link %s above the home screen and keeps its URL', (link, path) => {
   openLink(link);
   expect([getBackStackDepth(getTree()!), getUrl(getTree()!)]).toEqual([1, `/${path}`]);
 });
 
-it('uses the URL of the page when it was opened from content or from another help page', () => {
+it("returns the page's own URL if the page was opened by route name instead of by link", () => {
   globalNavigator.navigate('PageModal', { id: 5 });
   expect(getUrl(getTree()!)).toBe('/pages/by_id/5');
   openLink('user/help/3');
@@ -200,7 +200,7 @@ it('uses the URL of the page when it was opened from content or from another hel
   expect(getUrl(getTree()!)).toBe('/pages/returns');
 });
 
-describe('taps on notifications', () => {
+describe('notification taps', () => {
   it.each<[object, string, object]>([
     [
       { type: 'color_option', id: 34, product_id: 12 },
@@ -243,7 +243,7 @@ describe('taps on notifications', () => {
   );
 });
 
-/** Yields the steps to every screen of a navigator, with a sample value for each path parameter. */
+/** Yields the steps to every screen in a navigator, with a sample value for each path parameter. */
 function* getStepsToAllScreens(navigator: NavigatorName, parentSteps: Step[] = []): Generator<Step[]> {
   for (const [name, { holds, path }] of Object.entries(getRoutes(navigator))) {
     const params = convertPipeToNestedParams(
@@ -255,12 +255,12 @@ function* getStepsToAllScreens(navigator: NavigatorName, parentSteps: Step[] = [
   }
 }
 
-it('reopens the same screen from every URL that the app shows', () => {
+it('reopens every screen from the URL that the app generates for it', () => {
   for (const steps of getStepsToAllScreens('AppStack', [{ name: 'MainApp' }, { name: 'App' }])) {
     navigation.reset();
     go(steps);
     const url = getUrl(getTree()!);
-    // Skip the tabs without a screen. The scan tab has no URL, and the others open a modal.
+    // Skip the tabs without their own screen. The scan tab has no URL, and the others open a modal.
     if (['/', '/discover', '/memberQrcode'].includes(url)) continue;
     navigation.reset();
     expect([url, openLink(url)]).toEqual([url, true]);
@@ -307,7 +307,7 @@ it("applies the theme's custom routes and ignores invalid ones", () => {
   logWarning.mockRestore();
 });
 
-it('keeps the fixed parameters of a custom route after a sign-in, but ignores the same ones in a link', async () => {
+it('accepts the fixed parameters of a custom route, but ignores the same parameters in a link', async () => {
   const params = { filters: { priceGteq: 100 } };
   registerSettings({
     customRoutes: [
@@ -329,7 +329,7 @@ it('keeps the fixed parameters of a custom route after a sign-in, but ignores th
   expect(navigation.getParams()).toMatchObject({ isModal: true });
 });
 
-it('replaces the parameters of an open list with those of a new link', () => {
+it("replaces an open product list's parameters with those of a new link", () => {
   openLink('shop/products?title=Clothes&filters|departmentCode=wear');
   openLink('shop/products?filters|keywords=mug&filters|keywords=b&filters|brandCode=x&filters|brandCode=y');
   expect(navigation.getParams()).toEqual({ filters: { keywords: 'mug', brandCode: ['x', 'y'] } });
@@ -366,7 +366,7 @@ it('asks guests to sign in if a link requires it, and opens the link afterwards'
 it.each([
   ['discover', 'DiscoverModal DiscoverHome'],
   ['memberQrcode', 'MemberQrcodeModal'],
-])('opens the modal of the tab "%s" after a guest has signed in', async (link, expectedRoutes) => {
+])('opens the modal of the "%s" tab after a guest has signed in', async (link, expectedRoutes) => {
   signOut();
   openLink(link);
   const { attemptedPathAndParams } = navigation.getParams() as { attemptedPathAndParams: object };
@@ -395,7 +395,7 @@ describe('while the app is loading', () => {
     await NavigatorService.navigate(initialRoute!);
     expect(navigation.getParams()).toEqual({ pageUrl: `${SITE_URL}/en-HK/careers?a=1` });
     expect(stateStore.getState().app.initialRoute).toBeNull();
-    // Opening a table link later must not bypass the in-app scanner.
+    // Opening a stored table link must not bypass the in-app scanner.
     await NavigatorService.navigate({ path: 'ot/v', params: { t: ['stc', 'stc'] } });
     expect(navigation.getRouteNames()).toBe('RequireInAppScannerModal');
   });
@@ -477,10 +477,10 @@ describe('opening URLs from inside the app', () => {
       'WebBrowserModal BrowserHome',
       { pageUrl: 'https://elsewhere.example/user/orders' },
     ],
-  ])('opens %s inside the app', async (url, params, expectedRoutes, expected) => {
+  ])('opens %s inside the app', async (url, params, expectedRoutes, expectedParams) => {
     await NavigatorService.openURL(url, { params });
     expect(navigation.getRouteNames()).toBe(expectedRoutes);
-    expect(navigation.getParams() ?? {}).toEqual(expected);
+    expect(navigation.getParams() ?? {}).toEqual(expectedParams);
   });
 
   it('opens only "_blank", phone and e-mail links outside the app', async () => {
@@ -488,11 +488,15 @@ describe('opening URLs from inside the app', () => {
     await NavigatorService.openURL(`${SITE_URL}/en-HK/brands`, { params: { target: '_blank' } });
     await NavigatorService.openURL('tel:+85212345678');
     await NavigatorService.openURL('mailto:shop/camera');
-    expect(linksFake.opened).toEqual([`${SITE_URL}/en-HK/brands`, 'tel:+85212345678', 'mailto:shop/camera']);
+    expect(linksFake.openedTargets).toEqual([
+      `${SITE_URL}/en-HK/brands`,
+      'tel:+85212345678',
+      'mailto:shop/camera',
+    ]);
     for (const url of ['javascript:alert(1)', 'file:///etc/passwd', 'intent://x', 'nowhere']) {
       await expect(NavigatorService.openURL(url)).rejects.toThrow('NavigatorService.openURL: invalid route');
     }
-    expect(linksFake.opened).toHaveLength(3);
+    expect(linksFake.openedTargets).toHaveLength(3);
     expect(navigation.getRouteNames()).toBe('Home Home');
   });
 
@@ -510,7 +514,7 @@ describe('opening URLs from inside the app', () => {
   });
 });
 
-it('restores the modal of the "Discover" tab below a linked product', () => {
+it('restores the "Discover" modal below a linked product after a reload', () => {
   signIn();
   stateStore.dispatch({ type: 'APP_LOADING_READY' });
   restoreBackStack(['/home', '/discover']);
@@ -519,7 +523,7 @@ it('restores the modal of the "Discover" tab below a linked product', () => {
   expect(state.routes.map(({ name }) => name)).toEqual(['DiscoverHome', 'ProductDetail']);
 });
 
-it('restores the back stack below the next link that opens', () => {
+it('restores the back stack below the next linked screen, but only once', () => {
   signOut();
   stateStore.dispatch({ type: 'APP_LOADING_READY' });
   restoreBackStack([

@@ -11,14 +11,14 @@ import {
   type LinkParams,
 } from '@/services/linking/deep-links';
 import { getCustomRoutes, getLinkParams, hasWebScheme, isOwnHost, parseUrl } from '@/services/linking/links';
-import { isPaymentReturn } from '@/services/payment/return-url';
+import { isPaymentReturnPath } from '@/services/payment/return-url';
 import { addRoutesBelowNextScreen, getTree, go } from './navigate';
 import { getEntryRoute, getRoutes } from './route-table';
 import { isTabWithoutScreen, pressTab } from './tabs/press';
 import { type Branch, isOpen, type OpenSteps, open, type Step, setLastStepParams, stepsToName } from './tree';
 import { findStepsToUrl } from './urls';
 
-/** The destination of a link, and the parameters that the link sets there. */
+/** A link's destination and the parameters to open it with. */
 interface LinkTarget {
   path: string;
   params: LinkParams;
@@ -27,8 +27,8 @@ interface LinkTarget {
 }
 
 /**
- * Extends the steps down to a screen. Without this, a link to a stack would reopen its last screen instead of
- * its first.
+ * Extends the steps until they lead to a screen. Otherwise, a link to a stack would reopen the stack's last
+ * screen instead of its first one.
  */
 function extendToScreen(navigator: NavigatorName, [step, ...rest]: Step[]): Step[] {
   const { holds } = getRoutes(navigator)[step!.name]!;
@@ -42,8 +42,8 @@ function extendToScreen(navigator: NavigatorName, [step, ...rest]: Step[]): Step
 const isPointsPage = ({ name }: Step) => name === 'Points' || name === 'PointsHistory';
 
 /**
- * Finds the steps to a link by the paths in the route table or, if none matches, by the route name in the
- * deep-link table.
+ * Finds the steps to a link's destination. Searches the route table by path first, and then by the route name
+ * from the deep-link table.
  */
 function findStepsToLink(tree: Branch | undefined, { path, params, routeName, fixedParams }: LinkTarget) {
   const deeplink = findDeeplink(path);
@@ -57,12 +57,13 @@ function findStepsToLink(tree: Branch | undefined, { path, params, routeName, fi
 }
 
 /**
- * Returns the page to open after a payment. Wallets identify the order by its UUID, if at all. After a failed
- * payment, customers can pay again from the cart. At a table, they do so from the shop's landing page,
- * because the cart there contains only items that have not been ordered.
+ * Returns the path of the page to open after a payment. This is the order or, if the link doesn't contain the
+ * order's UUID, the order list. After a failed payment, it is the cart, where customers can pay again. Diners
+ * pay again from the shop's landing page instead, because their cart contains only items that have not been
+ * ordered.
  */
 function getPathAfterPayment({ uuid, failed }: LinkParams) {
-  // Open the order instead if the customer is signed out, because the cart is not available before the
+  // Open the order instead if the customer is signed out, because their cart is available only after the
   // sign-in.
   if (failed && stateStore.getState().userProfile.user.isLoggedIn)
     return OrderMethodService.getOrderMethod().commerceType === 'dineIn' ? 'shop' : 'cart';
@@ -71,18 +72,18 @@ function getPathAfterPayment({ uuid, failed }: LinkParams) {
 }
 
 /**
- * Creates the function that opens links. A link that arrives while the app is loading is stored until the app
- * is ready. Guests are asked to sign in first if the destination requires it.
+ * Creates a function that opens links. The function stores links that arrive while the app is loading, and
+ * asks guests to sign in if the destination requires it.
  */
 export function authenticableNavigationBlock(openSteps: OpenSteps, openTabWithoutScreen = pressTab) {
   return function openPath(requestedLink: string): boolean {
-    // Restore the scheme of a web URL, which was removed when the URL was stored during launch.
+    // Restore the scheme of a web URL. It was removed when the URL was stored during launch.
     const link = isOwnHost(requestedLink.split('/')[0]!) ? `https://${requestedLink}` : requestedLink;
     const { host, path, params: query, scheme } = parseUrl(link);
-    const isWeb = hasWebScheme({ scheme });
-    if (!path || (isWeb && !isOwnHost(host))) return false;
+    const isWebUrl = hasWebScheme({ scheme });
+    if (!path || (isWebUrl && !isOwnHost(host))) return false;
 
-    const originalPath = isWeb ? `${host}/${path}` : path;
+    const originalPath = isWebUrl ? `${host}/${path}` : path;
     const { app, userProfile } = stateStore.getState();
     if (!app.ready) {
       stateStore.dispatch(setAppInitialRoute(originalPath, query));
@@ -91,25 +92,26 @@ export function authenticableNavigationBlock(openSteps: OpenSteps, openTabWithou
     if (app.initialRoute) stateStore.dispatch(clearAppInitialRoute());
 
     const tree = getTree();
-    const isFromPayment = isPaymentReturn(path);
-    // Ignore the link while the payment page is open, because that page detects the outcome itself.
-    if (isFromPayment && tree && isOpen(tree, 'HtmlPaymentForm')) return true;
+    const isPaymentReturnLink = isPaymentReturnPath(path);
+    // Ignore the link while the payment page is open, because that page detects the payment's outcome itself.
+    if (isPaymentReturnLink && tree && isOpen(tree, 'HtmlPaymentForm')) return true;
 
-    const isWebShopLink = isWeb || /^[a-z]{2}-[A-Z]{2}\//.test(path);
+    const isWebShopLink = isWebUrl || /^[a-z]{2}-[A-Z]{2}\//.test(path);
     const params = isWebShopLink ? sanitizedFilters(query) : query;
     const mappedLink: MappedLink = mapCustomLinkToRoute({
-      path: isWeb ? link : path,
+      path: isWebUrl ? link : path,
       params,
       customRoutes: getCustomRoutes(),
     }) ?? { path, params: convertPipeToNestedParams(params) };
     const target = { ...mappedLink, path: mappedLink.path ?? '' };
 
     const steps = findStepsToLink(tree, target);
-    // Check every step, because a page that requires a sign-in may have a second URL below one of the tabs.
+    // Check the route names as well, because the deep-link table doesn't contain every URL of a page that
+    // requires a sign-in.
     const destinations = [target, ...(steps ?? []).map(({ name }) => ({ routeName: name }))];
     if (!userProfile.user.isLoggedIn && destinations.some(isDeeplinkAuthenticationRequired)) {
-      // Store the original link if it has fixed parameters, because only matching the link again restores
-      // them.
+      // If the link has fixed parameters, store the original link. The parameters come from a custom route,
+      // so the link has to match that route again after the sign-in.
       const attemptedPathAndParams = target.fixedParams
         ? { path: originalPath, params: query }
         : { path: target.path, params: target.params };
@@ -125,9 +127,10 @@ export function authenticableNavigationBlock(openSteps: OpenSteps, openTabWithou
     }
     // Stay on the current screen if the app is open. Otherwise, the system terminated the app during the
     // payment, so open the order or the cart.
-    if (isFromPayment) return Boolean(tree && isOpen(tree, 'App')) || openPath(getPathAfterPayment(query));
+    if (isPaymentReturnLink)
+      return Boolean(tree && isOpen(tree, 'App')) || openPath(getPathAfterPayment(query));
     // Open other pages of the brand's site in the web view.
-    return isWeb && openSteps([{ name: 'WebBrowserModal', params: { pageUrl: link } }]);
+    return isWebUrl && openSteps([{ name: 'WebBrowserModal', params: { pageUrl: link } }]);
   };
 }
 

@@ -6,7 +6,7 @@ import {
 } from '@react-navigation/native';
 import { stateStore } from '@/core/store';
 import { connectivity } from '@/platform/connectivity';
-import type { Connected } from '@/platform/connectivity/types';
+import type { ConnectionState } from '@/platform/connectivity/types';
 import { orderMethodNavigationBlock } from './order-method-block';
 import {
   type Branch,
@@ -22,7 +22,9 @@ import {
 
 export const container = createNavigationContainerRef<ParamListBase>();
 
-/** Adds the state of navigators whose code has not loaded yet. The rendered tree doesn't contain it. */
+/**
+ * Adds the state of navigators whose code has not loaded yet, because the rendered tree doesn't contain it.
+ */
 function addUnloadedState(renderedTree: Tree, requestedState: Branch | undefined): Tree {
   const routes = renderedTree.routes.map((route) => {
     const state = requestedState?.routes.find(({ key }) => key === route.key)?.state;
@@ -39,19 +41,19 @@ export function getTree(): Tree | undefined {
 
 const isAppReady = () => stateStore.getState().app.ready;
 
-let pendingAddRoutes: ((tree: Tree) => Tree) | undefined;
+let addPendingRoutes: ((tree: Tree) => Tree) | undefined;
 
 /** Registers a function that adds routes below the next screen that opens. */
 export const addRoutesBelowNextScreen = (addRoutes: (tree: Tree) => Tree) => {
-  pendingAddRoutes = addRoutes;
+  addPendingRoutes = addRoutes;
 };
 
 const dispatchSteps: OpenSteps = (steps, mode = 'navigate', replacedKey) => {
   const tree = getTree();
   // Don't open `App` before the app has finished loading.
   if (!tree || (!isAppReady() && steps.some(({ name }) => name === 'App'))) return false;
-  const treeBelow = (isAppReady() && pendingAddRoutes?.(tree)) || tree;
-  if (isAppReady()) pendingAddRoutes = undefined;
+  const treeBelow = (isAppReady() && addPendingRoutes?.(tree)) || tree;
+  if (isAppReady()) addPendingRoutes = undefined;
   const nextTree = open('RootStack', treeBelow, steps, mode);
   container.dispatch({
     ...CommonActions.reset(replacedKey ? removeRoute(nextTree, replacedKey) : nextTree),
@@ -60,23 +62,24 @@ const dispatchSteps: OpenSteps = (steps, mode = 'navigate', replacedKey) => {
   return true;
 };
 
-/** Opens the offline screen instead of most routes while the device is offline, unless it is already open. */
+/** Blocks most routes while the device is offline, and opens the offline screen instead. */
 export function networkConnectionNavigationBlock(openSteps: OpenSteps): OpenSteps {
-  let isConnected: Connected = null;
-  const handleChange = (state: Connected) => {
+  let isConnected: ConnectionState = null;
+  const handleConnectivityChange = (state: ConnectionState) => {
     isConnected = state;
   };
-  connectivity.query().then(handleChange, () => {});
-  connectivity.onChange(handleChange);
+  connectivity.query().then(handleConnectivityChange, () => {});
+  connectivity.onChange(handleConnectivityChange);
 
   return (steps, mode, replacedKey) => {
     const tree = getTree();
     // Don't block the loading screen. It checks the connection itself and continues when the device is online
     // again.
-    const isAllowed = steps.at(-1)?.name === 'AppLoading' || findTargetRoute(steps)?.isAvailableOffline;
-    if (isConnected !== false || !tree || !isAppReady() || isAllowed)
+    const isAllowedOffline =
+      steps.at(-1)?.name === 'AppLoading' || findTargetRoute(steps)?.isAvailableOffline;
+    if (isConnected !== false || !tree || !isAppReady() || isAllowedOffline)
       return openSteps(steps, mode, replacedKey);
-    // Return false for a dialog, so that its caller doesn't wait for an answer.
+    // Return false for a dialog, so that its caller doesn't wait for the customer's answer.
     const isDialog = steps.at(-1)?.name === 'ModalDialog';
     if (isOpen(tree, 'NetworkConnectionModal')) return !isDialog;
     const isAppOpen = getRouteChain(tree).some(({ route }) => route.name === 'App');
@@ -90,8 +93,8 @@ export function networkConnectionNavigationBlock(openSteps: OpenSteps): OpenStep
 export const go = networkConnectionNavigationBlock(orderMethodNavigationBlock(dispatchSteps));
 
 /**
- * Closes the route with the given key or, by default, the focused one, like the back key. Returns whether it
- * could go back.
+ * Goes back from the route with the given key or, by default, from the focused route. Returns false if there
+ * is nothing to go back to.
  */
 export function goBack(key?: string): boolean {
   const tree = getTree();

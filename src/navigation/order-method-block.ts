@@ -13,8 +13,8 @@ function needsOrderMethod(steps: readonly Step[]) {
 }
 
 /**
- * Opens the order method selection before a product list that requires an order method, and the list
- * afterwards. Otherwise, the header of the list would redirect the customer to the shop home.
+ * Asks for an order method before a product list opens, if the list requires one. Otherwise, the list's
+ * header would redirect the customer to the shop home.
  */
 export const orderMethodNavigationBlock =
   (openSteps: OpenSteps): OpenSteps =>

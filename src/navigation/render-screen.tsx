@@ -46,8 +46,8 @@ function Providers({ navigator, subscribe, getRoute, children }: ProvidersProps)
 }
 
 /**
- * Renders an element as the content of a focused route, with the store and a mock navigator. Like the real
- * navigator, `setParams` updates the route's parameters.
+ * Renders an element inside a focused route, with the store and a mock navigator. The mock's `setParams`
+ * updates the route parameters, as in the app.
  */
 export function renderInRoute<Name extends RouteName>(
   element: ReactElement,
@@ -117,7 +117,7 @@ export function renderInRoute<Name extends RouteName>(
   };
 }
 
-/** Renders a route's screen with the route's default parameters. */
+/** Renders the screen of a route. Adds `params` to the route's default parameters. */
 export async function renderScreen<Name extends RouteName>(
   name: Name,
   params: Partial<ParamsOf<Name>> = {},

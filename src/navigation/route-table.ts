@@ -21,10 +21,10 @@ const routesByNavigator = new Map<NavigatorName, Record<string, Route>>();
 export function getRoutes(navigator: NavigatorName): Readonly<Record<string, Route>> {
   let availableRoutes = routesByNavigator.get(navigator);
   if (!availableRoutes) {
-    const { order, routes } = navigators[navigator];
+    const { tabOrderSetting, routes } = navigators[navigator];
     const names = Object.keys(routes).filter((name) => !routes[name]!.isTrialOnly || __CONF__.TRIAL_SERVER);
-    const ordered = order ? sortByOrder(names, __CONF__[order]) : names;
-    availableRoutes = Object.fromEntries(ordered.map((name) => [name, routes[name]!]));
+    const orderedNames = tabOrderSetting ? sortByOrder(names, __CONF__[tabOrderSetting]) : names;
+    availableRoutes = Object.fromEntries(orderedNames.map((name) => [name, routes[name]!]));
     routesByNavigator.set(navigator, availableRoutes);
   }
   return availableRoutes;
@@ -40,8 +40,8 @@ export const canOpenWithoutParams = (navigator: NavigatorName, name: string) =>
   !getPathParameters(getRoutes(navigator)[name]!.path).length;
 
 /**
- * Returns the route on which a navigator opens with the given parameters. For example, a page opens by its
- * slug or by its ID.
+ * Returns the name of the first route that a navigator opens with the given parameters. For example, pages
+ * have one route for slugs and another one for IDs.
  */
 export function getEntryRoute(navigator: NavigatorName, params: Params | undefined): string {
   const initialRoute = firstOf(navigator);
@@ -64,10 +64,11 @@ const routesWithPathParams = Object.values(navigators)
   .filter(({ path }) => path?.includes(':'));
 
 /**
- * Returns the names of the parameters that distinguish two routes with the same name, such as product 1 and
- * product 2. Includes the path parameters of all routes that show the same screen.
+ * Returns the names of the parameters that distinguish open routes with the same name. For example, two
+ * product pages differ in their `productId`. Includes the path parameters of all routes that show the same
+ * screen.
  */
-export const getIdentityParams = memoize((name) => {
+export const getIdentityParamNames = memoize((name) => {
   const sameNameRoutes = findRoutesByName(name);
   const screens = sameNameRoutes.map(({ screen }) => screen);
   const sameScreenRoutes = routesWithPathParams.filter(({ screen }) => screen && screens.includes(screen));

@@ -18,8 +18,8 @@ type LibraryNavigation = Pick<
 >;
 
 /**
- * Creates the methods that open a route by its name. They search from the route with the given key or, by
- * default, from the focused route.
+ * Creates the navigator methods that open a route by its name. The search starts at the route with the given
+ * key or, by default, at the focused route.
  */
 function createOpenMethods(key?: string): Pick<Navigator, OpenMode | 'replace'> {
   const createOpenMethod =
@@ -30,11 +30,11 @@ function createOpenMethods(key?: string): Pick<Navigator, OpenMode | 'replace'> 
       const steps = tree && stepsToName(tree, name, key);
       if (tree && !steps) logger.warn(`Unknown route: ${name}`);
       if (!steps) return false;
-      const target = setLastStepParams(steps, params as Params);
-      if (mode !== 'replace') return go(target, mode);
+      const targetSteps = setLastStepParams(steps, params as Params);
+      if (mode !== 'replace') return go(targetSteps, mode);
       const callingRoute = getRouteChain(tree, key).at(-1)?.route;
-      // Push a route with the same name, because `navigate` would return to the route that is being replaced.
-      return go(target, callingRoute?.name === name ? 'push' : 'navigate', callingRoute?.key);
+      // Use `push` if the new route has the same name, because `navigate` would return to the replaced route.
+      return go(targetSteps, callingRoute?.name === name ? 'push' : 'navigate', callingRoute?.key);
     };
   return {
     navigate: createOpenMethod('navigate'),
@@ -56,7 +56,7 @@ export function createScreenNavigator(navigation: LibraryNavigation, key: string
     setParams: (params) => navigation.setParams(params),
     isFocused: navigation.isFocused,
     onFocus(listener) {
-      // Call the listener now if the screen is focused. A lazily loaded screen misses its first focus event.
+      // If the screen is focused, call the listener now. Lazily loaded screens miss their first focus event.
       let isFocused = navigation.isFocused();
       if (isFocused) listener();
       const subscriptions = [
@@ -76,7 +76,7 @@ export function createScreenNavigator(navigation: LibraryNavigation, key: string
   };
 }
 
-/** The navigator for code outside screens. It searches from the focused route. */
+/** The navigator for code outside screens. It acts as if the focused screen had called it. */
 export const globalNavigator: Navigator = {
   ...createOpenMethods(),
   openLink,

@@ -69,7 +69,7 @@ export function setupTestShop() {
       stateStore.dispatch(updateUserAction({ user: await fetchMember(userId) }));
       await loadMemberData(userId);
     },
-    /** Makes requests fail or wait. The shop server's developer page describes the rules. */
+    /** Sets rules that make requests fail or wait. The shop server's developer page describes them. */
     setRules: (...rules: object[]) => shop.send('PUT /dev/switches', { body: { rules } }),
   };
 }
@@ -83,7 +83,7 @@ export async function pressButton(name: string | RegExp) {
   await act(async () => void fireEvent.press(button));
 }
 
-/** Returns the fields of the last dialog that the screen has opened. */
+/** Returns the options of the last dialog that the screen opened. */
 export const getLastDialog = ({ navigator }: Pick<ReturnType<typeof renderInRoute>, 'navigator'>) =>
   navigator.navigate.mock.calls.findLast(([name]) => name === 'ModalDialog')?.[1] as
     | DialogOptions

@@ -6,14 +6,14 @@ import { HomeScreen } from '@/screens/content/home';
 /** The screens in the route table, and other components that are loaded on demand. */
 export type LazyScreenName = ScreenName | 'CartScreen' | 'DineInCartScreen' | 'TopTabsNavigator';
 
-/** Components in the initial bundle, which are registered with `registerScreen` and need no loader. */
+/** Components that need no loader, because they are in the initial bundle. See `registerScreen`. */
 type BundledScreenName = 'AppLoadingScreen' | 'CartHomeContainer';
 
 type Loader = () => Promise<ComponentType<Json>>;
 
 /**
- * Loads each screen when it is first opened, which keeps the initial bundle small. Only the home screen is
- * part of that bundle, because most customers see it first.
+ * Loads the code of each screen when the screen is first opened, which keeps the initial bundle small. The
+ * exception is the home screen, which most customers see first.
  */
 const screenLoaders: Record<Exclude<LazyScreenName, BundledScreenName>, Loader> = {
   TopTabsNavigator: async () => (await import('./navigators/TopTabsNavigator')).TopTabsNavigator,

@@ -17,7 +17,7 @@ import { findStepsToUrl, getUrl } from './urls';
 const createInitialTree = () =>
   open('RootStack', undefined, [{ name: 'MainApp' }, { name: 'App' }], 'navigate');
 
-/** Opens the given routes one after another, each from the focused one. */
+/** Opens the given routes one after another, each from the focused route. */
 function openRoutes(...routes: (RouteName | Step)[]) {
   return routes.reduce((tree: Tree, route) => navigate(tree, route), createInitialTree());
 }
@@ -50,21 +50,17 @@ describe('finding a route by its name', () => {
     ],
     ['finds a route from the root', ['ShopHome'], 'Main Shop ShopHome'],
     [
-      'finds a route in the focused tab before other tabs',
+      'searches the focused tab before other tabs',
       ['AccountHome', 'ModalDialog', 'Orders'],
       'Main Account Orders OrdersHome',
     ],
     ['finds a route in a modal', ['Checkout'], 'CheckoutModal Checkout'],
     [
-      'finds a route outside hidden tabs if possible',
+      'prefers a route in a visible tab to one in a hidden tab',
       ['ShopHome', 'MyCoupons'],
       'Main Account Coupons CouponsHome MyCoupons',
     ],
-    [
-      'finds a route in the current stack before the account tab',
-      ['Home', 'Orders'],
-      'Main Home Orders OrdersHome',
-    ],
+    ['searches the current stack before the account tab', ['Home', 'Orders'], 'Main Home Orders OrdersHome'],
     ['finds a route outside the open modal', ['CheckoutModal', 'ShopHome'], 'Main Shop ShopHome'],
     ['finds a route with the same name as its tab', ['ProductDetail', 'Home'], 'Main Home Home'],
   ])('%s', (_, routes, expected) => {
@@ -76,7 +72,7 @@ describe('finding a route by its name', () => {
   });
 });
 
-it('returns to an open route and merges the new parameters into its own', () => {
+it('returns to an open route and merges the new parameters into the existing ones', () => {
   const onShare = () => {};
   let tree = openRoutes({ name: 'ProductDetail', params: { productId: 1, onShare } }, 'ArticlesHome');
   tree = navigate(tree, { name: 'ProductDetail', params: { productId: 1, quantity: 2 } });
@@ -84,15 +80,15 @@ it('returns to an open route and merges the new parameters into its own', () => 
   expect(getBackStackDepth(tree)).toBe(1);
 });
 
-it('replaces the parameters of an open dialog', () => {
+it('replaces the parameters of an open dialog instead of merging them', () => {
   const tree = openRoutes({ name: 'ModalDialog', params: { title: 'Sorry', html: '<p>No</p>' } });
   const key = keyOf(tree, 'ModalDialog');
-  const next = navigate(tree, { name: 'ModalDialog', params: { text: 'Paid' } });
-  expect(getFocusedRoute(next).key).toBe(key);
-  expect(getFocusedRoute(next).params).toEqual({ text: 'Paid' });
+  const nextTree = navigate(tree, { name: 'ModalDialog', params: { text: 'Paid' } });
+  expect(getFocusedRoute(nextTree).key).toBe(key);
+  expect(getFocusedRoute(nextTree).params).toEqual({ text: 'Paid' });
 });
 
-it('opens a second route when the path parameters differ', () => {
+it('opens a second route with the same name if its path parameters differ', () => {
   let tree = openRoutes({ name: 'ProductDetail', params: { productId: 1 } });
   tree = navigate(tree, { name: 'ProductDetail', params: { productId: '2' } });
   expect(getBackStackDepth(tree)).toBe(2);
@@ -101,14 +97,14 @@ it('opens a second route when the path parameters differ', () => {
   );
 });
 
-it('opens a linked page above the current one without copying its parameters', () => {
+it("opens a linked page above the current page, without the current page's parameters", () => {
   const pages = [{ slug: 'help' }, { id: 7 }, { id: 8 }].map((params) => ({ name: 'PageModal', params }));
   const tree = openRoutes(...pages);
   expect(getFocusedRoute(tree).params).toEqual({ id: 8 });
   expect(getBackStackDepth(tree)).toBe(3);
 });
 
-it('passes the parameters and defaults of a modal to its first screen', () => {
+it("passes a modal's parameters and default parameters on to its first screen", () => {
   const tree = openRoutes({ name: 'AddressesModal', params: { selectable: true } });
   expect(getFocusedRoute(tree)).toMatchObject({
     name: 'AddressesHome',
@@ -116,14 +112,14 @@ it('passes the parameters and defaults of a modal to its first screen', () => {
   });
 });
 
-it('keeps the open routes of other tabs', () => {
+it("keeps a tab's open routes while another tab is focused", () => {
   let tree = openRoutes('ShopHome', 'Brands', 'CartHome');
   expect(getRouteNames(tree)).toBe('Main Cart CartHome');
   tree = navigate(tree, 'Shop');
   expect(getRouteNames(tree)).toBe('Main Shop Brands');
 });
 
-it('leaves no route below after a reset', () => {
+it('removes all other routes from the stack on a reset', () => {
   let tree = openRoutes('ShopHome', 'Brands', 'CheckoutModal');
   tree = navigate(tree, 'DineInComplete', 'reset');
   expect(getRouteNames(tree)).toBe('Main Shop DineInComplete');
@@ -136,27 +132,27 @@ it('leaves no route below after a reset', () => {
 describe('going back', () => {
   it('closes the route with the given key if it is still open', () => {
     const tree = openRoutes('ShopHome', 'Brands', 'ModalDialog');
-    const brands = getRouteChain(navigate(tree, 'Shop')).at(-1)!.route.key!;
+    const brandsKey = getRouteChain(navigate(tree, 'Shop')).at(-1)!.route.key!;
     expect(createCloseAction(tree)).toMatchObject({ type: 'POP', source: keyOf(tree, 'ModalDialog') });
-    expect(createCloseAction(tree, brands)).toMatchObject({ type: 'POP', source: brands });
+    expect(createCloseAction(tree, brandsKey)).toMatchObject({ type: 'POP', source: brandsKey });
     expect(createCloseAction(tree, 'closed long ago')).toBeUndefined();
   });
 
-  it('closes a modal from its first screen, and returns to the first tab from another one', () => {
-    const sheet = openRoutes('CheckoutModal');
-    expect(createCloseAction(sheet)).toMatchObject({ source: keyOf(sheet, 'CheckoutModal') });
-    const tab = openRoutes('ShopHome');
-    expect(createCloseAction(tab)).toMatchObject({ type: 'GO_BACK' });
-    expect(getBackStackDepth(tab)).toBe(1);
+  it('closes a modal from its first screen, and returns to the initial tab from other tabs', () => {
+    const modalTree = openRoutes('CheckoutModal');
+    expect(createCloseAction(modalTree)).toMatchObject({ source: keyOf(modalTree, 'CheckoutModal') });
+    const tabTree = openRoutes('ShopHome');
+    expect(createCloseAction(tabTree)).toMatchObject({ type: 'GO_BACK' });
+    expect(getBackStackDepth(tabTree)).toBe(1);
     expect(createCloseAction(createInitialTree())).toBeUndefined();
     expect(getBackStackDepth(createInitialTree())).toBe(0);
   });
 
-  it('ignores the selected top tabs when it goes back', () => {
+  it('skips previously selected top tabs when the customer goes back', () => {
     const tree = openRoutes('MyCoupons');
-    const market = navigate(tree, 'Coupons', 'navigate', keyOf(tree, 'MyCoupons'));
-    expect(getFocusedRoute(market).name).toBe('Coupons');
-    expect(getBackStackDepth(market)).toBe(getBackStackDepth(tree));
+    const couponsTree = navigate(tree, 'Coupons', 'navigate', keyOf(tree, 'MyCoupons'));
+    expect(getFocusedRoute(couponsTree).name).toBe('Coupons');
+    expect(getBackStackDepth(couponsTree)).toBe(getBackStackDepth(tree));
   });
 });
 
@@ -185,7 +181,7 @@ describe('the URL of the focused screen', () => {
     ['/shop', ['ShopHome', { name: 'ProductDetail', params: { sku: { id: 1 } } }]],
     ['/pages/about-us', [{ name: 'PageModal', params: { slug: 'about-us' } }]],
     ['/news', ['TabBarNews', { name: 'PageModal', params: { code: 'terms' } }]],
-  ])('returns the URL %s, which opens the same route again', (url, routes) => {
+  ])('returns the URL %s, which reopens the same route', (url, routes) => {
     const tree = openRoutes(...routes);
     expect(getUrl(tree)).toBe(url);
     const path = url.split('?')[0]!;

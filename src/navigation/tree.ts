@@ -14,7 +14,7 @@ import {
   canOpenWithoutParams,
   firstOf,
   getEntryRoute,
-  getIdentityParams,
+  getIdentityParamNames,
   getRoutes,
   type Params,
 } from './route-table';
@@ -33,14 +33,14 @@ export interface Step {
 }
 
 /**
- * "navigate" returns to an open route, "push" opens it again, and "reset" removes all other routes of its
- * navigator.
+ * "navigate" returns to an open route, "push" opens the route a second time, and "reset" removes all other
+ * routes from its navigator.
  */
 export type OpenMode = 'navigate' | 'push' | 'reset';
 
 /**
- * Opens the route of the last step. Also removes the route with the key `replacedKey`, if given. Returns
- * whether it succeeded.
+ * Opens the route that the steps lead to, and removes the route with the key `replacedKey`, if given. Returns
+ * whether the route was opened.
  */
 export type OpenSteps = (steps: readonly Step[], mode?: OpenMode, replacedKey?: string) => boolean;
 
@@ -63,20 +63,20 @@ function createRouter(navigator: NavigatorName) {
 }
 
 /**
- * Creates the `getId` function of a route. Routes with the same name are the same route if their path
- * parameters are equal.
+ * Creates a route's `getId` function. Two routes with the same name count as the same route if their path
+ * parameters match.
  */
 const createGetId =
   (name: string) =>
   ({ params }: { params?: Params }) =>
-    getIdentityParams(name)
+    getIdentityParamNames(name)
       .map((key) => String(getParam(params, key)))
       .join('/');
 
 function createRouterConfig(navigator: NavigatorName, mode: OpenMode): RouterConfigOptions {
   const routes = getRoutes(navigator);
   const names = Object.keys(routes);
-  const namesWithId = mode === 'push' ? [] : names.filter((name) => getIdentityParams(name).length);
+  const namesWithId = mode === 'push' ? [] : names.filter((name) => getIdentityParamNames(name).length);
   return {
     routeNames: names,
     routeParamList: Object.fromEntries(names.map((name) => [name, routes[name]!.params])),
@@ -95,9 +95,9 @@ export function getParam(params: Params | undefined, key: string): unknown {
 }
 
 /**
- * Returns the tree with the last step open and focused. The library's routers compute the state of each
- * navigator. A stack that isn't open yet also gets its initial route below the new one, unless the initial
- * route requires parameters.
+ * Opens and focuses the route that the steps lead to, and returns the navigator's new state. The library's
+ * routers compute this state. A stack that isn't open yet also gets its initial route below the new one,
+ * unless the initial route requires parameters.
  */
 export function open(
   navigator: NavigatorName,
@@ -134,18 +134,18 @@ export function open(
     if (isComplete(state)) nextState = { ...nextState, key: state.key };
   }
 
-  const target = getFocusedChild(nextState);
+  const targetRoute = getFocusedChild(nextState);
   const { holds } = getRoutes(navigator)[name]!;
-  const nestedState = isLast && mode === 'reset' ? undefined : target.state;
+  const nestedState = isLast && mode === 'reset' ? undefined : targetRoute.state;
   if (!holds || (isLast && nestedState && !params)) return nextState;
-  // Use only the defaults and the new parameters, not those of an earlier visit.
+  // Use only the defaults and the new parameters, not the ones from an earlier visit.
   const childParams = { ...getRoutes(navigator)[name]!.params, ...params };
   const childSteps = isLast ? [{ name: getEntryRoute(holds, childParams), params: childParams }] : rest;
   const childState = open(holds, nestedState, childSteps, isLast ? 'navigate' : mode);
   return {
     ...nextState,
     routes: nextState.routes.map((route) =>
-      route.key === target.key ? { ...route, state: childState } : route,
+      route.key === targetRoute.key ? { ...route, state: childState } : route,
     ),
   };
 }
@@ -156,7 +156,7 @@ interface ChainEntry {
   route: RouteNode;
 }
 
-/** Returns the routes from the root to the route with the given key or, by default, to the focused one. */
+/** Returns the routes from the root to the route with the given key or, by default, to the focused route. */
 export function getRouteChain(root: Branch, key?: string): ChainEntry[] {
   function findChain(navigator: NavigatorName, state: Branch): ChainEntry[] | undefined {
     for (const route of key ? state.routes : [getFocusedChild(state)]) {
@@ -205,8 +205,8 @@ export const findOpenRoute = (root: Branch, name: string): RouteNode | undefined
 
 export const isOpen = (root: Branch, name: string) => findOpenRoute(root, name) !== undefined;
 
-/** Returns the routes that a search by name considers. These exclude closed modals and hidden tabs. */
-function getCandidateNames(navigator: NavigatorName, state: Branch | undefined): string[] {
+/** Returns the names of the routes to search by name. Excludes closed modals and hidden tabs. */
+function getSearchableRouteNames(navigator: NavigatorName, state: Branch | undefined): string[] {
   const names = Object.keys(getRoutes(navigator));
   const focusedName = state && getFocusedChild(state).name;
   const { kind, modal } = navigators[navigator];
@@ -221,45 +221,54 @@ function getCandidateNames(navigator: NavigatorName, state: Branch | undefined):
 const isTabVisible = (name: string) => getVisibleTabs().some(({ key }) => key === name);
 
 /**
- * Returns whether a search by name finds the route in this navigator. Skips hidden tabs in favour of another
- * route with the same name, from which the customer can go back.
+ * Returns whether a search by name can find the route in this navigator. Skips hidden tabs. Another route
+ * with the same name is better, because the customer can go back from it.
  */
-function hasRoute(navigator: NavigatorName, state: Branch | undefined, name: string, isInFront: boolean) {
+function canFindRoute(
+  navigator: NavigatorName,
+  state: Branch | undefined,
+  name: string,
+  canUseLocalRoutes: boolean,
+) {
   const route = getRoutes(navigator)[name];
   if (!route || !Object.hasOwn(getRoutes(navigator), name)) return false;
-  if (navigators[navigator].kind === 'tabs') return getCandidateNames(navigator, state).includes(name);
-  return !route.isLocal || (isInFront && !isTabVisible(name));
+  if (navigators[navigator].kind === 'tabs') return getSearchableRouteNames(navigator, state).includes(name);
+  return !route.isLocal || (canUseLocalRoutes && !isTabVisible(name));
 }
 
 function searchFromRoot(
   root: Branch | undefined,
   name: string,
-  { isInFront, includeHidden }: { isInFront: boolean; includeHidden: boolean },
+  { canUseLocalRoutes, includeHidden }: { canUseLocalRoutes: boolean; includeHidden: boolean },
 ): Step[] | undefined {
-  let level = [{ navigator: 'RootStack' as NavigatorName, state: root, steps: [] as Step[], isInFront }];
+  let level = [
+    { navigator: 'RootStack' as NavigatorName, state: root, steps: [] as Step[], canUseLocalRoutes },
+  ];
   while (level.length) {
     const match = level.find(
-      ({ navigator, state, isInFront }) =>
-        hasRoute(navigator, state, name, isInFront) ||
+      ({ navigator, state, canUseLocalRoutes }) =>
+        canFindRoute(navigator, state, name, canUseLocalRoutes) ||
         (includeHidden && Object.hasOwn(getRoutes(navigator), name)),
     );
     if (match) return [...match.steps, { name }];
 
-    level = level.flatMap(({ navigator, state, steps, isInFront }) => {
+    level = level.flatMap(({ navigator, state, steps, canUseLocalRoutes }) => {
       const focusedName = state && getFocusedChild(state).name;
-      const names = includeHidden ? Object.keys(getRoutes(navigator)) : getCandidateNames(navigator, state);
-      const frontFirst = [...names].sort(
+      const names = includeHidden
+        ? Object.keys(getRoutes(navigator))
+        : getSearchableRouteNames(navigator, state);
+      const sortedNames = [...names].sort(
         (first, second) => Number(second === focusedName) - Number(first === focusedName),
       );
-      return frontFirst.flatMap((routeName) => {
+      return sortedNames.flatMap((routeName) => {
         const { holds, isLocal } = getRoutes(navigator)[routeName]!;
-        if (!holds || (isLocal && !isInFront)) return [];
+        if (!holds || (isLocal && !canUseLocalRoutes)) return [];
         const route: RouteNode | undefined = state?.routes.findLast((child) => child.name === routeName);
         return {
           navigator: holds,
           state: route?.state,
           steps: [...steps, { name: routeName }],
-          isInFront: isInFront && (isLocal || routeName === focusedName),
+          canUseLocalRoutes: canUseLocalRoutes && (isLocal || routeName === focusedName),
         };
       });
     });
@@ -267,9 +276,11 @@ function searchFromRoot(
 }
 
 /**
- * Finds the steps to a route by its name. Searches the navigator of the route with the key `fromKey` first,
- * then the enclosing navigators, and then the whole tree from the root, with focused branches first and
- * hidden ones last. A link from outside never opens a route that is local to the current stack.
+ * Finds the steps to the route with the given name. A link from outside the app never opens a route that is
+ * local to the current stack. The search has this order:
+ * - the navigator of the route with the key `fromKey`, and then the navigators around it
+ * - the whole tree from the root, with the focused routes first
+ * - closed modals and hidden tabs
  */
 export function stepsToName(
   root: Branch | undefined,
@@ -277,15 +288,17 @@ export function stepsToName(
   fromKey?: string,
   isFromOutside = false,
 ): Step[] | undefined {
-  const isInFront = !isFromOutside;
+  const canUseLocalRoutes = !isFromOutside;
   const callerChain = root && fromKey ? getRouteChain(root, fromKey) : [];
   // If the calling screen has already closed, search from the focused route.
   const chain = callerChain.length || !root ? callerChain : getRouteChain(root);
-  const depth = chain.findLastIndex(({ navigator, state }) => hasRoute(navigator, state, name, isInFront));
+  const depth = chain.findLastIndex(({ navigator, state }) =>
+    canFindRoute(navigator, state, name, canUseLocalRoutes),
+  );
   if (depth >= 0) return [...chain.slice(0, depth).map(({ route }) => ({ name: route.name })), { name }];
   return (
-    searchFromRoot(root, name, { isInFront, includeHidden: false }) ??
-    searchFromRoot(root, name, { isInFront, includeHidden: true })
+    searchFromRoot(root, name, { canUseLocalRoutes, includeHidden: false }) ??
+    searchFromRoot(root, name, { canUseLocalRoutes, includeHidden: true })
   );
 }
 
@@ -298,12 +311,12 @@ export function findTargetRoute(
   return route?.holds && rest.length ? findTargetRoute(rest, route.holds) : route;
 }
 
-/** Returns the steps with the given parameters on the last one. */
+/** Returns the steps with the given parameters set on the last step. */
 export function setLastStepParams(steps: readonly Step[], params: Params | undefined): Step[] {
   return [...steps.slice(0, -1), { name: steps.at(-1)!.name, params }];
 }
 
-/** Returns the tree at every position of the back stack. The current tree comes last. */
+/** Returns one tree for each entry in the back stack. The current tree comes last. */
 export function getBackStack(state: Branch): Branch[] {
   const lastIndex = state.index ?? state.routes.length - 1;
   const visitedRoutes = state.type === 'stack' ? state.routes.slice(0, lastIndex + 1) : getVisitedTabs(state);

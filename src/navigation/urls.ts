@@ -23,7 +23,7 @@ import {
 
 const splitPath = (path: string) => path.split('/').filter(Boolean);
 
-/** Matches a route's path with the start of a URL. Returns the path parameters and the rest of the URL. */
+/** Matches a route's path against the start of a URL. Returns the path parameters and the rest of the URL. */
 function matchPath(
   path: string,
   urlSegments: string[],
@@ -43,7 +43,7 @@ interface Match {
   pathParams: LinkParams;
 }
 
-/** Finds every sequence of routes whose paths match a URL. */
+/** Finds every sequence of nested routes whose combined paths match a URL. */
 function findMatches(navigator: NavigatorName, urlSegments: string[]): Match[] {
   return Object.entries(getRoutes(navigator)).flatMap(([name, { holds, path }]) => {
     const match = path === undefined || path.startsWith('/') ? undefined : matchPath(path, urlSegments);
@@ -66,13 +66,13 @@ const routesWithAbsolutePath = Object.values(navigators).flatMap(({ routes }) =>
 );
 
 /**
- * Finds the steps to the screen with the given URL. Prefers literal paths to parameters, and visible tabs to
- * hidden ones.
+ * Finds the steps to the screen with the given URL. Prefers literal paths to paths with parameters, and
+ * visible tabs to hidden ones.
  */
 export function findStepsToUrl(root: Branch | undefined, path: string): Step[] | undefined {
   const urlSegments = splitPath(path);
   const visibleTabs = getVisibleTabs().map(({ key }): string => key);
-  const rank = ({ steps, pathParams }: Match) => {
+  const getRank = ({ steps, pathParams }: Match) => {
     const tab = steps[steps.findIndex(({ name }) => name === 'Main') + 1]?.name;
     const isHidden =
       tab !== undefined && Object.hasOwn(getRoutes('MainStack'), tab) && !visibleTabs.includes(tab);
@@ -84,7 +84,7 @@ export function findStepsToUrl(root: Branch | undefined, path: string): Step[] |
     return steps ? [{ steps, pathParams: match.pathParams }] : [];
   });
   const [bestMatch] = [...findMatches('RootStack', urlSegments), ...absoluteMatches].sort(
-    (first, second) => rank(first) - rank(second),
+    (first, second) => getRank(first) - getRank(second),
   );
   return bestMatch && setLastStepParams(bestMatch.steps, convertPipeToNestedParams(bestMatch.pathParams));
 }
@@ -99,8 +99,8 @@ function buildPath(path: string, params: LinkParams | undefined) {
 }
 
 /** Returns the route parameters that belong in the URL's query and can be serialised. */
-function getQueryParams({ link = [] }: Route, params: LinkParams | undefined): LinkParams {
-  const keys = link === 'anything' ? Object.keys(params ?? {}) : link;
+function getQueryParams({ linkParams = [] }: Route, params: LinkParams | undefined): LinkParams {
+  const keys = linkParams === 'anything' ? Object.keys(params ?? {}) : linkParams;
   return Object.fromEntries(
     keys
       .filter((key) => !protectedParams.includes(key) && isSerializable(getParam(params, key)))
@@ -127,7 +127,7 @@ export function getUrl(root: Branch): string {
     if (url) return url;
   }
 
-  // Returns undefined if the URL of the enclosing route applies, and null if the screen has no URL.
+  // Returns undefined if the enclosing route's URL applies, and null if the URL of the screen below applies.
   function getNestedUrl(
     navigator: NavigatorName,
     state: Branch,

@@ -1,7 +1,8 @@
 import { AccessibilityInfo } from 'react-native';
 
-/** Announces a text to screen readers, after the current announcement. */
+/** Makes screen readers announce the text after the current announcement. */
 export const announce = (text: string) =>
   AccessibilityInfo.announceForAccessibilityWithOptions(text, { queue: true });
 
+/** Does nothing on phones, because only browsers need a live region. */
 export const prepareAnnouncements = () => {};

@@ -13,7 +13,7 @@ function addButton(name: string, parent: Element = document.body) {
     button.dispatchEvent(new MouseEvent('click', { bubbles: true, detail: clickCount }));
 }
 
-/** Simulates a finger that touches the page at this height. The test has to send the click itself. */
+/** Simulates a touch at this vertical position. The test has to dispatch the click itself. */
 function touchPage(timeStamp: number, clientY = 0) {
   const press = new MouseEvent('pointerdown', { clientY });
   for (const [name, value] of Object.entries({ pointerType: 'touch', timeStamp }))
@@ -25,56 +25,54 @@ afterEach(() => {
   clickedButtons.length = 0;
 });
 
-test('ignores the second click of a double click on a control that has just appeared', () => {
+test('ignores the second click of a double click if it hits a control that has just appeared', () => {
   const confirm = addButton('Confirm');
   confirm(1);
   const cash = addButton('Cash');
   cash(2);
   expect(clickedButtons).toEqual(['Confirm']);
   cash(1);
-  // Customers press steppers this fast.
+  // These clicks count, because customers press quantity steppers this fast.
   for (const clickCount of [2, 3]) cash(clickCount);
   expect(clickedButtons).toEqual(['Confirm', 'Cash', 'Cash', 'Cash']);
-  // The third click in a row is intended, so it counts.
+  // The third click in a row is intentional, so it counts even on a new control.
   addButton('Card')(3);
   expect(clickedButtons.at(-1)).toBe('Card');
 });
 
-test('detects double taps by time and position, whatever the click count', () => {
+test('detects double taps by time and position, regardless of the click count', () => {
   const [coffee, juice] = [addButton('Coffee'), addButton('Juice')];
   const taps = [
     [coffee, 1000, 0, 1],
-    // An iPhone also reports a click count of 1 for the second tap.
+    // iPhones report a click count of 1 even for the second tap.
     [juice, 1300, 20, 1],
     [juice, 1450, 20, 1],
     // Android continues the click count on neighbouring controls.
     [coffee, 1600, 64, 2],
     [coffee, 1700, 64, 3],
   ] as const;
-  for (const [click, time, height, clickCount] of taps) {
-    touchPage(time, height);
+  for (const [click, time, clientY, clickCount] of taps) {
+    touchPage(time, clientY);
     click(clickCount);
   }
   expect(clickedButtons).toEqual(['Coffee', 'Juice', 'Coffee', 'Coffee']);
 });
 
-test.each(['Chromium', 'Firefox'])(
-  'accepts clicks by a screen reader after a double tap in %s',
-  (browser) => {
-    const [confirm, cash] = [addButton('Confirm'), addButton('Cash')];
-    touchPage(3000);
-    confirm(1);
-    touchPage(3200);
-    cash(1);
-    // Firefox reports a click count of 1 for these clicks, as for a tap, and sends no event before them.
-    if (browser === 'Chromium')
-      document.body.dispatchEvent(new MouseEvent('mousedown', { bubbles: true, detail: 0 }));
-    cash(1);
-    expect(clickedButtons).toEqual(['Confirm', 'Cash']);
-  },
-);
+test.each(['Chromium', 'Firefox'])('accepts a screen reader’s click after a double tap in %s', (browser) => {
+  const [confirm, cash] = [addButton('Confirm'), addButton('Cash')];
+  touchPage(3000);
+  confirm(1);
+  touchPage(3200);
+  cash(1);
+  // For screen readers, Firefox reports a click count of 1, as for taps, and sends no event before the
+  // click.
+  if (browser === 'Chromium')
+    document.body.dispatchEvent(new MouseEvent('mousedown', { bubbles: true, detail: 0 }));
+  cash(1);
+  expect(clickedButtons).toEqual(['Confirm', 'Cash']);
+});
 
-test('goes back twice after a double click on the back arrow, and never ignores keys', () => {
+test('goes back twice after a double click on the back arrow', () => {
   addButton('Back')(1);
   document.body.replaceChildren();
   addButton('Back')(2);

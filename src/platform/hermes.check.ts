@@ -1,4 +1,5 @@
-// Never runs. The type check fails here if a setting or a package declares functions that Hermes lacks.
+// Never runs. The type check fails here if a compiler setting or a package declares functions that Hermes
+// lacks.
 
 // @ts-expect-error
 [1].toSorted();

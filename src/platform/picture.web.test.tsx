@@ -10,7 +10,7 @@ const renderImage = (image: ReactNode) => act(async () => root.render(image));
 const getImage = () => container.querySelector('img')!;
 const dispatchEvent = (name: string) => act(async () => void getImage().dispatchEvent(new Event(name)));
 
-test('reports the image size or a failure, and hides images without a name from screen readers', async () => {
+test('reports the size of a loaded image, and hides an image that fails to load', async () => {
   const [onLoad, onError] = [jest.fn(), jest.fn()];
   await renderImage(
     <Image source={{ uri: 'a.png' }} contentFit="contain" onLoad={onLoad} onError={onError} />,

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 const fillStyle: CSSProperties = { position: 'absolute', top: 0, left: 0, width: '100%', height: '100%' };
 
-/** URLs of all images that have loaded, which the browser has cached. */
+/** The URLs of all images that have loaded. The browser has cached these images. */
 const loadedUrls = new Set<string>();
 
 /** Tints an image with an SVG filter, because a CSS mask would not work with cross-origin URLs. */
@@ -73,13 +73,18 @@ export function Image({
             // Remove the preview, which would show through a transparent image.
             currentTarget.style.backgroundImage = '';
             currentTarget.style.opacity = '';
-            const picture = { url: currentSrc, width: naturalWidth, height: naturalHeight, mediaType: null };
-            onLoad?.({ source: picture, cacheType: 'none' });
+            const loadedSource = {
+              url: currentSrc,
+              width: naturalWidth,
+              height: naturalHeight,
+              mediaType: null,
+            };
+            onLoad?.({ source: loadedSource, cacheType: 'none' });
             onLoadEnd?.();
             if (onDisplay) requestAnimationFrame(onDisplay);
           }}
           onError={({ currentTarget }) => {
-            // Hide the browser's icon for broken images, which phones don't have. Screen readers can still
+            // Hide the browser's icon for broken images, because phones show none. Screen readers can still
             // read the image's name.
             currentTarget.style.opacity = '0';
             onError?.({ error: `Failed to load image from url: ${uri}` });

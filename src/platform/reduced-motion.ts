@@ -6,7 +6,7 @@ const setMotionReduced = (value: boolean) => {
 };
 
 /**
- * Starts to read the system's setting for reduced motion. Called on launch, because the system responds too
+ * Subscribes to the system's reduced-motion setting. Call this on launch, because the system responds too
  * late to ask just before an animation.
  */
 export function subscribeToReducedMotion() {
@@ -14,5 +14,8 @@ export function subscribeToReducedMotion() {
   AccessibilityInfo.addEventListener('reduceMotionChanged', setMotionReduced);
 }
 
-/** Whether reduced motion is on in the system's settings. Reanimated checks this setting by itself. */
+/**
+ * Whether reduced motion is on in the system's settings. Reanimated's animations don't need this, because the
+ * library checks the setting itself.
+ */
 export const prefersReducedMotion = () => isMotionReduced;

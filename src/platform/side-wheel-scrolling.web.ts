@@ -3,8 +3,8 @@ import { windowSize } from './window';
 const canScroll = (element: Element) => /auto|scroll/.test(getComputedStyle(element).overflowY);
 
 /**
- * Lets the mouse wheel scroll the app even if the pointer is beside it. In wide windows, the app is a narrow
- * column in the middle. Called on launch.
+ * Lets the mouse wheel scroll the app even if the pointer is next to it. In wide windows, the app is a narrow
+ * column in the middle. Call this on launch.
  */
 export function enableSideWheelScrolling() {
   const onWheel = ({ clientX, deltaY, ctrlKey }: WheelEvent) => {

@@ -1,4 +1,4 @@
-const setting = process.env.EXPO_PUBLIC_TRIAL_SERVER ?? '';
+const configuredUrl = process.env.EXPO_PUBLIC_TRIAL_SERVER ?? '';
 
 export const trialServerUrl: string =
-  setting === 'same-origin' ? window.location.origin : setting.replace(/\/+$/, '');
+  configuredUrl === 'same-origin' ? window.location.origin : configuredUrl.replace(/\/+$/, '');

@@ -18,7 +18,7 @@ import { CountryService } from './address/country-service';
 import { getOrderMethodActions } from './cart/cart-order-method';
 import { PushNotificationManager } from './system/push-notification-manager';
 
-/** Updates the number of unread messages in the store and on the app icon. */
+/** Updates the unread message count in the Redux store and on the app icon. */
 export const refreshPushNotificationCountAction = (): ThunkAction<Promise<void>> => async (dispatch) => {
   try {
     const { count } = await fetchUnreadPushMessages();
@@ -30,7 +30,8 @@ export const refreshPushNotificationCountAction = (): ThunkAction<Promise<void>>
 };
 
 /**
- * Stores the checksums. Clears the selected order method if the settings have changed and no longer offer it.
+ * Updates the cached checksums. If the settings have changed and no longer offer the selected order method,
+ * clears the selection.
  */
 export function updateCacheChecksumAction({
   cacheChecksum,
@@ -52,26 +53,28 @@ export function updateCacheChecksumAction({
 }
 
 /**
- * Stores a cart. Clears the selected store if it is no longer available or the cart can't use it. If the cart
- * doesn't have the selected store yet, the next cart update sends it. A store that was found by the delivery
- * address always stays selected.
+ * Updates the cart in the Redux store. Clears the selected store if it is no longer available, or if the cart
+ * has a different store and the next cart update won't change that. Always keeps the warehouse and a store
+ * that was found by delivery address.
  */
 export function updateCartAction(cart: Partial<Cart>, commerceChannel?: string | null) {
   const { stores } = stateStore.getState();
   const { enableStores, selectStoreApproach, store: selectedStore } = OrderMethodService.getOrderMethod();
   const shipment = cart.cartShipments?.[0];
   const cartStoreId = cart.physicalStoreId ?? shipment?.pickupStore?.id ?? shipment?.inventoryStore?.id;
-  // Until the store list has loaded, assume that the selected store is valid.
+  // Until the store list has loaded, assume that the selected store is available.
   const availableStores = stores.updatedAt ? stores.stores : [selectedStore];
   const isStoreAvailable = availableStores.some(
     ({ id, code }) =>
       id === selectedStore.id && (!Array.isArray(enableStores) || (!!code && enableStores.includes(code))),
   );
-  const fitsCart =
+  const willCartUseStore =
     cartStoreId === selectedStore.id ||
     getOrderMethodActions(cart).some((action) => 'pickupStoreId' in action);
   const shouldKeepStore =
-    selectedStore.id === 'warehouse' || selectStoreApproach.deliveryAddress || (isStoreAvailable && fitsCart);
+    selectedStore.id === 'warehouse' ||
+    selectStoreApproach.deliveryAddress ||
+    (isStoreAvailable && willCartUseStore);
   return {
     type: CART_CHANGED,
     cart,
@@ -81,7 +84,7 @@ export function updateCartAction(cart: Partial<Cart>, commerceChannel?: string |
   } as const;
 }
 
-/** Applies the translation overrides in the settings. */
+/** Overrides the app's translations with those from the settings. */
 export function applyTranslationOverrides(systemSettings: readonly SystemSetting[]) {
   const vendor = getSetting(systemSettings, 'vendor_specific_system_setting_key');
   Locale.addTranslations(
@@ -89,7 +92,7 @@ export function applyTranslationOverrides(systemSettings: readonly SystemSetting
   );
 }
 
-/** Stores the settings and applies their translation overrides. */
+/** Updates the settings in the Redux store, and applies their translation overrides. */
 export function fetchSystemSettingsAction({ systemSettings }: { systemSettings: SystemSetting[] }) {
   applyTranslationOverrides(systemSettings);
   return {

@@ -4,7 +4,7 @@ import { PriceFormatService } from './price-format-service';
 
 const { f } = PriceFormatService;
 
-const format = {
+const hkdFormat = {
   symbol: '$',
   disambiguateSymbol: 'HK$',
   symbolFirst: true,
@@ -13,11 +13,11 @@ const format = {
   decimalPlaces: 2,
 };
 const currencies = [
-  { code: 'HKD', formatData: format },
+  { code: 'HKD', formatData: hkdFormat },
   {
     code: 'EUR',
     formatData: {
-      ...format,
+      ...hkdFormat,
       symbol: '€',
       disambiguateSymbol: '',
       symbolFirst: false,
@@ -28,11 +28,11 @@ const currencies = [
   { code: 'TWD', formatData: { symbol: 'NT$', decimalPlaces: 0 } },
 ];
 
-test('formats prices in a default format before the currencies are loaded', () => {
+test('uses a default price format until the currencies are loaded', () => {
   expect(f('1234.5')).toBe('$1,234.50');
 });
 
-test('formats a price in the currency of its record', () => {
+test('formats a price according to its currency', () => {
   stateStore.dispatch(fetchCurrenciesAction({ currencies }));
   expect(f(1234.5)).toBe('HK$1,234.50');
   expect(f(1234.5, { code: 'EUR' })).toBe('1.234,50€');

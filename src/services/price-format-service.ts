@@ -2,15 +2,15 @@ import { stateStore } from '@/core/store';
 import type { Amount } from '@/helpers/decimal';
 import { formatCurrency } from '@/helpers/money';
 
-interface Options {
-  /** Code of the price's currency. Defaults to the first currency of the shop. */
+interface PriceFormatOptions {
+  /** Currency code. Defaults to the shop's first currency. */
   code?: string | null;
-  /** Returned instead of the formatted price. */
+  /** Text to return instead of the formatted price. */
   customPriceText?: string | null;
 }
 
 export const PriceFormatService = {
-  f(price: Amount, { code, customPriceText }: Options = {}): string {
+  f(price: Amount, { code, customPriceText }: PriceFormatOptions = {}): string {
     if (customPriceText) return customPriceText;
     const { currencies } = stateStore.getState().currencies;
     const { formatData } = currencies.find((currency) => currency.code === code) ?? currencies[0] ?? {};

@@ -5,9 +5,8 @@ function expandShortHex(hex: string): string {
 }
 
 function parseChannels(hex: unknown): [number, number, number] {
-  const alphaDigits = typeof hex === 'string' ? expandShortHex(hex).replace('#', '') : '';
-  // Use the last six digits if the string is longer.
-  const value = /^[0-9a-f]+$/i.test(alphaDigits) ? Number.parseInt(alphaDigits.slice(-6), 16) : 0;
+  const hexDigits = typeof hex === 'string' ? expandShortHex(hex).replace('#', '') : '';
+  const value = /^[0-9a-f]+$/i.test(hexDigits) ? Number.parseInt(hexDigits.slice(-6), 16) : 0;
   return [(value >> 16) & 255, (value >> 8) & 255, value & 255];
 }
 
@@ -28,16 +27,16 @@ export function hexToHsl(hex?: string | null): Hsl {
   const [red, green, blue] = parseChannels(hex).map((channel) => channel / 255) as [number, number, number];
   const max = Math.max(red, green, blue);
   const min = Math.min(red, green, blue);
-  const d = max - min;
+  const chroma = max - min;
   const l = (max + min) / 2;
   let sector = 0;
-  if (d !== 0) {
-    if (max === red) sector = ((green - blue) / d) % 6;
-    else if (max === green) sector = (blue - red) / d + 2;
-    else sector = (red - green) / d + 4;
+  if (chroma !== 0) {
+    if (max === red) sector = ((green - blue) / chroma) % 6;
+    else if (max === green) sector = (blue - red) / chroma + 2;
+    else sector = (red - green) / chroma + 4;
   }
   const h = Math.round(sector * 60);
-  const s = d === 0 ? 0 : d / (1 - Math.abs(2 * l - 1));
+  const s = chroma === 0 ? 0 : chroma / (1 - Math.abs(2 * l - 1));
   return { h: h < 0 ? h + 360 : h + 0, s: roundToOneDecimal(s * 100), l: roundToOneDecimal(l * 100) };
 }
 
@@ -51,8 +50,8 @@ export function getColorScheme(hex?: string | null): 'light' | 'dark' {
 }
 
 /**
- * Returns white for a dark background and black for a light one. Colours that are not hexadecimal count as
- * light.
+ * Returns white for a dark background and black for a light background. A background that is not a hex colour
+ * counts as light.
  */
 export function getContrastColor(background?: string): 'black' | 'white' {
   return background?.startsWith('#') && getColorScheme(background.slice(0, 7)) === 'dark' ? 'white' : 'black';
@@ -63,7 +62,7 @@ export function membershipGradientColors(hex?: string | null): [string, string] 
   return [hsla(h, s, l * 0.73), hsla(h, s * 0.8, Math.max(l, 30) * 1.08)];
 }
 
-/** Returns a tint of the colour. An amount of 1 keeps the lightness, and 0 returns white. */
+/** Returns a tint of a colour. An `amount` of 1 keeps the colour's lightness, and 0 returns white. */
 export function getBgColor(hex: string, amount = 1): string {
   const { h, s, l } = hexToHsl(hex);
   const clampedAmount = Math.min(Math.max(amount, 0), 1);
@@ -71,8 +70,8 @@ export function getBgColor(hex: string, amount = 1): string {
 }
 
 /** Appends two alpha digits to a hex colour that has none. Returns any other colour unchanged. */
-export function addAlpha<Color extends string | undefined>(hex: Color, digits: string): Color | string {
-  return typeof hex === 'string' && hex.startsWith('#') ? expandShortHex(hex).padEnd(9, digits) : hex;
+export function addAlpha<Color extends string | undefined>(hex: Color, alphaDigits: string): Color | string {
+  return typeof hex === 'string' && hex.startsWith('#') ? expandShortHex(hex).padEnd(9, alphaDigits) : hex;
 }
 
 function getLuminance(hex: unknown): number {

@@ -1,7 +1,7 @@
 import { getHtmlPage } from './html-page';
 import { setThemeConst } from './theme-const';
 
-test('applies the current theme, and puts additional styles last', () => {
+test('applies the current theme first and the additional styles last', () => {
   setThemeConst({ newsFeedPadding: 12, colors: { ui: { textAux: '#123456' } } });
   const page = getHtmlPage('<h1 class="article-title">News</h1>', 'h1 { color: red; }');
   expect(page).toContain('margin-bottom: 12px');
@@ -12,7 +12,7 @@ test('applies the current theme, and puts additional styles last', () => {
   expect(page).not.toContain('undefined');
 });
 
-test("includes the brand's fonts only once they are loaded", () => {
+test("omits the brand's fonts until they have been loaded", () => {
   expect(getHtmlPage('')).not.toContain('@font-face');
   require('./html-fonts');
   expect(

@@ -1,7 +1,7 @@
 import { color, ThemeConst } from './theme-const';
 
 interface Font {
-  /** A data URL. */
+  /** The font file as a data URL. */
   data: string;
 }
 
@@ -11,12 +11,12 @@ interface Font {
  */
 export const htmlFonts: { LatoRegular?: Font; LatoBold?: Font } = {};
 
-// Set the weight as well as the family. Lato has no Chinese characters, and their fallback font is only bold
-// if the weight is.
+// Specify the weight as well as the family. Lato has no Chinese characters, and their fallback font is only
+// bold if the font weight is bold.
 const createFontFace = (family: string, weight: string, font?: Font) =>
   font ? `@font-face { font-family: '${family}'; font-weight: ${weight}; src: url('${font.data}'); }` : '';
 
-/** Wraps a piece of the shop's HTML in a complete page with the colours of the theme. */
+/** Wraps HTML content in a complete page with the app's fonts and colours. */
 export function getHtmlPage(body: string, extraStyles = ''): string {
   const gap = `${ThemeConst.newsFeedPadding}px`;
   return `<meta name="viewport" content="width=device-width, initial-scale=1">

@@ -6,8 +6,8 @@ import { type ColorPath, color } from './theme-const';
 export type Picture = { uri: string; width: number; height: number };
 
 /**
- * Returns a theme colour for use in SVG. The value is inserted into markup, so anything but a colour becomes
- * "none".
+ * Returns a theme colour for SVG markup. Returns "none" for any value that does not look like a colour, so
+ * that the value cannot break the markup.
  */
 function getSvgColor(path: ColorPath): string {
   const value = color(path) ?? '';
@@ -33,8 +33,8 @@ const drawRadioButton = (content: string) =>
 
 const drawings = {
   /**
-   * Must match the native splash screen (assets/splash.png) and the first page in browsers
-   * (tools/first-page.mjs).
+   * Must match the native splash screen (assets/splash.png) and the splash screen that browsers show before
+   * the scripts have loaded (tools/first-page.mjs).
    */
   appinitSplash: [430, 932, () => splashPicture(__CONF__)],
   splashBackgroundBlur: [
@@ -94,7 +94,7 @@ function getPicture([width, height, draw]: (typeof drawings)[ImageName]): Pictur
 
 /**
  * The built-in pictures in the theme's colours. They are SVGs, so show them with the app's own image
- * components. `background` has no built-in picture and only exists if the server's theme has one.
+ * components. `background` is always undefined, because there is no built-in background picture.
  */
 export const Images = Object.defineProperties(
   {},

@@ -1,7 +1,7 @@
 import { __CONF__ } from '@/core/config';
 import { getContrast, getContrastColor, mixColors } from './color-functions';
 
-/** The theme's palette. The server's theme variables overwrite its colours in place. */
+/** The theme's base colours. The colours of the server's theme overwrite them in place. */
 export const basePalette = {
   primary: __CONF__.DEFAULT_COLOR_PRIMARY,
   secondary: '#b3b3b3',
@@ -29,7 +29,7 @@ export type Palette = typeof basePalette;
 
 const defaultPalette: Readonly<Palette> = { ...basePalette };
 
-/** The minimum contrast between a text and its background. */
+/** The minimum contrast ratio between text and its background. */
 const MIN_TEXT_CONTRAST = 4.5;
 
 function getLightLayout(palette: Palette, background: string) {
@@ -55,13 +55,13 @@ function getLightLayout(palette: Palette, background: string) {
 export type LayoutColors = ReturnType<typeof getLightLayout>;
 
 /**
- * Adapts the colours to a dark background. Colours that the brand has not set are derived from its background
+ * Adapts the colours to a dark background. Colours that the brand has not set are derived from the background
  * and text colours.
  */
-function getDarkLayout(layout: LayoutColors, requestedText?: string): LayoutColors {
+function getDarkLayout(layout: LayoutColors, customTextColor?: string): LayoutColors {
   const { background } = layout;
   const text =
-    [requestedText, layout.text].find((color) => getContrast(color, background) >= MIN_TEXT_CONTRAST) ??
+    [customTextColor, layout.text].find((color) => getContrast(color, background) >= MIN_TEXT_CONTRAST) ??
     '#ffffff';
   const getShade = (share: number) => mixColors(background, text, share);
   const getBrandColor = (name: keyof Palette, fallback: string) =>
@@ -94,8 +94,8 @@ function getDarkLayout(layout: LayoutColors, requestedText?: string): LayoutColo
 }
 
 /**
- * Returns the general colours. `customColors` are the colours that the server's theme sets. Other colours are
- * derived from them.
+ * Returns the layout colours, from which the colours of all components are derived. `customColors` are the
+ * layout colours that the server's theme sets.
  */
 export function getLayout(
   palette: Palette = basePalette,

@@ -1,7 +1,7 @@
 import { getWindowSize, subscribeToTheme } from './theme-subscription';
 
-// These are functions and not constants, because a browser window can be resized. Components that call them
-// re-render when that happens.
+// Use functions instead of constants, because a browser window can be resized. Components that call these
+// functions re-render after a resize.
 export function ScreenWidth(): number {
   subscribeToTheme();
   return getWindowSize().width;

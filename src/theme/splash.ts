@@ -7,16 +7,16 @@ interface SplashSettings {
 }
 
 /**
- * Escapes special and non-Latin characters. Pictures are encoded as Base64, which only supports Latin
- * letters.
+ * Escapes special and non-Latin characters. The picture is encoded with `btoa`, which only supports Latin-1
+ * characters.
  */
 const escapeText = (text: string) =>
   text.replace(/[^\w .,'-]/gu, (character) => `&#${character.codePointAt(0)};`);
 
 /**
- * Returns the first picture of every launch as SVG elements for an area of 430 × 932. It shows the wordmark,
- * or the app's name if the brand has no wordmark. The web build also runs this file, so it must not import
- * the app's configuration.
+ * Returns the splash picture as SVG elements for an area of 430 × 932. It shows the brand's wordmark, or the
+ * app's name if there is no wordmark for it. Don't import the app's configuration here, because the web build
+ * also runs this file.
  */
 export function splashPicture(settings: SplashSettings): string {
   const { APP_NAME: name, SPLASH_BACKGROUND_COLOR: background } = settings;

@@ -9,7 +9,7 @@ type Sheet<T> = { [K in keyof T]: AnyStyle };
 // Remove line heights in these locales, because a fixed line height clips Chinese characters.
 const LOCALES_WITHOUT_LINE_HEIGHT = ['zh-HK', 'zh-CN', 'zh-TW'];
 
-/** Creates a style sheet. If there is a base sheet, the styles are merged over it. */
+/** Creates a style sheet. If there is a `base` sheet, the styles extend and override it. */
 export function createStyleSheet<T extends Sheet<T>, B extends Sheet<B> = object>(
   styles: T & Sheet<unknown>,
   base: B | null = null,
@@ -26,8 +26,8 @@ export function createStyleSheet<T extends Sheet<T>, B extends Sheet<B> = object
 }
 
 /**
- * Creates the style function of a component. Call the style function in every render: it builds the sheet
- * from the current theme and caches it by its arguments, which must be plain data. `base` is another style
+ * Creates a component's style function. Call the style function in every render, because its sheet depends on
+ * the current theme. Sheets are cached by the arguments, which must be plain data. `base` is another style
  * function, whose styles are extended.
  */
 export function createStyleFactory<A extends unknown[], T extends Sheet<T>, B extends Sheet<B> = object>(
@@ -53,10 +53,12 @@ export function createStyleFactory<A extends unknown[], T extends Sheet<T>, B ex
   };
 }
 
-// Limits the memory that the cache uses if the arguments never repeat. No component has this many variants.
+// Limits the cache size in case the arguments never repeat. No component has this many style variants.
 const MAX_CACHED_SHEETS = 200;
 
-/** Flattens a style, and returns one property, several properties as an object, or the whole style. */
+/**
+ * Flattens a style and returns one of its properties, an object with several properties, or the whole style.
+ */
 export function getStyleProperty<K extends keyof TextStyle & string>(
   style: StyleProp<AnyStyle>,
   key: K,

@@ -4,16 +4,17 @@ export { basePalette, getLayout } from './layout-colors';
 export { getUi } from './ui-colors';
 
 /**
- * Adds the colours of single elements. They match the colours of a component, unless the server's theme sets
- * them separately.
+ * Adds the colours of individual elements. By default, they match the component colours, but the server's
+ * theme can override them.
  */
 export function getElements(ui: UiColors) {
-  // The server's theme may have replaced a whole group with another value, so any group can be missing.
+  // The server's theme may have replaced a whole colour group with another value, so any group can be
+  // missing.
   const c: DeepPartial<UiColors> = ui;
   return {
     ...ui,
-    // The cart button has the colours of the filled button. `buildColors` also applies overrides of the cart
-    // button to the filled button.
+    // The add-to-cart button uses the colours of the filled button. `buildColors` also applies overrides of
+    // the add-to-cart button to the filled button.
     addToCartButton: { default: c.button?.filled ?? {}, disable: c.button?.filledDisable ?? {} },
     bottomTabNavigatorBadge: c.badge?.background,
     bottomTabNavigatorBigButtonBadge: c.badge?.background,

@@ -42,18 +42,21 @@ export function getThemeConst(): ThemeConstants {
   return ThemeConst;
 }
 
-/** Merges the server's overrides into a stage. If there are none, the server sends null or an empty list. */
-function applyOverrides(stage: object, overrides: Json) {
-  return isRecord(overrides) ? deepMerge(stage, overrides) : stage;
+/**
+ * Merges the server's overrides into the colours of one stage. Ignores null and empty lists, which the server
+ * sends if there are no overrides.
+ */
+function applyOverrides(colors: object, overrides: Json) {
+  return isRecord(overrides) ? deepMerge(colors, overrides) : colors;
 }
 
 function buildColors({ base: palette, layout, ui, elements }: ColorOverrides = {}): ThemeColors {
-  // Create each stage from the merged previous stage, so that an override affects all later stages but no
-  // earlier ones.
+  // Build the colours in four stages: palette, layout, UI and elements. Each stage is derived from the
+  // previous stage and its overrides, so an override also affects all later stages.
   Object.assign(basePalette, applyOverrides(basePalette, palette));
   const mergedUi = applyOverrides(getUi(applyOverrides(getLayout(basePalette, layout ?? {}), layout)), ui);
-  // The cart button and the filled button share their colours, so an override of one also applies to the
-  // other.
+  // The add-to-cart button and the filled button share their colours, so an override of one button also
+  // applies to the other.
   const { default: filled, disable: filledDisable } = elements?.addToCartButton ?? {};
   const button = deepMerge({ filled, filledDisable }, elements?.button);
   return applyOverrides(getElements(deepMerge(mergedUi, { button })), elements);

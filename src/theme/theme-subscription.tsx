@@ -4,12 +4,12 @@ import { stateStore } from '@/core/store';
 import { useWindow, windowSize } from '@/platform/window';
 import type { Size } from '@/platform/window/types';
 
-let version = 0;
+let themeVersion = 0;
 const listeners = new Set<() => void>();
 const ThemeContext = createContext('');
 
 export function notifyThemeChange(): void {
-  version += 1;
+  themeVersion += 1;
   for (const listener of [...listeners]) listener();
 }
 
@@ -26,12 +26,12 @@ export function getWindowSize(): Size {
   return rootWindowSize ?? windowSize();
 }
 
-const getSettingsTime = () => stateStore.getState().systemSetting.updatedAt;
+const getSettingsUpdateTime = () => stateStore.getState().systemSetting.updatedAt;
 
 /** Returns a cache key for styles. It changes with the theme, the settings and the window size. */
 export function getThemeKey(): string {
   const { width, height } = getWindowSize();
-  return `${version} ${getSettingsTime()} ${width}x${height}`;
+  return `${themeVersion} ${getSettingsUpdateTime()} ${width}x${height}`;
 }
 
 /**
@@ -40,8 +40,8 @@ export function getThemeKey(): string {
  */
 export function ThemeRoot({ children }: { children: ReactNode }) {
   rootWindowSize = useWindow();
-  useSyncExternalStore(subscribe, () => version);
-  useSyncExternalStore(stateStore.subscribe, getSettingsTime);
+  useSyncExternalStore(subscribe, () => themeVersion);
+  useSyncExternalStore(stateStore.subscribe, getSettingsUpdateTime);
   useEffect(() => {
     const unsubscribe = Locale.onChange(notifyThemeChange);
     return () => void unsubscribe();
@@ -50,15 +50,16 @@ export function ThemeRoot({ children }: { children: ReactNode }) {
 }
 
 /**
- * Subscribes the component that is being rendered to the theme, even inside `memo`. Functions that read the
- * theme call this for their caller. That is safe because React allows conditional calls of `use`, unlike
- * other hooks.
+ * Subscribes the component that is being rendered to theme changes, even if it is inside `memo`. Functions
+ * that read the theme call this, so components don't have to. Unlike other hooks, `use` can be called
+ * conditionally.
  */
 export function subscribeToTheme(): void {
   if (!rootWindowSize) return;
   try {
     use(ThemeContext);
   } catch {
-    // There is no component to subscribe outside of a render, such as in an event handler or a timer.
+    // Ignore calls outside of a render, such as in an event handler or a timer, where there is no component
+    // to subscribe.
   }
 }

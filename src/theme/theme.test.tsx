@@ -38,7 +38,7 @@ function getLeafPaths(tree: object, path = ''): string[] {
   );
 }
 
-test('converts colours between their formats', () => {
+test('converts colours between hex, HSL and RGBA', () => {
   expect(hexToHsl('#d0021b')).toEqual({ h: 353, s: 98.1, l: 41.2 });
   expect(hexToHsl('#9b9b9b')).toEqual({ h: 0, s: 0, l: 60.8 });
   expect(hexToHsl('#f80')).toEqual(hexToHsl('#ff8800'));
@@ -60,7 +60,8 @@ test('converts colours between their formats', () => {
   expect(translucent).toEqual(['#ffffff88', '#11223344', 'white']);
 });
 
-test("has a value for every colour before the server's theme arrives", () => {
+test('has a default value for every colour', () => {
+  // Don't count the 34 layout colours, which `getUi` also returns.
   const groupCount = Object.keys(getUi(getLayout())).length - 34;
   const paths = getLeafPaths(getUi(getLayout()));
   expect([groupCount, paths.length - 34]).toEqual([43, 268]);
@@ -78,7 +79,7 @@ test("has a value for every colour before the server's theme arrives", () => {
   expect(color('toast.error.background')).toBe('#d0021bdd');
 });
 
-test('uses text colours that contrast with their fills in a dark theme', () => {
+test('uses text colours that contrast with their backgrounds in a dark theme', () => {
   const darkColors = { background: '#101014', text: '#f2f2f2', textInverse: '#101014', textInfo: '#b8b8c0' };
   const ui = getUi({ ...getLayout(), ...darkColors, danger: '#ff7070' });
   const pairs = [
@@ -100,7 +101,7 @@ test.each([
   ['#2b2b30', '#ffffff', '#fecf0a'],
   ['#101014', undefined, '#5b2a86'],
 ])(
-  'keeps texts readable with the dark background %s, the text colour %s and the accent colour %s',
+  'keeps text readable on the dark background %s with the text colour %s and the accent colour %s',
   (background, text, primary) => {
     setThemeConst({ colors: { base: { primary }, layout: { background, ...(text && { text }) } } });
     const pairs = [
@@ -126,16 +127,18 @@ test.each([
       'loginRegister.loginButton.text | loginRegister.loginButton.background',
       'membershipCard.qrCode.color | membershipCard.qrCode.background',
     ].flatMap((line) => {
-      const [texts = '', backgroundPath = ''] = line.split(' | ');
-      return texts.split(' ').map((path) => [path, backgroundPath] as const);
+      const [textPaths = '', backgroundPath = ''] = line.split(' | ');
+      return textPaths.split(' ').map((path) => [path, backgroundPath] as const);
     });
-    const unreadable = pairs.filter(([path, under]) => getContrast(findColor(path), findColor(under)) < 4.5);
+    const unreadable = pairs.filter(
+      ([path, backgroundPath]) => getContrast(findColor(path), findColor(backgroundPath)) < 4.5,
+    );
     expect(unreadable).toEqual([]);
     setThemeConst();
   },
 );
 
-test('applies an override to later stages but not to earlier ones', () => {
+test('applies an override to all colours that are derived from it', () => {
   setThemeConst({ colors: { base: { primary: '#123456', black: '#000' } }, logo: 'logo.svg' });
   const recolouredPaths = [
     'iconActive',
@@ -170,7 +173,7 @@ test('applies an override to later stages but not to earlier ones', () => {
   expect(ThemeConst.membershipCardLogo).toEqual({ width: 120 });
 });
 
-test('accepts null or an empty list for a stage without overrides', () => {
+test('keeps all colours if the overrides are null or an empty list', () => {
   const previousColors = ThemeConst.colors;
   setThemeConst({ colors: { base: null, layout: null, ui: [], elements: null } });
   expect(ThemeConst.colors).toEqual(previousColors);
@@ -185,7 +188,7 @@ test('returns undefined for colours that an invalid theme has removed', () => {
   expect(({} as Record<string, unknown>).hacked).toBeUndefined();
 });
 
-test('merges a style sheet over its base, and removes line heights in Chinese', () => {
+test('extends the base style sheet, and removes line heights if the app is in Chinese', () => {
   const base = createStyleSheet({ box: { flex: 1, padding: 10 }, title: { fontSize: 14, lineHeight: 20 } });
   expect(createStyleSheet({ box: { padding: 5 } }, base)).toEqual({
     box: { flex: 1, padding: 5 },
@@ -218,7 +221,7 @@ const titleStyles = createStyleFactory(() => ({ title: { color: color('primary')
 const Title = memo(() => <Text style={titleStyles().title}>title</Text>);
 const Row = memo(() => <Title />);
 
-test('re-renders components that read the theme when it changes, even inside memo', () => {
+test('re-renders components when the theme changes, even inside memo', () => {
   render(
     <ThemeRoot>
       <Row />
@@ -229,7 +232,7 @@ test('re-renders components that read the theme when it changes, even inside mem
   expect(titleStyles().title.color).toBe('#abcdef');
 });
 
-test('returns the properties of a flattened style that are set', () => {
+test('flattens a style and returns the requested properties that are set', () => {
   const style = [{ color: 'red', padding: 0 }, null, [{ color: 'blue', fontSize: 12 }]];
   expect(getStyleProperty(style, 'color')).toBe('blue');
   expect(getStyleProperty(style, 'padding')).toBeNull();

@@ -1,15 +1,19 @@
 import { addAlpha, getBgColor, getContrast, getContrastColor, mixColors } from './color-functions';
 import type { LayoutColors } from './layout-colors';
 
-/** Returns the colours of all components and screen areas, derived from the merged layout colours. */
+/** Returns the colours of all components and screen areas, derived from the layout colours. */
 export function getUi(c: LayoutColors) {
   const isDark = getContrastColor(c.background) === 'white';
   // In a dark theme, the fill can be dark too, so use the text colour with the higher contrast.
   const getTextColorOn = (fill: string) =>
     isDark && getContrast(c.text, fill) > getContrast(c.textInverse, fill) ? c.text : c.textInverse;
-  const plain = (value: string, text = getTextColorOn(value)) => ({ background: value, border: value, text });
-  // Background of areas that stand out slightly. In a dark theme, texts may be unreadable on `light`, so
-  // lighten the background instead.
+  const getFilledColors = (fill: string, text = getTextColorOn(fill)) => ({
+    background: fill,
+    border: fill,
+    text,
+  });
+  // The background of areas that stand out slightly. In a dark theme, text may be unreadable on `light`, so
+  // use a lighter shade of the main background instead.
   const surface =
     isDark && getContrast(c.light, c.text) < 4.5 ? mixColors(c.background, c.text, 0.08) : c.light;
   const accentColor = isDark ? c.textHighlight : c.primary;
@@ -17,13 +21,14 @@ export function getUi(c: LayoutColors) {
   // In a dark theme, `textInverse` is dark and would be unreadable on black and on dark green. Use light text
   // on black, and a lighter green for labels.
   const textOnBlack = isDark ? c.text : c.textInverse;
-  const successLabel = isDark ? '#7cc96b' : '#116400';
+  const successLabelBackground = isDark ? '#7cc96b' : '#116400';
   // Scanners need dark QR codes on a light background.
   const qrCodeColors = { color: c.black, background: c.white };
-  const stepLabel = isDark ? c.textInfo : '#575757';
-  // The accent colours of a dark theme are light, and would be unreadable on a pale tint. Use them as the
-  // fill instead.
-  const getTintedColors = (value: string) => (isDark ? plain(value) : plain(getBgColor(value, 0.1), value));
+  const stepLabelColor = isDark ? c.textInfo : '#575757';
+  // The accent colours of a dark theme are light, so they would be unreadable on a pale tint. Use them as the
+  // background instead.
+  const getTintedColors = (accent: string) =>
+    isDark ? getFilledColors(accent) : getFilledColors(getBgColor(accent, 0.1), accent);
 
   return {
     ...c,
@@ -49,14 +54,14 @@ export function getUi(c: LayoutColors) {
       bigButton: { background: c.primary, icon: c.icon },
     },
     button: {
-      filled: plain(c.primary),
-      filledDisable: plain(c.disable),
-      secondary: plain(c.secondary),
-      secondaryDisable: plain(c.disable),
-      tertiary: plain(c.primary),
-      tertiaryDisable: plain(c.disable),
-      dark: plain(c.dark),
-      darkDisable: plain(c.disable),
+      filled: getFilledColors(c.primary),
+      filledDisable: getFilledColors(c.disable),
+      secondary: getFilledColors(c.secondary),
+      secondaryDisable: getFilledColors(c.disable),
+      tertiary: getFilledColors(c.primary),
+      tertiaryDisable: getFilledColors(c.disable),
+      dark: getFilledColors(c.dark),
+      darkDisable: getFilledColors(c.disable),
       outline: { background: c.background, border: c.text, text: c.text },
       outlineDisable: { background: c.background, border: c.disable, text: c.disable },
     },
@@ -74,7 +79,7 @@ export function getUi(c: LayoutColors) {
       activeText: getTextColorOn(c.primary),
       thumbnail: { overlay: { background: c.background, text: c.textInverse } },
       label: {
-        success: { background: successLabel, text: c.textInverse },
+        success: { background: successLabelBackground, text: c.textInverse },
         pending: { background: c.pending, text: c.textInverse },
         disable: { background: c.gray500, text: c.textInverse },
         warning: { background: c.warning, text: c.textInverse },
@@ -85,10 +90,10 @@ export function getUi(c: LayoutColors) {
     contentGroup: { header: { title: c.text, link: c.text }, text: c.text, icon: c.text },
     customLabel: {
       default: getTintedColors(c.primary),
-      info: plain(surface, c.textInfo),
-      soldOut: plain(c.disable),
+      info: getFilledColors(surface, c.textInfo),
+      soldOut: getFilledColors(c.disable),
       a: getTintedColors(c.success),
-      b: plain(c.info),
+      b: getFilledColors(c.info),
       c: getTintedColors(c.danger),
       d: getTintedColors(c.warning),
     },
@@ -214,8 +219,8 @@ export function getUi(c: LayoutColors) {
     progressBar: { background: surface, fill: c.gray },
     qrCode: isDark ? qrCodeColors : { color: c.text, background: c.background },
     shipmentProgressBar: {
-      done: { background: '#d7f3ba', icon: '#116400', label: stepLabel },
-      doing: { background: '#ffd1ab', icon: '#FF6300', label: stepLabel },
+      done: { background: '#d7f3ba', icon: '#116400', label: stepLabelColor },
+      doing: { background: '#ffd1ab', icon: '#FF6300', label: stepLabelColor },
       todo: { background: c.iconInactive, icon: c.white, label: c.disable },
       fail: { background: '#ffd1ab', icon: c.danger, label: c.danger },
     },

@@ -1,7 +1,7 @@
 import { render, screen } from '@testing-library/react-native';
 import { splashPicture } from './splash';
 
-test("shows the wordmark or the app's name on the brand's splash colour", () => {
+test("shows the app's name on the splash picture if there is no wordmark for it", () => {
   const wordmarkPicture = splashPicture({ APP_NAME: 'Lanvoy', SPLASH_BACKGROUND_COLOR: '#ffffff' });
   expect(wordmarkPicture).toMatch(/fill="#ffffff".*<path /);
   const textPicture = splashPicture({ APP_NAME: 'Tea & 茶', SPLASH_BACKGROUND_COLOR: '#15161a' });
@@ -11,7 +11,7 @@ test("shows the wordmark or the app's name on the brand's splash colour", () => 
 test.each([
   ['Lanvoy', '"d":"M8 3v22', '"d":"M27 23v34'],
   ['Tea & 茶', '"content":"Tea & 茶"', '"content":"T"'],
-])('draws the logos of %s', (name, wordmark, initials) => {
+])('draws the logos for the app name %s', (name, wordmark, initials) => {
   jest.replaceProperty(process, 'env', { ...process.env, EXPO_PUBLIC_APP_NAME: name });
   jest.isolateModules(() => {
     const { Sprites } = require('./sprites') as typeof import('./sprites');

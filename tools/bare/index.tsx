@@ -1,4 +1,5 @@
-// A minimal app that shows products with the same libraries. `npm run bench` uses it as a baseline.
+// A minimal app that shows products with the same libraries as the shop app. `npm run bench` uses it as a
+// baseline.
 import { NavigationContainer, useNavigation } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
 import { registerRootComponent } from 'expo';
@@ -7,16 +8,16 @@ import { FlatList, Image, Pressable, Text, View } from 'react-native';
 import { Provider, useDispatch, useSelector } from 'react-redux';
 import { legacy_createStore as createStore } from 'redux';
 
-interface Row {
+interface Sku {
   id: number;
   sell_price: string | null;
   product: { title: string };
   color_option: { default_image: { versions: { mobileMedium?: string; mobile_medium?: string } } };
 }
 
-type State = Row[];
+type State = Sku[];
 
-const store = createStore((rows: State = [], action: { type: string; rows?: Row[] }) =>
+const store = createStore((rows: State = [], action: { type: string; rows?: Sku[] }) =>
   action.type === 'LOADED' ? [...rows, ...(action.rows ?? [])] : rows,
 );
 
@@ -25,7 +26,7 @@ const Stack = createStackNavigator();
 function Products() {
   const rows = useSelector((state: State) => state);
   const dispatch = useDispatch();
-  const { navigate } = useNavigation<{ navigate(name: string, row: Row): void }>();
+  const { navigate } = useNavigation<{ navigate(name: string, row: Sku): void }>();
   const pageRef = useRef(0);
   const loadPage = useCallback(() => {
     pageRef.current += 1;
@@ -57,7 +58,7 @@ function Products() {
 }
 
 function Product({ route }: { route: { params?: object } }) {
-  const row = route.params as Row;
+  const row = route.params as Sku;
   return (
     <View>
       <Text testID="title">{row.product.title}</Text>

@@ -1,7 +1,7 @@
 // Mocks the native side of the gesture, animation and bottom sheet libraries.
 import 'react-native-gesture-handler/jestSetup';
 
-// Reanimated's mock loads the library itself, which needs the native side to initialise.
+// Reanimated's mock loads the real library, which cannot initialise without its native side.
 jest.doMock('react-native-reanimated/src/initializers', () => ({ initializeReanimatedModule() {} }));
 jest.doMock('react-native-reanimated', () => require('./reanimated'));
 jest.doMock('react-native-worklets', () => require('react-native-worklets/src/mock'));

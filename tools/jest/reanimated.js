@@ -1,8 +1,11 @@
-// Reanimated's own mock, with additions for the bottom sheet library.
+// Extends Reanimated's own mock for the gesture and bottom sheet libraries.
 const { useRef, useState } = require('react');
 const mock = require('react-native-reanimated/mock');
 
-/** Adds the listener methods that the gesture library calls on shared values. The mock lacks them. */
+/**
+ * Creates a shared value with the listener methods that the gesture library calls. Reanimated's mock lacks
+ * them.
+ */
 const makeMutable = (value) =>
   new Proxy(mock.useSharedValue(value), {
     get: (shared, name) => (name === 'addListener' || name === 'removeListener' ? () => {} : shared[name]),

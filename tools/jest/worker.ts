@@ -1,8 +1,9 @@
 import { runInThisContext } from 'node:vm';
 
-// Kill workers that have finished. Node may need more than half a second to free their memory, and Jest would
-// report them as stuck. Workers that still wait for something don't get here, so Jest still reports those.
-// Other exit handlers run first.
+// Kill each worker when it has finished. Node may need more than half a second to free its memory, and Jest
+// would report the worker as stuck. A worker that still waits for something never gets here, so Jest reports
+// it as usual.
+// Add the exit handler as late as possible, so that all other exit handlers run first.
 runInThisContext(`
   if (process.argv[1]?.includes('jest-worker'))
     globalThis.endAtOnce ??= process.once('beforeExit', () =>

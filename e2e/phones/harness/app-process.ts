@@ -2,23 +2,26 @@ const originalGlobals = { Date, setTimeout, setInterval, fetch };
 
 let clockOffset = 0;
 
-/** Sets the phone's clock, which keeps running from there. */
+/** Sets the phone's clock. The clock keeps running from the new time. */
 export function setClock(now: Date) {
   clockOffset = now.getTime() - originalGlobals.Date.now();
 }
 
-const now = () => originalGlobals.Date.now() + clockOffset;
-/** Returns NaN for strings that aren't ISO dates. Hermes can't parse them, but Node can. */
-const rejectNonIsoDate = (value: unknown) =>
+const getPhoneTime = () => originalGlobals.Date.now() + clockOffset;
+/**
+ * Returns NaN for date strings that aren't in ISO format, because Hermes can't parse them. Returns all other
+ * values unchanged.
+ */
+const replaceNonIsoDate = (value: unknown) =>
   typeof value === 'string' && !/^\d{4}(-\d\d){0,2}([T ]\d\d:\d\d.*)?$/.test(value) ? Number.NaN : value;
 globalThis.Date = new Proxy(originalGlobals.Date, {
   construct: (target, args, newTarget) =>
     Reflect.construct(
       target,
-      args.length > 1 ? args : [args.length ? rejectNonIsoDate(args[0]) : now()],
+      args.length > 1 ? args : [args.length ? replaceNonIsoDate(args[0]) : getPhoneTime()],
       newTarget,
     ),
-  get: (target, key) => (key === 'now' ? now : Reflect.get(target, key)),
+  get: (target, key) => (key === 'now' ? getPhoneTime : Reflect.get(target, key)),
 });
 
 let intervalSpeed = 1;
@@ -70,7 +73,7 @@ export function startProcess() {
   };
 }
 
-/** The original globals, for the test itself. They keep working after the app's process has ended. */
+/** The original globals, for use in tests. They keep working after the app's process has ended. */
 export const realEnvironment = {
   fetch: originalGlobals.fetch,
   now: originalGlobals.Date.now,

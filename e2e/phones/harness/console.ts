@@ -3,15 +3,16 @@ import { format } from 'node:util';
 const expectedMessages = [
   /^Found screens with the same name nested/,
   /^Non-serializable values were found in the navigation state/,
-  // A payment page that opens automatically replaces the list of payment methods while the list still updates
-  // its header.
+  // A payment page that opens automatically replaces the list of payment methods. The list then still tries
+  // to update its header.
   /^The action 'SET_PARAMS' with payload {"params":{}} was not handled by any navigator/,
-  // Some tests expire the session or cut the connection on purpose.
-  /^The application starts without a cart/,
-  /^The (data of the customer cannot be loaded|order cannot be declined) {\s+generalError: { code: 401/,
+  // Some tests deliberately expire the session or disconnect the phone.
+  /^Could not load the cart on launch/,
+  /^(Could not load the member's data|Failed to decline an order) {\s+generalError: { code: 401/,
 ];
 
-// Print warnings without Jest's stack traces, which are a hundred lines long and hide the actual failure.
+// Print warnings and errors without Jest's stack traces, which are a hundred lines long and hide the actual
+// failure.
 console.debug = () => {};
 for (const level of ['warn', 'error'] as const) {
   console[level] = (...args) => {

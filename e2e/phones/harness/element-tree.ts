@@ -13,8 +13,8 @@ function isInside(element: Element, type: string) {
 const findModals = (root: Element) => root.findAll((element) => typeOf(element) === 'Modal');
 
 /**
- * Returns the layer that receives touches: the innermost modal, or the screens if there is no modal. Returns
- * null while the modal is opening or closing.
+ * Returns the layer that receives touches: the innermost modal, or the root element if no modal is open.
+ * Returns null while the modal is opening or closing.
  */
 export function getTopmostLayer(root: Element): Element | null {
   const modal = findModals(root).at(-1);
@@ -32,7 +32,7 @@ function findBrowserOnlyStyle(style: unknown): string | undefined {
     .find((entry) => BROWSER_ONLY_STYLE.test(entry));
 }
 
-/** Returns a message for everything that works in a browser but fails on a phone. */
+/** Returns error messages for elements that work in a browser but fail on a phone. */
 export function findNativeErrors(root: Element): string[] {
   // Search the tree only once for all checks, because they run after every test step.
   const elements = root.findAll(isNative);
@@ -60,8 +60,8 @@ export function findNativeErrors(root: Element): string[] {
 }
 
 /**
- * Whether the key above a number pad has no label of ours. iOS would label the key in English, or leave it
- * blank if it reuses the view of a field that had a label (`RCTTextInputComponentView.mm`).
+ * Whether the app has not set a label for the key above a number pad. iOS then labels the key in English, or
+ * leaves it blank if it reuses the native view of another field (`RCTTextInputComponentView.mm`).
  */
 const isNumberPadKeyUnlabelled = ({ props }: Element) =>
   /(number|phone|decimal)-pad$|^numeric$/.test(props.keyboardType) && !props.inputAccessoryViewButtonLabel;
@@ -75,13 +75,12 @@ const isControl = (element: Element) =>
   isNative(element) && (CONTROL_ROLE.test(roleOf(element)) || typeOf(element) === 'TextInput');
 
 /**
- * Only these components pass `aria-label` on to the system (View.js, Text.js, TextInput.js, Image.android.js
- * and Image.ios.js).
+ * Matches the only components that pass `aria-label` on to the system (View.js, Text.js, TextInput.js,
+ * Image.android.js and Image.ios.js).
  */
-const SUPPORTS_ARIA_LABEL = /^(View|Text|TextInput|Image)$/;
+const ARIA_LABEL_TYPES = /^(View|Text|TextInput|Image)$/;
 export const labelOf = (element: Element): string =>
-  (SUPPORTS_ARIA_LABEL.test(typeOf(element)) && element.props['aria-label']) ||
-  element.props.accessibilityLabel;
+  (ARIA_LABEL_TYPES.test(typeOf(element)) && element.props['aria-label']) || element.props.accessibilityLabel;
 
 const nameOf = (element: Element | string): string =>
   typeof element === 'string'
@@ -89,10 +88,10 @@ const nameOf = (element: Element | string): string =>
     : (isNative(element) && labelOf(element)) || element.children.map(nameOf).join('');
 
 /**
- * Finds an accessible view around an element, within the same modal. VoiceOver treats such a view as a single
- * element and can't reach the controls inside.
+ * Finds an `accessible` view that contains the element, within the same modal. VoiceOver treats such a view
+ * as a single element and can't reach the controls inside.
  */
-function findAccessibleParent(element: Element) {
+function findAccessibleAncestor(element: Element) {
   for (let parent = element.parent; parent && typeOf(parent) !== 'Modal'; parent = parent.parent) {
     if (typeOf(parent) === 'View' && parent.props.accessible) return parent;
   }
@@ -113,11 +112,13 @@ const isHidden = (element: Element | null): boolean =>
 const isClickable = ({ props }: Element) =>
   Platform.OS === 'android' && (props.tabIndex === undefined ? props.focusable : props.tabIndex === 0);
 
-/** Reports a label that screen readers ignore, or an element without a name at which TalkBack stops. */
+/**
+ * Returns an error if screen readers ignore the element's label, or if TalkBack stops at the element although
+ * it has no name.
+ */
 function findNameErrors(element: Element): string[] {
   const label = element.props['aria-label'];
-  // Ignore the labels of scroll views. Only browsers need them, because a scroll view can have the focus
-  // there.
+  // Skip scroll views. They have labels only for browsers, where a scroll view can receive focus.
   if (label && !labelOf(element) && typeOf(element) !== 'RCTScrollView')
     return [`Screen readers ignore the aria-label "${label}" of a ${typeOf(element)}.`];
   const isUnnamedStop = isClickable(element) && !isControl(element) && !nameOf(element) && !isHidden(element);
@@ -131,23 +132,23 @@ function findAccessibilityErrors(elements: Element[]) {
     const subject = `The ${roleOf(control) || 'field'} "${name ?? ''}"`;
     if (props['aria-hidden'] || props.accessibilityElementsHidden) {
       // On iOS, `accessibilityElementsHidden` hides the children of a view but not the view itself, so
-      // VoiceOver may still stop there.
+      // VoiceOver may still stop at the view.
       const isVoiceOverStop = Platform.OS === 'ios' && typeOf(control) === 'View' && props.accessible;
       return isVoiceOverStop ? [`${subject} is hidden, but VoiceOver stops there.`] : [];
     }
     if (typeOf(control) === 'TextInput' && hasFixedHeight(props.style) && !props.maxFontSizeMultiplier) {
       return [`${subject} cuts off large text.`];
     }
-    const accessibleParent = findAccessibleParent(control);
-    if (accessibleParent)
-      return [`${subject} can't be reached by screen readers inside "${nameOf(accessibleParent)}".`];
+    const accessibleAncestor = findAccessibleAncestor(control);
+    if (accessibleAncestor)
+      return [`${subject} can't be reached by screen readers inside "${nameOf(accessibleAncestor)}".`];
     if (typeOf(control) === 'View' && !props.accessible) return [`${subject} is not accessible.`];
     return name ? [] : [`${subject} has no name.`];
   });
   return [...elements.flatMap(findNameErrors), ...controlErrors];
 }
 
-/** Returns the strings that a native view renders itself, without those of the native views inside it. */
+/** Returns the strings that a native view renders itself, without those of nested native views. */
 function getDirectTexts(element: Element): string[] {
   return element.children.flatMap((child: Element | string) => {
     if (typeof child === 'string') return child ? [child] : [];

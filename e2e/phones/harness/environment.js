@@ -12,7 +12,7 @@ module.exports = class PhoneEnvironment extends ReactNativeEnvironment {
     server ??= require('tsx/cjs/api').require('../../../shop-server/server.ts', __filename);
     this.shop = await server.startShopServer({ port: 0 });
     this.global.process.env.EXPO_PUBLIC_TRIAL_SERVER = this.shop.url;
-    // Use React Native's `fetch`, because Expo's own works only on a real phone.
+    // Use React Native's `fetch`, because Expo's version works only on a real phone.
     this.global.process.env.EXPO_PUBLIC_USE_RN_FETCH = '1';
   }
 

@@ -4,7 +4,7 @@ import { emitNativeEvent, getNativeState } from './native-state';
 
 const WINDOW = { width: 390, height: 844, scale: 2, fontScale: 1 };
 
-/** Launches the app in a new process, with the data that is stored on the phone. */
+/** Launches the app in a new process, with the data that is already stored on the phone. */
 export async function launch(session?: { authToken: string; userId: number }) {
   jest.resetModules();
   getNativeState().listeners.clear();
@@ -20,8 +20,8 @@ export async function launch(session?: { authToken: string; userId: number }) {
     stateStore.dispatch({ type: 'LOGIN_AUTH_TOKEN_CHANGED', ...session });
   }
   const { App }: typeof import('@/app/App') = require('@/app/App');
-  // Let React process responses and timers whenever they arrive, as on a phone, instead of expecting them
-  // inside `act`.
+  // Let React apply updates whenever they arrive, as on a phone. Otherwise, React warns about every update
+  // outside `act`.
   Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false });
   const renderApp = () => library.render(require('react').createElement(App));
 
@@ -34,7 +34,8 @@ export async function launch(session?: { authToken: string; userId: number }) {
     reopen() {
       app.screen.unmount();
       if (reactNative.Platform.OS === 'android') getNativeState().activityCount += 1;
-      // JavaScript renders before the new activity is in the foreground (`ReactHostImpl.kt`).
+      // Start in the background, because JavaScript renders before the new activity is in the foreground
+      // (`ReactHostImpl.kt`).
       getNativeState().appState = 'background';
       app.screen = renderApp();
       setTimeout(() => {

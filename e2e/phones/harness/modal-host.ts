@@ -2,13 +2,15 @@ import { createContext, createElement, type ReactNode, useContext, useEffect, us
 import { Platform } from 'react-native';
 import { getNativeState } from './native-state';
 
+/** A view controller that can present a modal. */
 interface Presenter {
   /**
-   * The `performance.now()` time until which a modal is opening, open or closing. Uses the clock instead of a
-   * timer, because a phone continues the transition while the JavaScript thread is busy.
+   * The `performance.now()` time at which the presented modal has finished closing, or infinity while it is
+   * open. This isn't a timer, because native transitions continue while the JavaScript thread is busy.
    */
   busyUntil: number;
-  isReady: boolean;
+  /** Whether the view controller itself has finished opening. Until then, it can't present a modal. */
+  hasAppeared: boolean;
 }
 
 const isBusy = ({ busyUntil }: Presenter) => performance.now() < busyUntil;
@@ -21,15 +23,16 @@ interface ModalHostProps {
   children: ReactNode;
 }
 
-const PresenterContext = createContext<Presenter>({ busyUntil: 0, isReady: true });
+const PresenterContext = createContext<Presenter>({ busyUntil: 0, hasAppeared: true });
 
 /**
  * Replaces the native view of React Native's `Modal`. As on iOS, opening and closing take time, and a view
- * controller can present only one modal at a time. It ignores any other modal and doesn't retry it.
+ * controller can present only one modal at a time. It ignores a second modal, and doesn't present that modal
+ * later either.
  */
 export function ModalHost({ children, ...props }: ModalHostProps) {
   const presenter = useContext(PresenterContext);
-  const [childPresenter] = useState<Presenter>({ busyUntil: 0, isReady: false });
+  const [childPresenter] = useState<Presenter>({ busyUntil: 0, hasAppeared: false });
   const [isPresented, setPresented] = useState(false);
   const propsRef = useRef(props);
   propsRef.current = props;
@@ -38,7 +41,7 @@ export function ModalHost({ children, ...props }: ModalHostProps) {
     if (!props.visible) return;
     const isIos = Platform.OS === 'ios';
     const duration = isIos && propsRef.current.animationType !== 'none' ? 60 : 5;
-    if (isIos && (isBusy(presenter) || !presenter.isReady)) {
+    if (isIos && (isBusy(presenter) || !presenter.hasAppeared)) {
       getNativeState().errors.push(
         'iOS ignores a modal that opens while another modal is opening, open or closing.',
       );
@@ -46,7 +49,7 @@ export function ModalHost({ children, ...props }: ModalHostProps) {
     }
     presenter.busyUntil = Number.POSITIVE_INFINITY;
     const openTimer = setTimeout(() => {
-      childPresenter.isReady = true;
+      childPresenter.hasAppeared = true;
       setPresented(true);
       propsRef.current.onShow?.();
     }, duration);
@@ -56,7 +59,7 @@ export function ModalHost({ children, ...props }: ModalHostProps) {
           'iOS dismisses only the inner modal if two nested modals close at once.',
         );
       clearTimeout(openTimer);
-      childPresenter.isReady = false;
+      childPresenter.hasAppeared = false;
       setPresented(false);
       presenter.busyUntil = performance.now() + duration;
       setTimeout(() => propsRef.current.onDismiss?.(), duration);

@@ -4,8 +4,8 @@ import { addNativeListener, emitNativeEvent, getNativeState } from './native-sta
 const getPosition = () => ({ coords: getNativeState().position, timestamp: Date.now() });
 
 /**
- * On iOS, a single position takes ten seconds (`requestLocation`), but the first update of a watch arrives in
- * less than one.
+ * On iOS, a single position request takes ten seconds (`requestLocation`), but watching the position returns
+ * the first update in less than one second.
  */
 const POSITION_DELAY = Platform.OS === 'ios' ? 10_500 : 50;
 const WATCH_DELAY = 500;

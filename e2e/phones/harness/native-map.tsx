@@ -15,7 +15,7 @@ export class NativeMapFake extends Component<MapViewProps> {
       this.props.onUserLocationChange?.({ nativeEvent: { coordinate, error: { message } } } as never);
     if (Platform.OS === 'android') return reportPosition(getNativeState().position, '');
     // On iOS, each event has a coordinate and an error (RNMapsMapView.mm). The coordinate is 0, 0 while the
-    // position is unknown, and the error is empty once it is known.
+    // position is unknown. The error is empty once the position is known.
     reportPosition({ latitude: 0, longitude: 0 }, 'The position is unknown.');
     setTimeout(() => reportPosition(getNativeState().position, ''), 1500);
   }

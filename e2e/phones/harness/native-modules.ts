@@ -1,5 +1,5 @@
-// Replaces native modules with fakes. If a file in src/platform starts to use another native module, add it
-// here.
+// Replaces native modules with fakes. If a file in src/platform starts to use another native module, add a
+// fake for it here.
 import { createHash } from 'node:crypto';
 import { Platform } from 'react-native';
 import '../../../tools/jest/animation-mocks';
@@ -18,8 +18,8 @@ const mockModule = (name: string, createModule: () => object) =>
 const noop = () => {};
 const asyncNoop = async () => {};
 
-// Jest replaces native views with class components, and `findNodeHandle` throws for unmounted class
-// components. It doesn't throw for native views on a phone, so return null for them.
+// In Jest, native views are class components, and `findNodeHandle` throws for unmounted class components. On
+// a phone, it doesn't throw for native views, so return null for them.
 jest.doMock('react-native/Libraries/ReactNative/RendererProxy', () => {
   const renderer = jest.requireActual('react-native/Libraries/ReactNative/RendererImplementation');
   function findNodeHandle(view?: { measure?: unknown }) {
@@ -61,8 +61,7 @@ mockModule('react-native/Libraries/Alert/Alert', () => ({
   default: {
     alert(title: string, message: string, buttons = [], options: { onDismiss?: () => void } = {}) {
       const { alerts, appState } = getNativeState();
-      // In the background, iOS has no window scene for the alert, so it never appears
-      // (`RCTAlertController.mm`).
+      // In the background, iOS has no window scene, so the alert never appears (`RCTAlertController.mm`).
       if (appState === 'background') return;
       if (Platform.OS === 'android') {
         // Android drops alerts while the app is paused, and a new alert dismisses the open one
@@ -92,8 +91,8 @@ mockModule('react-native/Libraries/Share/Share', () => ({
     async share(content: { url?: string }) {
       getNativeState().sharedItems.push(content);
       // iOS turns an empty URL into the path of an app folder (RCTConvert.mm), and would share that folder.
-      const isFolder = Platform.OS === 'ios' && content.url === '';
-      if (isFolder)
+      const sharesAppFolder = Platform.OS === 'ios' && content.url === '';
+      if (sharesAppFolder)
         getNativeState().errors.push('The app shares one of its own folders, because the URL is empty.');
       return { action: 'sharedAction' };
     },
@@ -150,8 +149,8 @@ mockModule('@react-native-community/netinfo', () => {
     connection = readConnection();
   });
   if (Platform.OS === 'android') {
-    // Until its first check of the network, ConnectivityReceiver.java reports that the phone is offline. The
-    // result of that check arrives as a change event.
+    // ConnectivityReceiver.java reports that the phone is offline until the first network check has finished.
+    // The result of this check arrives as a change event.
     connection = { type: 'unknown', isConnected: false };
     setTimeout(() => emitNativeEvent('connection'));
   }
@@ -252,7 +251,7 @@ mockModule('react-native-fbsdk-next', () => ({
     // On iOS, Facebook returns no access token if the customer has denied tracking, because the login is then
     // "limited" (the library's README.md and RCTFBSDKAccessToken.m).
     getCurrentAccessToken: async () =>
-      Platform.OS === 'ios' && !getNativeState().isTrackingAllowed
+      Platform.OS === 'ios' && !getNativeState().hasTrackingPermission
         ? null
         : { accessToken: getNativeState().socialAccount },
   },
@@ -261,8 +260,8 @@ mockModule('expo-tracking-transparency', () => ({
   async requestTrackingPermissionsAsync() {
     // The library works only on iOS (TrackingTransparencyModule.swift). The Android project doesn't link it.
     if (Platform.OS !== 'ios') throw new Error("Cannot find native module 'ExpoTrackingTransparency'");
-    getNativeState().isTrackingAllowed = getNativeState().allowsTracking;
-    return { granted: getNativeState().isTrackingAllowed };
+    getNativeState().hasTrackingPermission = getNativeState().allowsTracking;
+    return { granted: getNativeState().hasTrackingPermission };
   },
 }));
 mockModule('expo-constants', () => {
@@ -284,7 +283,7 @@ mockModule('expo-image-manipulator', () => {
     renderAsync: async () => ({
       ...size,
       release: noop,
-      /** Saves the size of the image as text, so that tests can check it. */
+      /** Saves the image size as text instead of an image, so that tests can check the size. */
       async saveAsync() {
         getNativeState().files.set('file:///photo.jpg', `${size?.width}x${size?.height}`);
         return { uri: 'file:///photo.jpg' };
@@ -375,8 +374,8 @@ mockModule('react-native-nfc-manager', () => ({
     isEnabled: async () => true,
     registerTagEvent: asyncNoop,
     async unregisterTagEvent() {
-      // After this call, NfcManager.java leaves tags to Android, which opens the link of a tag that is still
-      // in range.
+      // After this call, NfcManager.java no longer intercepts tags. If the tag is still in range, Android
+      // opens its link.
       const isTagInRange = Platform.OS === 'android' && Date.now() - getNativeState().lastTagReadAt < 500;
       if (isTagInRange)
         getNativeState().errors.push('Android opens the link of the tag that the app has just read.');

@@ -22,8 +22,8 @@ export function createNativeState() {
   return {
     locale: 'en-HK',
     /**
-     * Time zone of the system's date picker, if it differs from that of JavaScript. The date picker uses the
-     * UTC offset of the selected year, but Hermes applies the current offset to every year.
+     * Time zone of the system date picker, if it differs from JavaScript's time zone. The date picker uses
+     * the UTC offset of the selected year, but Hermes applies the current offset to every year.
      */
     timeZone: undefined as string | undefined,
     isConnected: true,
@@ -31,7 +31,9 @@ export function createNativeState() {
     /** Null if the customer denies the location permission. */
     position: { latitude: 22.2819, longitude: 114.1582 } as { latitude: number; longitude: number } | null,
     launchLink: null as string | null,
-    /** A launch link that is still missing when the app first asks for it, as can happen on iOS. */
+    /**
+     * A launch link that becomes available only after the app has first asked for it, as can happen on iOS.
+     */
     delayedLaunchLink: null as string | null,
     storedValues: new Map<string, string>(),
     files: new Map<string, string>(),
@@ -46,8 +48,8 @@ export function createNativeState() {
     hasFacebookConfig: false,
     /** Whether the customer allows tracking when iOS asks for permission. */
     allowsTracking: true,
-    isTrackingAllowed: false,
-    /** The customer's account with Apple and Facebook. Null if the customer cancels the provider's dialog. */
+    hasTrackingPermission: false,
+    /** The customer's Apple or Facebook account. Null if the customer cancels the provider's dialog. */
     socialAccount: 'test-customer' as string | null,
     /** The photo that the customer picks. Null if the customer cancels the picker. */
     photo: { width: 3024, height: 4032 } as { width: number; height: number } | null,

@@ -29,7 +29,7 @@ const getPlainText = (element: Element | string): string =>
   typeof element === 'string' ? element : element.children.map(getPlainText).join('');
 
 /** Returns the controls and texts inside an element, from top to bottom. */
-export function readContent(root: Element): ScreenContent {
+export function readScreenContent(root: Element): ScreenContent {
   const content: ScreenContent = { controls: [], texts: [], isLoading: false };
   let hasSpinner = false;
   const visit = (element: Element): string[] => {

@@ -22,15 +22,15 @@ async function sendRequest(method: HttpMethod, path: string, body: object) {
   return response.json();
 }
 
-/** Calls a dev endpoint of the shop server, which can change records or simulate errors. */
+/** Calls a dev endpoint of the shop server, for example to change records or to simulate errors. */
 export const callDevEndpoint = (method: HttpMethod, path: string, body: object = {}) =>
   sendRequest(method, `dev/${path}`, body);
 
 /** Returns the latest verification code that the shop has sent by SMS or e-mail. */
-export async function getLastCode(): Promise<string> {
+export async function getVerificationCode(): Promise<string> {
   const { messages } = await callDevEndpoint('GET', 'messages');
   const code = (messages as { code?: string }[]).find((message) => message.code)?.code;
-  if (!code) throw new Error('The shop has sent no code.');
+  if (!code) throw new Error('The shop has not sent a verification code.');
   return code;
 }
 

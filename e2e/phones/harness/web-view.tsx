@@ -3,20 +3,21 @@ import { Platform } from 'react-native';
 import type { WebViewProps } from 'react-native-webview';
 import { getNativeState } from './native-state';
 
-interface Source {
+interface WebViewSource {
   uri?: string;
   html?: string;
   baseUrl?: string;
 }
 
 /**
- * A fake web view whose page loads immediately and does nothing. On iOS, the app is asked before every load,
- * even before that of the web view's own source, whose URL is `baseUrl` (`visitSource` and
- * `decidePolicyForNavigationAction` in RNCWebViewImpl.m). On Android, the app is asked only before the page
- * opens a link, and without a `mainDocumentURL` (RNCWebViewClient.java).
+ * A fake web view whose page loads immediately and does nothing. On iOS, `onShouldStartLoadWithRequest` is
+ * called before every load, including the first one. For an HTML source, the URL of the first load is
+ * `baseUrl` (`visitSource` and `decidePolicyForNavigationAction` in RNCWebViewImpl.m). On Android, the
+ * callback is called only when the page opens a link, and the request has no `mainDocumentURL`
+ * (RNCWebViewClient.java).
  */
 export function WebView(props: WebViewProps) {
-  const { uri, baseUrl = 'about:blank' } = props.source as Source;
+  const { uri, baseUrl = 'about:blank' } = props.source as WebViewSource;
   const { href: url } = new URL(uri ?? baseUrl);
   // biome-ignore lint/correctness/useExhaustiveDependencies: a page loads once
   useEffect(() => {
@@ -33,10 +34,10 @@ export function WebView(props: WebViewProps) {
 }
 
 /**
- * Creates the request for a link that is pressed in the page. Returns null for a relative link if the page
- * has no URL.
+ * Creates the navigation request for a link that is pressed in the page. Returns null for a relative link if
+ * the page has no URL.
  */
-export function createLinkRequest(href: string, { baseUrl = 'about:blank' }: Source) {
+export function createLinkRequest(href: string, { baseUrl = 'about:blank' }: WebViewSource) {
   if (!URL.canParse(href, baseUrl)) return null;
   const { href: url } = new URL(href, baseUrl);
   return Platform.OS === 'ios' ? { url, mainDocumentURL: url, isTopFrame: true } : { url };

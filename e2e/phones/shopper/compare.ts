@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { findCourierService, timeSlots } from '../../../shop-server/seed/delivery';
+import { deliveryTimeSlots, findCourierService } from '../../../shop-server/seed/delivery';
 import { translate } from '../../../shop-server/wire/text';
 import { realEnvironment } from '../harness/app-process';
 import type { Phone } from '../phone';
@@ -12,12 +12,12 @@ import {
   getCartLines,
   getChannel,
   orderMethods,
-  PLACE_ORDER,
   type ProductKey,
   products,
   readCheckoutSummary,
   reportViolation,
   type ShopperModel,
+  SUBMIT_BUTTON,
   toSortedEntries,
 } from './shopper-model';
 import { hasCartTab } from './steps';
@@ -49,7 +49,7 @@ type Records = Awaited<ReturnType<typeof fetchRecords>>;
 const isOrderPlaced = ({ payment_state, state }: Json) =>
   payment_state === 'payment_paid' || ['reserved', 'confirmed', 'completed'].includes(state);
 
-/** Formats the details of an order as the checkout page shows them. */
+/** Formats the details of an order in the same way as the checkout page. */
 function formatLikeCheckout({ shipments: [shipment], cart_meta: meta, prices }: Json, { stores }: Records) {
   const time = meta.take_away_time && dayjs(meta.take_away_time).format('h:mm A');
   return {
@@ -57,7 +57,7 @@ function formatLikeCheckout({ shipments: [shipment], cart_meta: meta, prices }: 
     store: stores.find(({ id }) => id === shipment.pickup_store_id)?.name,
     options: translate(findCourierService(shipment.courier_service_id)?.name ?? '', false),
     date: shipment.delivery_date,
-    slot: timeSlots.find(({ id }) => id === shipment.delivery_time_slot_id)?.label,
+    slot: deliveryTimeSlots.find(({ id }) => id === shipment.delivery_time_slot_id)?.label,
     time,
     total: `HK$${Number(prices.total).toLocaleString('en', { minimumFractionDigits: 2 })}`,
   };
@@ -104,7 +104,7 @@ function checkOrders(model: ShopperModel, records: Records) {
     model.carts[channel] = Object.fromEntries(remainingLines);
     model.confirmedOrder = undefined;
     model.checkoutSummary = undefined;
-    // An address that was selected at checkout applies only to that order.
+    // Reset the address, because an address that was selected at checkout applies only to that order.
     if (channel === 'ecom') model.shippingAddress = DEFAULT_ADDRESS;
   }
   const pendingOrders = orders.filter(({ state }) => state === 'pending');
@@ -122,8 +122,8 @@ function checkCarts(phone: Phone, model: ShopperModel, { carts, countProducts }:
     const findOpenCart = (cartId?: string) =>
       carts.find((cart) => cart.id === cartId && cart.state !== 'closed');
     const cart = findOpenCart(id);
-    // Include the carts that the customer filled as a guest. They are merged once the customer shops in their
-    // channel.
+    // Include the carts that the customer filled as a guest. The app merges a guest cart only once the
+    // customer shops in its channel.
     const guestCarts = (guestCartIds[channel] ?? []).map(findOpenCart);
     const cartLines = countProducts([cart, ...guestCarts].flatMap((openCart) => openCart?.lines ?? []));
     expectInvariant(
@@ -140,7 +140,8 @@ function checkCarts(phone: Phone, model: ShopperModel, { carts, countProducts }:
       continue;
     const { delivery_type: deliveryType, delivery_address_id: addressId } = cart.shipment;
     const expected = orderMethods[model.orderMethod]!.expectedCart;
-    // Ignore the address of shipped orders: the cart may not have it yet, or may still have an earlier one.
+    // Ignore the address if the items are shipped. The cart may not have an address yet, or may still have
+    // the previous one.
     const isShipped = deliveryType === 'shipped_from_warehouse';
     expectInvariant(
       'The cart matches the order method',
@@ -161,7 +162,7 @@ function checkScreen(phone: Phone, model: ShopperModel) {
   const route = phone.getRouteName();
   const lines = getCartLines(model);
   const orderMethod = orderMethods[model.orderMethod ?? ''];
-  // Only this customer changes the cart, so the app must not report that it has changed.
+  // Nobody else changes the customer's cart, so the app must not report a changed cart.
   expectInvariant(
     'The app reports a changed cart only after a change by someone else',
     texts.includes('Your Cart Has Changed'),
@@ -202,7 +203,7 @@ function checkScreen(phone: Phone, model: ShopperModel) {
       expectInvariant('The customer can check out items that are in stock', checkout.isEnabled, true);
   }
 
-  if (route === 'Checkout' && controls.some(({ name }) => name === PLACE_ORDER)) {
+  if (route === 'Checkout' && controls.some(({ name }) => name === SUBMIT_BUTTON)) {
     const summary = readCheckoutSummary(content);
     const visibleLocation = `${summary.address} ${summary.store}`;
     const expectedLocation = orderMethod?.locationName || (summary.address && model.shippingAddress) || '';
@@ -217,7 +218,7 @@ function checkScreen(phone: Phone, model: ShopperModel) {
 
 async function compareOnce(phone: Phone, model: ShopperModel) {
   if (model.previousSession) {
-    // A guest can't access the carts of a member, so wait for the next sign-in.
+    // A guest can't access a member's carts, so skip the comparison until the next sign-in.
     if (!phone.getState().userProfile.user.isLoggedIn) return;
     applySignIn(model);
   }

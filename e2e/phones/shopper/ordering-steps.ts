@@ -3,11 +3,11 @@ import {
   getCartLines,
   getChannel,
   orderMethods,
-  PLACE_ORDER,
   readCheckoutSummary,
   reportViolation,
+  SUBMIT_BUTTON,
 } from './shopper-model';
-import { emptyArgumentIf, hasEnabledControl, type StepHelpers, type Steps } from './steps';
+import { allowStepIf, hasEnabledControl, type StepHelpers, type Steps } from './steps';
 
 const CASH_VOUCHER = /^Cash voucher HK\$50 .*Ready to use$/;
 
@@ -23,7 +23,7 @@ export function createOrderingSteps({ phone, model, press, createPressStep }: St
     terms: {
       weight: 6,
       getArguments: ({ route, controls }) =>
-        emptyArgumentIf(
+        allowStepIf(
           route === 'Checkout' && controls.some(({ role, isChecked }) => role === 'checkbox' && !isChecked),
         ),
       run: () => press(/^I accept/),
@@ -47,7 +47,7 @@ export function createOrderingSteps({ phone, model, press, createPressStep }: St
           : [],
       async run(field) {
         await changeSelections(new RegExp(`^${field}`));
-        // The list of options may appear late if another dialog is still closing, so wait for it.
+        // Wait for the list of options, which may appear late if another dialog is still closing.
         await phone.find('radio');
         await phone.waitUntilIdle();
         await press(phone.readScreen().controls.find(({ role }) => role === 'radio')!.name);
@@ -82,7 +82,7 @@ export function createOrderingSteps({ phone, model, press, createPressStep }: St
     promo: {
       weight: 1,
       getArguments: (screen) =>
-        emptyArgumentIf(
+        allowStepIf(
           hasEnabledControl(screen, 'Checkout', 'Add Promo Code') && !readCheckoutSummary(screen).coupons,
         ),
       async run() {
@@ -93,7 +93,7 @@ export function createOrderingSteps({ phone, model, press, createPressStep }: St
     coupon: createPressStep('Checkout', CASH_VOUCHER, 1),
     order: {
       weight: 8,
-      getArguments: (screen) => emptyArgumentIf(hasEnabledControl(screen, 'Checkout', PLACE_ORDER)),
+      getArguments: (screen) => allowStepIf(hasEnabledControl(screen, 'Checkout', SUBMIT_BUTTON)),
       async run() {
         const summary = readCheckoutSummary(phone.readScreen());
         model.submittedOrder = {
@@ -101,14 +101,14 @@ export function createOrderingSteps({ phone, model, press, createPressStep }: St
           lines: { ...getCartLines(model) },
           orderMethod: model.orderMethod!,
         };
-        await press(PLACE_ORDER);
+        await press(SUBMIT_BUTTON);
       },
     },
 
     confirm: {
       weight: 6,
       getArguments: (screen) =>
-        emptyArgumentIf(hasEnabledControl(screen, 'CheckoutOrderConfirmationModal', 'Confirm')),
+        allowStepIf(hasEnabledControl(screen, 'CheckoutOrderConfirmationModal', 'Confirm')),
       async run() {
         const content = phone.readScreen();
         const { summary } = model.submittedOrder!;
@@ -160,7 +160,7 @@ export function createOrderingSteps({ phone, model, press, createPressStep }: St
     paidLater: {
       weight: 2,
       getArguments: ({ route }) =>
-        emptyArgumentIf(Boolean(model.pendingPaymentId) && !/Payment|^Checkout.*Modal/.test(route)),
+        allowStepIf(Boolean(model.pendingPaymentId) && !/Payment|^Checkout.*Modal/.test(route)),
       async run() {
         model.isCartBadgeOutdated = true;
         await phone.callDevEndpoint('POST', `pay/${model.pendingPaymentId}/paid`);

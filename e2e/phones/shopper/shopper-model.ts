@@ -16,10 +16,10 @@ interface OrderMethod {
   channel: string;
   /** The part after `/order_method/` in the link that selects this order method. */
   link: string;
-  /** The text in the header of the shop. */
+  /** The text that the shop's header shows for this order method. */
   header: string;
   locationName: string;
-  /** Fields that the cart has with this order method. */
+  /** The values that the cart should have with this order method. */
   expectedCart: {
     deliveryType: string;
     address: number | null;
@@ -78,13 +78,13 @@ export const orderMethods: Record<string, OrderMethod> = {
   },
 };
 
-/** The address for shipments, unless the customer selects another one at checkout. */
+/** The default shipping address. The customer can select another one at checkout. */
 export const DEFAULT_ADDRESS = 'Flat 6B, Ladder Court';
 
-/** The button that submits the checkout page. */
-export const PLACE_ORDER = 'Continue to Payment';
+/** The name of the button that submits the checkout page. */
+export const SUBMIT_BUTTON = 'Continue to Payment';
 
-/** What the checkout page shows as selected, and the total. */
+/** The selections and the total that the checkout page shows. */
 export interface CheckoutSummary {
   address: string;
   store: string;
@@ -100,21 +100,21 @@ export interface CheckoutSummary {
 export type CartLines = Partial<Record<ProductKey, number>>;
 
 /**
- * The expected state of the shop. It is derived from the customer's steps, to be compared with the app and
+ * The expected state of the shop, derived from the customer's steps. The test compares it with the app and
  * the server.
  */
 export interface ShopperModel {
   orderMethod?: keyof typeof orderMethods;
-  /** The address for shipments that the customer has selected at checkout. */
+  /** The shipping address that the customer has selected at checkout. */
   shippingAddress?: string;
   /** The items in the cart of each channel. */
   carts: Record<string, CartLines>;
   /**
-   * Whether the customer has changed the address or store at checkout. The cart gets it only with its next
-   * change.
+   * Whether the cart still has its previous address or store after a change at checkout. The next change to
+   * the cart updates them.
    */
   isCartLocationOutdated?: boolean;
-  /** What checkout last showed. Undefined if something has changed since then. */
+  /** The summary that checkout showed last. Undefined if a step may have changed it since then. */
   checkoutSummary?: CheckoutSummary;
   /** The order that the customer has submitted at checkout. */
   submittedOrder?: { summary: CheckoutSummary; lines: CartLines; orderMethod: string };
@@ -122,17 +122,18 @@ export interface ShopperModel {
   confirmedOrder?: ShopperModel['submittedOrder'];
   /** ID of the payment that the bank still has to confirm. */
   pendingPaymentId?: number;
-  /** Whether the customer has paid outside the app, so that the app may still show the old cart badge. */
+  /** Whether the cart badge may be outdated because the customer has paid outside the app. */
   isCartBadgeOutdated?: boolean;
   /**
-   * Set while a member is signed out: the order method and the number of retail items from before the
-   * sign-out.
+   * The order method and the number of retail items before the sign-out. Set only while the member is signed
+   * out.
    */
   previousSession?: { orderMethod?: string; retailItemCount: number };
+  /** Numbers of the placed orders that don't need to be checked again. */
   orderNumbers: string[];
   /**
-   * Applies the last step to this model. Called only if the app accepts the step, which may first open a
-   * dialog.
+   * Applies the last step to this model. Called once the app has accepted the step, which may first require
+   * the customer to close a dialog.
    */
   applyChange?: () => void;
 }
@@ -168,8 +169,8 @@ export function applySignOut(model: ShopperModel) {
 }
 
 /**
- * Updates the model after the member has signed in again. This restores the order method, unless the guest
- * has selected another one or has filled the retail cart.
+ * Updates the model after the member has signed in again. This restores the order method, unless the customer
+ * has selected another one or filled the retail cart as a guest.
  */
 export function applySignIn(model: ShopperModel) {
   const { orderMethod, retailItemCount = 0 } = model.previousSession ?? {};

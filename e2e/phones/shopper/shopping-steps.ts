@@ -8,7 +8,7 @@ import {
   products,
   reportViolation,
 } from './shopper-model';
-import { emptyArgumentIf, hasCartTab, hasEnabledControl, type StepHelpers, type Steps } from './steps';
+import { allowStepIf, hasCartTab, hasEnabledControl, type StepHelpers, type Steps } from './steps';
 
 /** The main button of a product page, which appears once the product has loaded. */
 const BUY_BUTTON = /^(Add to Cart|Sold Out|Max. Quantity Reached|Unavailable At The Moment)$/;
@@ -24,8 +24,8 @@ function findCartLine(productKey: string, { controls }: ScreenContent) {
 }
 
 /**
- * Creates the steps for selecting an order method, filling the cart and signing in, and those that are
- * possible on any screen.
+ * Creates the steps for selecting an order method, filling the cart and signing in, and general steps such as
+ * going back or restarting the app.
  */
 export function createShoppingSteps({ phone, model, press, createPressStep, isMember }: StepHelpers): Steps {
   function planQuantityChange(productKey: string, difference: number) {
@@ -37,7 +37,8 @@ export function createShoppingSteps({ phone, model, press, createPressStep, isMe
     };
   }
   function restart() {
-    // The cart stores "Now" as the current minute, which has passed after the restart.
+    // Forget a take-away time of "Now". The cart stores it as the current minute, which has passed after the
+    // restart.
     if (model.checkoutSummary?.time === 'Now') model.checkoutSummary = undefined;
     return phone.restart();
   }
@@ -79,7 +80,7 @@ export function createShoppingSteps({ phone, model, press, createPressStep, isMe
       weight: 2,
       getArguments: (screen) => {
         const isRetail = !model.orderMethod || orderMethods[model.orderMethod]!.channel === 'ecom';
-        // A guest can't add a scarce product that is already in the member's cart, because the merged cart
+        // Don't add a scarce product as a guest if the member's cart already contains it. The merged cart
         // would exceed the stock.
         const isAvailable = (productKey: ProductKey) =>
           !(model.previousSession && /box|cake/.test(productKey) && getCartLines(model)[productKey]);
@@ -95,7 +96,7 @@ export function createShoppingSteps({ phone, model, press, createPressStep, isMe
         phone.openLink(`/shop/product/${products[productKey as ProductKey].id}`);
         const { name } = await phone.waitFor(() => {
           const button = phone.readScreen().controls.find((control) => BUY_BUTTON.test(control.name));
-          if (!button) throw new Error('The product does not open.');
+          if (!button) throw new Error('The product page has not loaded.');
           return button;
         });
         if (name !== 'Add to Cart') return;
@@ -106,9 +107,7 @@ export function createShoppingSteps({ phone, model, press, createPressStep, isMe
     cart: {
       weight: 5,
       getArguments: (screen) =>
-        emptyArgumentIf(
-          hasCartTab(screen) && screen.route !== 'CartHome' && countItems(getCartLines(model)) > 0,
-        ),
+        allowStepIf(hasCartTab(screen) && screen.route !== 'CartHome' && countItems(getCartLines(model)) > 0),
       run: () => press(/^Cart(, \d+)?$/),
     },
     quantity: {
@@ -138,8 +137,7 @@ export function createShoppingSteps({ phone, model, press, createPressStep, isMe
     /** Confirms the order method sheet, which opens at checkout if no order method is selected. */
     shop: {
       weight: 8,
-      getArguments: (screen) =>
-        emptyArgumentIf(hasEnabledControl(screen, 'OrderMethodModal', 'Start Shopping')),
+      getArguments: (screen) => allowStepIf(hasEnabledControl(screen, 'OrderMethodModal', 'Start Shopping')),
       async run() {
         await press('Start Shopping');
         model.orderMethod ??= 'online';
@@ -149,7 +147,7 @@ export function createShoppingSteps({ phone, model, press, createPressStep, isMe
     signIn: {
       weight: 5,
       getArguments: (screen) =>
-        emptyArgumentIf(hasEnabledControl(screen, 'LoginRegisterChallenge', /Mobile or Email$/)),
+        allowStepIf(hasEnabledControl(screen, 'LoginRegisterChallenge', /Mobile or Email$/)),
       async run() {
         await press(/Mobile or Email$/);
         await press('Email');
@@ -180,8 +178,8 @@ export function createShoppingSteps({ phone, model, press, createPressStep, isMe
       },
     },
     /**
-     * Signs the customer out: by hand, or through an expired session that the app notices on launch or on the
-     * account page.
+     * Signs the customer out, either with the button or by expiring the session. The app notices an expired
+     * session on launch or on the account page.
      */
     signOut: {
       weight: 0.4,
@@ -203,7 +201,7 @@ export function createShoppingSteps({ phone, model, press, createPressStep, isMe
     },
     openSignIn: {
       weight: 3,
-      getArguments: (screen) => emptyArgumentIf(model.previousSession !== undefined && hasCartTab(screen)),
+      getArguments: (screen) => allowStepIf(model.previousSession !== undefined && hasCartTab(screen)),
       run: async () => phone.openLink('/user/orders'),
     },
 
@@ -230,7 +228,7 @@ export function createShoppingSteps({ phone, model, press, createPressStep, isMe
     },
     back: {
       weight: 0.7,
-      getArguments: (screen) => emptyArgumentIf(hasEnabledControl(screen, screen.route, 'Back')),
+      getArguments: (screen) => allowStepIf(hasEnabledControl(screen, screen.route, 'Back')),
       run: () => phone.goBack(),
     },
     restart: {

@@ -10,25 +10,26 @@ export interface Step {
   /** How likely the step is, relative to the other available steps. */
   weight: number;
   /**
-   * Returns the arguments with which the step is possible on this screen. A step without arguments returns an
-   * empty string.
+   * Returns the arguments with which the step is possible on this screen. A step that takes no argument
+   * returns one empty string if it is possible.
    */
   getArguments: (screen: Screen) => string[];
   run: (argument: string) => Promise<unknown>;
 }
 
 export type Steps = Record<string, Step>;
-type Name = string | RegExp;
+type TextMatch = string | RegExp;
 
-export const emptyArgumentIf = (isAvailable: boolean) => (isAvailable ? [''] : []);
+/** Returns the result of `getArguments` for a step that takes no argument. */
+export const allowStepIf = (isAvailable: boolean) => (isAvailable ? [''] : []);
 
-const findEnabledControl = ({ controls }: ScreenContent, name: Name) =>
+const findEnabledControl = ({ controls }: ScreenContent, name: TextMatch) =>
   controls.find(
     (control) =>
       control.isEnabled && (typeof name === 'string' ? control.name === name : name.test(control.name)),
   );
 
-export const hasEnabledControl = (screen: Screen, route: string, name: Name) =>
+export const hasEnabledControl = (screen: Screen, route: string, name: TextMatch) =>
   screen.route === route && findEnabledControl(screen, name) !== undefined;
 
 export const hasCartTab = ({ controls }: ScreenContent) =>
@@ -36,7 +37,7 @@ export const hasCartTab = ({ controls }: ScreenContent) =>
 
 /** Creates the helpers that all steps share. */
 export function createStepHelpers(phone: Phone, model: ShopperModel) {
-  async function press(name: Name) {
+  async function press(name: TextMatch) {
     await phone.waitUntilIdle();
     await phone.waitFor(() => {
       // Stop if an alert has interrupted the step. The next step closes the alert.
@@ -51,9 +52,9 @@ export function createStepHelpers(phone: Phone, model: ShopperModel) {
     model,
     press,
     /** Creates a step that only presses one control. */
-    createPressStep: (route: string, name: Name, weight: number): Step => ({
+    createPressStep: (route: string, name: TextMatch, weight: number): Step => ({
       weight,
-      getArguments: (screen) => emptyArgumentIf(hasEnabledControl(screen, route, name)),
+      getArguments: (screen) => allowStepIf(hasEnabledControl(screen, route, name)),
       run: () => press(name),
     }),
     isMember: () => phone.getState().userProfile.user.isLoggedIn,
@@ -62,7 +63,9 @@ export function createStepHelpers(phone: Phone, model: ShopperModel) {
 
 export type StepHelpers = ReturnType<typeof createStepHelpers>;
 
-/** Returns the steps that are possible now. If a step has several arguments, they share its weight. */
+/**
+ * Returns the steps that are possible now. If a step has several possible arguments, they share its weight.
+ */
 export function getAvailableSteps(phone: Phone, steps: Steps) {
   const screen = { ...phone.readScreen(), route: phone.getRouteName() ?? '' };
   const hasAlert = phone.native.alerts.length > 0;

@@ -1,10 +1,10 @@
 import { createParamsBuilder, getConfiguredQuery } from './build';
 
-const createCountriesBuilder = (context?: string) =>
+const createCountriesParamsBuilder = (formName?: string) =>
   createParamsBuilder(() => ({
-    extraParams: { pageSize: 999, ...(context && getConfiguredQuery(`addresses.countries.${context}`)) },
+    extraParams: { pageSize: 999, ...(formName && getConfiguredQuery(`addresses.countries.${formName}`)) },
   }));
 
-export const fetchCountriesParams = createCountriesBuilder();
-export const fetchCountriesRegistrationParams = createCountriesBuilder('registration');
-export const fetchCountriesDeliveryAddressesParams = createCountriesBuilder('delivery_address');
+export const fetchCountriesParams = createCountriesParamsBuilder();
+export const fetchCountriesRegistrationParams = createCountriesParamsBuilder('registration');
+export const fetchCountriesDeliveryAddressesParams = createCountriesParamsBuilder('delivery_address');

@@ -5,36 +5,37 @@ import type { Query } from '../client';
 import type { Arguments, ParamsBuilder } from '../endpoint';
 
 /**
- * Creates a params builder, which merges the caller's arguments over the defaults. The defaults are computed
- * on every call, because many depend on the order method or the settings. `consumedArguments` names the
- * arguments that `defaults` already handles, so they are not merged.
+ * Creates a params builder that merges the caller's arguments into the default arguments. Calls `getDefaults`
+ * every time, because many defaults depend on the order method or the settings. `consumedArguments` are
+ * passed to `getDefaults` but not merged.
  */
 export const createParamsBuilder =
-  (defaults: (args: Arguments) => Query, consumedArguments: string[] = []): ParamsBuilder =>
+  (getDefaults: (args: Arguments) => Query, consumedArguments: string[] = []): ParamsBuilder =>
   (args) => {
     const otherArguments = Object.entries(args).filter(([name]) => !consumedArguments.includes(name));
-    return deepMerge(defaults(args), Object.fromEntries(otherArguments));
+    return deepMerge(getDefaults(args), Object.fromEntries(otherArguments));
   };
 
 /**
- * Returns the query that the settings define for a context. Placeholders without a value become empty
- * strings. An empty store code matches all stores, while the placeholder itself would match none.
+ * Returns the query with this name from the system settings. Placeholders without a value become empty
+ * strings. For example, an empty store code matches all stores, while an unfilled placeholder would match
+ * none.
  */
 export function getQueryFromSettings(
   settings: readonly SystemSetting[] = [],
-  context: string,
-  options: Query = {},
+  queryName: string,
+  placeholderValues: Query = {},
 ): Query {
-  const name = `api.v2.${context}.mobile.query`;
+  const name = `api.v2.${queryName}.mobile.query`;
   const emptyValues = Object.fromEntries(
     getPlaceholders(getSetting(settings, name)).map((placeholder) => [placeholder, '']),
   );
-  return getSetting(settings, name, { ...emptyValues, ...options }) ?? {};
+  return getSetting(settings, name, { ...emptyValues, ...placeholderValues }) ?? {};
 }
 
-/** Returns the query that the current settings define for a context. */
-export const getConfiguredQuery = (context: string, options?: Query) =>
-  getQueryFromSettings(getCurrentSettings(), context, options);
+/** Returns the query with this name from the current system settings. */
+export const getConfiguredQuery = (queryName: string, placeholderValues?: Query) =>
+  getQueryFromSettings(getCurrentSettings(), queryName, placeholderValues);
 
 /** Joins all non-empty values with commas. Accepts a single value or nested arrays. */
-export const joinWithCommas = (names: unknown) => [names].flat(2).filter(Boolean).join(',');
+export const joinWithCommas = (values: unknown) => [values].flat(2).filter(Boolean).join(',');

@@ -3,7 +3,7 @@ import { ApiParamsService } from '../params';
 import { getPriceTemplateCode } from '../price-template';
 import { createParamsBuilder } from './build';
 
-const getIncludesParam = (request: string) => ({ includes: getCartIncludes(request).join(',') });
+const getIncludesParam = (requestType: string) => ({ includes: getCartIncludes(requestType).join(',') });
 const getPriceParams = () => ({ priceTemplate: getPriceTemplateCode() });
 const getStoreParams = () => ApiParamsService.getInventoryStoreCodeEqParam();
 

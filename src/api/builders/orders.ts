@@ -50,8 +50,8 @@ const CHECKOUT_INCLUDES = [
   'payment_providers.available_payment_provider_tokens',
 ];
 
-/** Creates a params builder for one order. The include group "checkout" adds its payment methods. */
-const createOrderBuilder = (type: 'default' | 'membership', includes: string[]) =>
+/** Creates a params builder for one order. The "checkout" include group adds the order's payment methods. */
+const createOrderParamsBuilder = (type: 'default' | 'membership', includes: string[]) =>
   createParamsBuilder(
     ({ includeGroups = [] }) => ({
       includes: joinWithCommas([includes, includeGroups.includes('checkout') ? CHECKOUT_INCLUDES : []]),
@@ -61,8 +61,8 @@ const createOrderBuilder = (type: 'default' | 'membership', includes: string[]) 
     ['includes', 'includeGroups'],
   );
 
-export const fetchOrderParams = createOrderBuilder('default', ORDER_INCLUDES);
-export const fetchOrderMemberParams = createOrderBuilder(
+export const fetchOrderParams = createOrderParamsBuilder('default', ORDER_INCLUDES);
+export const fetchOrderMemberParams = createOrderParamsBuilder(
   'membership',
   ORDER_INCLUDES.filter((name) => name !== 'stores.meta'),
 );

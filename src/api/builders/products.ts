@@ -46,7 +46,10 @@ const PRODUCT_INCLUDES = [
   'skus.size_option_id',
 ];
 
-/** The "nocache" group includes frequently changing data, so responses with this group are never cached. */
+/**
+ * Maps include groups to their includes. Responses with the "nocache" group are never cached, because its
+ * data changes often.
+ */
 const PRODUCT_INCLUDE_GROUPS = {
   reviews: ['reviews_summary'],
   addons: [
@@ -99,18 +102,18 @@ const SKU_INCLUDE_GROUPS = {
   size_option: ['size_option', 'size_option_id'],
 };
 
-/** Merges the base includes, the requested groups and the caller's own includes, without duplicates. */
-function mergeIncludes(base: string[], groups: Record<string, string[]>, args: Arguments) {
+/** Merges the base includes with the requested groups and the caller's own includes. Removes duplicates. */
+function mergeIncludes(baseIncludes: string[], includeGroups: Record<string, string[]>, args: Arguments) {
   const requestedGroups = [args.includeGroups ?? []].flat();
-  const groupIncludes = Object.keys(groups).flatMap((name) =>
-    requestedGroups.includes(name) ? groups[name]! : [],
+  const groupIncludes = Object.keys(includeGroups).flatMap((name) =>
+    requestedGroups.includes(name) ? includeGroups[name]! : [],
   );
-  return [...new Set([...base, ...groupIncludes, ...[args.includes ?? []].flat()])];
+  return [...new Set([...baseIncludes, ...groupIncludes, ...[args.includes ?? []].flat()])];
 }
 
 const INCLUDE_ARGUMENTS = ['includes', 'includeGroups'];
 
-/** Returns the caller's search filters. The system settings for product searches override them. */
+/** Returns the search filters. The caller's filters override the defaults, and settings override both. */
 function getSearchFilters({ filters = {}, ...args }: Arguments, defaults: Query): Query {
   return {
     ...defaults,
@@ -133,7 +136,7 @@ export const fetchProductsParams = createParamsBuilder(
   ['filters'],
 );
 
-const createQuickSearchBuilder = (includes: string[]) =>
+const createQuickSearchParamsBuilder = (includes: string[]) =>
   createParamsBuilder(
     (args) => ({
       includes,
@@ -147,7 +150,7 @@ const createQuickSearchBuilder = (includes: string[]) =>
     ['filters'],
   );
 
-export const fetchProductsQuickSearchParams = createQuickSearchBuilder([
+export const fetchProductsQuickSearchParams = createQuickSearchParamsBuilder([
   'skus.meta',
   'product',
   'products.price_details',
@@ -156,7 +159,7 @@ export const fetchProductsQuickSearchParams = createQuickSearchBuilder([
   'products.brands',
 ]);
 
-export const fetchProductsForCouponAutoAssignItemParams = createQuickSearchBuilder([
+export const fetchProductsForCouponAutoAssignItemParams = createQuickSearchParamsBuilder([
   'product',
   'color_option',
 ]);

@@ -1,7 +1,7 @@
 import { ApiParamsService } from '../params';
 import { createParamsBuilder } from './build';
 
-const createCategoriesBuilder = (includes: string) =>
+const createCategoriesParamsBuilder = (includes: string) =>
   createParamsBuilder(() => ({
     includes,
     pageSize: 25,
@@ -10,5 +10,5 @@ const createCategoriesBuilder = (includes: string) =>
     ...ApiParamsService.getIndexEndpointQueryParams({ endpoint: 'categories', target: 'menu' }),
   }));
 
-export const fetchCategoriesParams = createCategoriesBuilder('');
-export const fetchCategoriesFilterParams = createCategoriesBuilder('categories,categories.children');
+export const fetchCategoriesParams = createCategoriesParamsBuilder('');
+export const fetchCategoriesFilterParams = createCategoriesParamsBuilder('categories,categories.children');

@@ -2,15 +2,15 @@ import type { DeliveryAddress } from '@/core/records';
 import * as build from '../builders/addresses';
 import type { Query } from '../client';
 import { createFetchAll } from '../create-fetch-all';
-import { type Arguments, allowMissing, createEndpoint, type Id, isRecordOrList } from '../endpoint';
+import { type Arguments, allowMissingRecord, createEndpoint, type Id, isRecordOrList } from '../endpoint';
 
-/** An address from a form, where the coordinates can still be strings. */
+/** An address as entered in a form. Its coordinates can be strings. */
 export type AddressInput = Omit<Partial<DeliveryAddress>, 'lat' | 'long'> & {
   lat?: number | string | null;
   long?: number | string | null;
 };
 
-function parseDegrees(value: AddressInput['lat']) {
+function parseCoordinate(value: AddressInput['lat']) {
   const number = Number.parseFloat(String(value));
   return Number.isFinite(number) ? number : null;
 }
@@ -45,8 +45,8 @@ const buildAddressBody = ({
       isPrimary,
       street_line_1: streetLine1,
       street_line_2: streetLine2 || '',
-      lat: parseDegrees(lat),
-      long: parseDegrees(long),
+      lat: parseCoordinate(lat),
+      long: parseCoordinate(long),
     },
   },
 });
@@ -111,16 +111,19 @@ export const fetchCountries = createEndpoint('fetchCountries', {
     query: { ...extraParams, page },
   }),
   transformItems: (countries, { preferredIso3166 }) => {
-    const preferred: unknown[] = [preferredIso3166].flat();
+    const preferredCodes: unknown[] = [preferredIso3166].flat();
     return countries
       .filter((country) => country?.alpha2)
-      .map((country) => ({ ...country, preferred: preferred.includes(country.alpha2) }));
+      .map((country) => ({ ...country, preferred: preferredCodes.includes(country.alpha2) }));
   },
 });
 
 export const fetchCountriesAll = createFetchAll('countries', fetchCountries);
 
-/** Fetches the areas of a country. The tree is keyed by area codes, which must not be converted. */
+/**
+ * Fetches a country's states, cities and districts as a tree. Its keys are area codes, which must not be
+ * converted to camel case.
+ */
 export const fetchStatesCitiesAndDistricts = createEndpoint('fetchStatesCitiesAndDistricts', {
   recordKey: 'states',
   isRecordValid: isRecordOrList,
@@ -132,7 +135,7 @@ export const fetchStatesCitiesAndDistricts = createEndpoint('fetchStatesCitiesAn
 
 export const fetchStreet = createEndpoint('fetchStreet', {
   recordKey: 'streetLine1',
-  isRecordValid: allowMissing,
+  isRecordValid: allowMissingRecord,
   request: ({ code, state, city, district }: { code: Id; state: Id; city: Id; district: Id }) => ({
     path: [
       'addresses/countries',
@@ -148,7 +151,7 @@ export const fetchStreet = createEndpoint('fetchStreet', {
 
 export const fetchAddressZip = createEndpoint('fetchAddressZip', {
   recordKey: 'zip',
-  isRecordValid: allowMissing,
+  isRecordValid: allowMissingRecord,
   request: ({ countryCode, ...query }: Query & { countryCode: Id }) => ({
     path: ['addresses/countries', { countryCode }, 'resolve/zip'],
     query,

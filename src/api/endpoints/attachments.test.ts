@@ -9,25 +9,25 @@ import * as api from '..';
 describe('image uploads', () => {
   const receivedRequests: { url: string; body: Buffer; type: string }[] = [];
   // The shop server has no file storage, so this server receives the uploads.
-  const storage = createServer(async (request, response) => {
+  const storageServer = createServer(async (request, response) => {
     const { url = '', headers } = request;
     receivedRequests.push({ url, body: await buffer(request), type: headers['content-type'] ?? '' });
     const params = { acl_name: 'private', 'x-amz-date': 'today' };
-    const upload = { upload_url: `${getStorageUrl()}/storage`, file_field_name: 'file', params };
-    response.end(JSON.stringify({ data: { attachment: { id: 1, direct_upload_data: upload } } }));
+    const uploadData = { upload_url: `${getStorageUrl()}/storage`, file_field_name: 'file', params };
+    response.end(JSON.stringify({ data: { attachment: { id: 1, direct_upload_data: uploadData } } }));
   });
-  const getStorageUrl = () => `http://127.0.0.1:${(storage.address() as AddressInfo).port}`;
+  const getStorageUrl = () => `http://127.0.0.1:${(storageServer.address() as AddressInfo).port}`;
 
   beforeAll(async () => {
-    await new Promise<void>((resolve) => storage.listen(0, '127.0.0.1', resolve));
+    await new Promise<void>((resolve) => storageServer.listen(0, '127.0.0.1', resolve));
     stateStore.dispatch({ type: SET_API_ENDPOINT, apiEndpoint: getStorageUrl() });
   });
   afterAll(() => {
-    storage.closeAllConnections();
-    storage.close();
+    storageServer.closeAllConnections();
+    storageServer.close();
   });
 
-  test('registers an image by its checksum and uploads it to the storage URL in the response', async () => {
+  test('registers an image by its checksum, then uploads it to the URL from the response', async () => {
     filesFake.files.set('file:///me', 'abc');
     const { attachment } = await api.createAttachment({
       namespace: 'avatar_image',
@@ -44,21 +44,21 @@ describe('image uploads', () => {
 
     const file = { name: 'a "b".jpeg', type: 'image/jpeg', base64: btoa('\u00ff\u0000abc') };
     await api.createS3DirectUploadImage({ attachment, file });
-    const upload = receivedRequests[1]!;
-    const multipartForm = new Response(new Uint8Array(upload.body), {
-      headers: { 'content-type': upload.type },
+    const uploadRequest = receivedRequests[1]!;
+    const multipartForm = new Response(new Uint8Array(uploadRequest.body), {
+      headers: { 'content-type': uploadRequest.type },
     });
     const fields = [...((await multipartForm.formData()) as unknown as Iterable<[string, string | File]>)];
     expect(fields.slice(0, 2)).toEqual([
       ['acl_name', 'private'],
       ['x-amz-date', 'today'],
     ]);
-    const [name, picture] = fields[2] as [string, File];
-    expect([upload.url, name, picture.type]).toEqual(['/storage', 'file', 'image/jpeg']);
-    expect([...new Uint8Array(await picture.arrayBuffer())]).toEqual([255, 0, 97, 98, 99]);
+    const [fileFieldName, uploadedFile] = fields[2] as [string, File];
+    expect([uploadRequest.url, fileFieldName, uploadedFile.type]).toEqual(['/storage', 'file', 'image/jpeg']);
+    expect([...new Uint8Array(await uploadedFile.arrayBuffer())]).toEqual([255, 0, 97, 98, 99]);
   });
 
-  test('fails with a network error if the storage does not respond', async () => {
+  test('fails with a network error if the storage service does not respond', async () => {
     jest.useFakeTimers();
     const fetchMock = jest.spyOn(globalThis, 'fetch').mockReturnValue(new Promise(() => {}));
     const attachment = { id: 1, directUploadData: { uploadUrl: getStorageUrl() } };

@@ -21,10 +21,16 @@ interface AttachmentInput {
   filename?: string | null;
 }
 
-/** These are form fields for the storage service, so their names must not be converted to camel case. */
+/**
+ * Path to the form fields for the storage service. The service expects their original names, so they must not
+ * be converted to camel case.
+ */
 const camelCaseStopPaths = ['data.attachment.direct_upload_data.params'];
 
-/** Registers a file. The response contains the URL and the form fields for uploading it. */
+/**
+ * Registers a file with the server. The response contains the upload URL and the form fields to send with the
+ * file.
+ */
 export const createAttachment = createEndpoint('createAttachment', {
   method: 'post',
   recordKey: 'attachment',
@@ -71,15 +77,15 @@ interface UploadFile {
   base64: string;
 }
 
-/** Uploads an image directly to the storage service, using the upload data of its attachment. */
+/** Uploads an image directly to the storage service. `attachment` contains the URL and the form fields. */
 export async function createS3DirectUploadImage(
   { attachment, file }: { attachment: Attachment | null | undefined; file: UploadFile | null | undefined },
   scope?: RequestScope,
 ): Promise<TextResponse> {
-  const name = 'createS3DirectUploadImage';
+  const endpointName = 'createS3DirectUploadImage';
   const uploadData = attachment?.directUploadData;
-  if (!hasRequiredArguments(name, [{ attachment: uploadData?.uploadUrl }, { file }])) throw undefined;
-  const signal = cancelRequest.cancelToken(scope?.createCancelKey(name) ?? name);
+  if (!hasRequiredArguments(endpointName, [{ attachment: uploadData?.uploadUrl }, { file }])) throw undefined;
+  const signal = cancelRequest.cancelToken(scope?.createCancelKey(endpointName) ?? endpointName);
   const { body, contentType } = buildMultipartForm(
     uploadData?.params ?? {},
     uploadData?.fileFieldName ?? 'file',
@@ -102,17 +108,17 @@ const escapeHeaderValue = (text: string) =>
   );
 
 /**
- * Builds the multipart body by hand, because phones and browsers handle files in `FormData` differently. The
- * storage service expects the file as the last field.
+ * Builds the multipart body by hand, because `FormData` handles files differently on phones and in browsers.
+ * The file must be the last field, as the storage service requires.
  */
-function buildMultipartForm(fields: Record<string, string>, fileField: string, file: UploadFile) {
+function buildMultipartForm(fields: Record<string, string>, fileFieldName: string, file: UploadFile) {
   const boundary = `form-${uuid()}`;
   const getPartHeader = (name: string) =>
     `--${boundary}\r\nContent-Disposition: form-data; name="${escapeHeaderValue(name)}"`;
   const fieldParts = Object.entries(fields).map(
     ([name, value]) => `${getPartHeader(name)}\r\n\r\n${value}\r\n`,
   );
-  const fileHeader = `${getPartHeader(fileField)}; filename="${escapeHeaderValue(file.name)}"\r\nContent-Type: ${file.type}\r\n\r\n`;
+  const fileHeader = `${getPartHeader(fileFieldName)}; filename="${escapeHeaderValue(file.name)}"\r\nContent-Type: ${file.type}\r\n\r\n`;
   const parts = [
     new TextEncoder().encode(fieldParts.join('') + fileHeader),
     Uint8Array.from(atob(file.base64), (byte) => byte.charCodeAt(0)),

@@ -2,17 +2,17 @@ import * as build from '../builders/cart';
 import type { Query } from '../client';
 import { type Arguments, createEndpoint, type Id } from '../endpoint';
 
-interface LineFields {
+interface CartLineFields {
   /** Missing if the line is not in the cart yet. */
   id?: number;
   skuId?: number | null;
   quantity?: number;
-  /** "increment" adds to the current quantity, "fixed" replaces it. A fixed 0 removes the line. */
+  /** "increment" adds to the quantity, "fixed" replaces it. A fixed quantity of 0 removes the line. */
   quantityMode?: 'increment' | 'fixed';
   productAddonId?: number | null;
   groupUuid?: string | null;
   identifierUuid?: string | null;
-  /** Null for a product, the product's `identifierUuid` for an add-on. */
+  /** For an add-on, the `identifierUuid` of its product. Null for products. */
   parentIdentifierUuid?: string | null;
   customerRemark?: string | null;
   skuMeasure?: string | null;
@@ -20,12 +20,12 @@ interface LineFields {
   placeOrderSequence?: number | null;
 }
 
-export type LineAction = {
+export type CartLineAction = {
   actionType: 'add_main_cart_line_property' | 'update_cart_line_property';
-} & LineFields;
+} & CartLineFields;
 
 export type CartAction =
-  | LineAction
+  | CartLineAction
   | {
       actionType: 'update_cart_shipment';
       id?: number;
@@ -40,13 +40,13 @@ export type CartAction =
       actionType: 'update_cart';
       billingAddressId?: number | null;
       mergeMeta?: Query;
-      /** Keys in snake case, as the server stores them. */
+      /** Metadata keys to remove, in snake case, as the server stores them. */
       removeMeta?: string[];
     }
   | { actionType: 'apply_coupon_token' | 'remove_coupon_token'; couponTokenToken: string };
 
 interface CartRequestOptions {
-  /** Sends no auth token, because the server would otherwise seat the member at the table. */
+  /** Sends the request without the auth token. Otherwise, the server would assign the member to the table. */
   asGuest?: boolean;
 }
 
@@ -60,7 +60,7 @@ export const createCart = createEndpoint('createCart', {
     dineIn: build.createCartDineInParams,
     membership: build.createCartMembershipParams,
   },
-  /** If `id` is set, the server moves the lines of that cart into the new cart. */
+  /** If `id` is set, the server moves that cart's lines into the new cart. */
   request: ({
     id,
     type,

@@ -30,7 +30,7 @@ interface SentRequest {
   query: Record<string, string>;
 }
 
-const getRequests = () =>
+const getSentRequests = () =>
   fetchSpy.mock.calls.map(([url]): SentRequest => {
     const { pathname, searchParams } = new URL(String(url));
     return { path: pathname.split('/').slice(5).join('/'), query: Object.fromEntries(searchParams) };
@@ -59,7 +59,7 @@ beforeEach(() => {
   fetchSpy.mockClear();
 });
 
-test('returns and counts one SKU per product, with its colour option', async () => {
+test('lists a product with several SKUs only once', async () => {
   SystemSettingService.register({
     systemSettings: [{ name: 'theme.mobile.config', value: { enablePlpSwatch: true } }],
   });
@@ -72,14 +72,14 @@ test('returns and counts one SKU per product, with its colour option', async () 
   expect(skus).toHaveLength(8);
   expect(new Set(skus.map(({ productId }) => productId)).size).toBe(8);
   expect(skus.every(({ colorOption, enableSwatches }) => colorOption?.images && enableSwatches)).toBe(true);
-  expect(getRequests()[1]!.query).toMatchObject({
+  expect(getSentRequests()[1]!.query).toMatchObject({
     page_size: '1',
     distinct: 'p',
     department_code_eq: 'wear',
   });
 });
 
-test('fetches the menu codes of a store only once for all pages of a list', async () => {
+test('fetches a store’s menu codes only once for all pages of a product list', async () => {
   await switchToDineIn();
   fetchSpy.mockClear();
   const firstPage = await fetchProducts({ filters: { pageSize: 2 } });
@@ -90,7 +90,7 @@ test('fetches the menu codes of a store only once for all pages of a list', asyn
     'skus|meta_menu_code_filter_exist_any': expect.arrayContaining(['all_day']),
     'skus|meta_menu_not_filter_not_exist_any': ['dine_in'],
   });
-  const paths = getRequests().map(({ path }) => path.replace(/\d+/, 'K01'));
+  const paths = getSentRequests().map(({ path }) => path.replace(/\d+/, 'K01'));
   expect(paths).toEqual([
     'stores/K01/date_time_information',
     'skus',
@@ -98,7 +98,7 @@ test('fetches the menu codes of a store only once for all pages of a list', asyn
     'stores/K01/date_time_information',
     'departments',
   ]);
-  expect(getRequests()[2]!.query).toMatchObject({
+  expect(getSentRequests()[2]!.query).toMatchObject({
     page: '2',
     'meta_menu_code_filter_exist_any[]': expect.stringMatching(/./),
     'meta_menu_not_filter_not_exist_any[]': 'dine_in',
@@ -106,7 +106,7 @@ test('fetches the menu codes of a store only once for all pages of a list', asyn
   });
 });
 
-test('requests the additional fields of each include group for products and SKUs', async () => {
+test('adds the fields of the requested include groups to product and SKU requests', async () => {
   const siblings = await fetchProductsByProductCode({ code: ['MUG-01', 'MUG-02'], schemaType: 'siblings' });
   expect(new Set(siblings.skus.map(({ product }) => product?.code))).toEqual(new Set(['MUG-01', 'MUG-02']));
   const { product } = await fetchProduct({
@@ -117,7 +117,7 @@ test('requests the additional fields of each include group for products and SKUs
   const ids = product.skus!.map(({ id }) => id);
   const { skus } = await fetchSkusByIdAll({ id: ids, includeGroups: ['price'] });
   expect(skus.map(({ id }) => id).sort()).toEqual(ids.sort());
-  const [, { query: productQuery }, { query: skuQuery }] = getRequests() as [
+  const [, { query: productQuery }, { query: skuQuery }] = getSentRequests() as [
     unknown,
     SentRequest,
     SentRequest,
@@ -135,7 +135,7 @@ test('requests the additional fields of each include group for products and SKUs
   expect((await fetchProductByUpcCode({ code: '2000000000015' })).sku.code).toMatch(/^SHIRT-01/);
 });
 
-test('numbers the products of a group continuously across pages', async () => {
+test('numbers the products of a group consecutively across pages', async () => {
   const firstPage = await fetchProductGroupBySku({ filters: { productGroupCode: 'new-in', pageSize: 4 } });
   const secondPage = await firstPage.next!();
   expect([firstPage, secondPage].flatMap(({ skus }) => skus.map(({ id }) => id))).toEqual([0, 1, 2, 3, 4, 5]);
@@ -143,15 +143,15 @@ test('numbers the products of a group continuously across pages', async () => {
   expect(secondPage.skus[0]!.sku.product!.title).toBeTruthy();
 });
 
-test('loads recommendations without duplicates until a sample is incomplete', async () => {
+test('never repeats a recommendation when loading more', async () => {
   const settings = [
     { name: 'api.v2.recommendations.index.discover.mobile.query', value: { sampleSize: 20 } },
   ];
   const recommendedIds: number[] = [];
-  let sample = await fetchRecommendedColorOptions({ settings });
-  while (sample.next) {
-    recommendedIds.push(...sample.colorOptions.map(({ id }) => id));
-    sample = await sample.next();
+  let page = await fetchRecommendedColorOptions({ settings });
+  while (page.next) {
+    recommendedIds.push(...page.colorOptions.map(({ id }) => id));
+    page = await page.next();
   }
   expect(recommendedIds.length).toBeGreaterThanOrEqual(20);
   expect(new Set(recommendedIds).size).toBe(recommendedIds.length);
@@ -171,11 +171,11 @@ test.each(['products', 'color_options', 'skus'])('fetches recommended %s for a p
   });
 });
 
-test('passes search filters on to the requests for brands and categories', async () => {
+test('sends the search filters when fetching brands and categories', async () => {
   const { brands } = await fetchBrands({ filters: { brandCode: 'none', departmentCode: 'wear' } });
   expect(brands).toEqual([]);
   await fetchCategories({ schemaType: 'filters', filters: { departmentCodeEq: 'home' }, pageSize: 99 });
-  expect(getRequests().map(({ query }) => query)).toEqual([
+  expect(getSentRequests().map(({ query }) => query)).toEqual([
     expect.objectContaining({ code_eq: 'none', department_code_eq: 'wear', page_size: '100' }),
     expect.objectContaining({
       includes: 'categories,categories.children',

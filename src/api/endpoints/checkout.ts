@@ -2,18 +2,18 @@ import * as build from '../builders/checkout';
 import type { Query } from '../client';
 import { type Arguments, createEndpoint, type Id } from '../endpoint';
 
-interface CartVersion extends Arguments {
+interface CartVersionArguments extends Arguments {
   id: Id;
-  /** Checksum of the cart when it was last fetched. */
+  /** The cart's last known checksum. The server rejects the request if the cart has changed since. */
   checksum: string | null | undefined;
 }
 
-/** Creates the copy of a cart that checkout edits. */
+/** Creates an isolated copy of a cart. Checkout edits this copy instead of the original. */
 export const createCartIsolate = createEndpoint('createCartIsolate', {
   method: 'post',
   recordKey: 'cart',
   builders: build.createCartIsolateParams,
-  request: ({ id, checksum, ...query }: CartVersion) => ({
+  request: ({ id, checksum, ...query }: CartVersionArguments) => ({
     path: ['carts', { id }, 'isolate'],
     required: [{ checksum }],
     query,
@@ -21,12 +21,12 @@ export const createCartIsolate = createEndpoint('createCartIsolate', {
   }),
 });
 
-/** Places an order from an isolated cart. */
+/** Places an order for an isolated cart. */
 export const createCartCheckout = createEndpoint('createCartCheckout', {
   method: 'post',
   recordKey: 'order',
   builders: { default: build.createCartCheckoutParams, membership: build.createCartCheckoutMemberParams },
-  request: ({ id, checksum, meta, type, ...query }: CartVersion & { meta?: Query | null }) => ({
+  request: ({ id, checksum, meta, type, ...query }: CartVersionArguments & { meta?: Query | null }) => ({
     path: ['carts', { id }, 'checkout'],
     required: [{ checksum }],
     type,

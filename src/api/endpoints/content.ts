@@ -49,7 +49,10 @@ export const fetchPage = createEndpoint('fetchPage', {
   }),
 });
 
-/** Each group has its own cancel key, so that several groups can load at the same time. */
+/**
+ * Uses a separate cancel key for each group. Otherwise, loading one group would cancel the request for
+ * another.
+ */
 export const fetchContentGroupByCode = createEndpoint('fetchContentGroupByCode', {
   recordKey: 'contentGroup',
   cancelKey: ({ code }) => `fetchContentGroupByCode.${code}`,

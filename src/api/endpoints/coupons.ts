@@ -1,5 +1,5 @@
 import * as build from '../builders/coupons';
-import { type Arguments, allowMissing, createEndpoint, type Id } from '../endpoint';
+import { type Arguments, allowMissingRecord, createEndpoint, type Id } from '../endpoint';
 
 /** Fetches the coupons that customers can collect. */
 export const fetchCoupons = createEndpoint('fetchCoupons', {
@@ -16,7 +16,7 @@ export const fetchCoupon = createEndpoint('fetchCoupon', {
   request: ({ id }: { id: Id }) => ({ path: ['coupons', { id }], query: { includes: 'images' } }),
 });
 
-/** Collects a coupon for the customer. */
+/** Adds a coupon to the customer's own coupons. */
 export const createCouponToken = createEndpoint('createCouponToken', {
   method: 'post',
   recordKey: 'couponToken',
@@ -78,7 +78,10 @@ export const fetchCouponTokensByToken = createEndpoint('fetchCouponTokensByToken
 });
 
 interface TransferArguments extends Arguments {
-  /** "transfer_out" offers the coupon as a gift, "transfer_undo" withdraws it, "transfer_in" accepts it. */
+  /**
+   * "transfer_out" offers the coupon as a gift, "transfer_undo" withdraws the offer, and "transfer_in"
+   * accepts it.
+   */
   actionType: string;
 }
 
@@ -119,7 +122,7 @@ export const createCouponTokenShare = createEndpoint('createCouponTokenShare', {
   }),
 });
 
-/** Fetches the history of coupons that were given or received as gifts. */
+/** Fetches the history of coupons that the customer has given or received as gifts. */
 export const fetchCouponTokenTransferTransactions = createEndpoint('fetchCouponTokenTransferTransactions', {
   listKey: 'couponTokenTransferTransactions',
   builders: build.fetchCouponTokenTransferTransactionsParams,
@@ -153,12 +156,15 @@ export const fetchCouponUsages = createEndpoint('fetchCouponUsages', {
   request: ({ page = 1, ...query }: Arguments) => ({ path: ['coupon_usages'], query: { page, ...query } }),
 });
 
-/** Redeems a code. The server creates the coupons asynchronously, in the returned tasks. */
+/**
+ * Redeems a coupon code. The server creates the coupons asynchronously. The returned tasks report their
+ * progress.
+ */
 export const createRedeemCouponTasksByRedeemToken = createEndpoint('createRedeemCouponTasksByRedeemToken', {
   method: 'post',
   recordKey: 'redeemCouponTasks',
-  // Accept a response without tasks, which means that the code is invalid.
-  isRecordValid: allowMissing,
+  // Accept a response without tasks, which the server sends if the code is invalid.
+  isRecordValid: allowMissingRecord,
   request: ({ redeemToken }: { redeemToken: string | null | undefined }) => ({
     path: ['redeem_coupon_tasks/redeem_token'],
     required: [{ redeemToken }],

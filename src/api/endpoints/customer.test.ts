@@ -46,7 +46,7 @@ test('lets only signed-in customers fetch and update their profile', async () =>
   expect(Object.keys(states[0]!)).toEqual(['香港島']);
 });
 
-test('orders a guest cart after sign-in and declines the unpaid order', async () => {
+test('places an order from a guest cart after the sign-in, then declines the unpaid order', async () => {
   const sku = await fetchFirstSku('MUG-01');
   const line = { skuId: sku.id, quantityMode: 'fixed' } as const;
   const guestCart = (await api.createCart()).cart;
@@ -103,7 +103,7 @@ test('orders a guest cart after sign-in and declines the unpaid order', async ()
   expect(orders).toMatchObject([{ id: order.id, state: 'declined' }]);
 });
 
-test('stores favourites, reviews and read messages for each customer', async () => {
+test('stores favourites, reviews and read messages per customer', async () => {
   expect((await api.fetchFavourites()).favourites).toEqual([]);
   await signIn('new@example.com');
   const { colorOptionId: id, productId } = await fetchFirstSku('MUG-01');
@@ -125,7 +125,7 @@ test('stores favourites, reviews and read messages for each customer', async () 
   expect((await api.updateCurrentDevice({ token: 'push' })).errors).toBeUndefined();
 });
 
-test('finds articles, pages, shopping lists and items by their identifiers', async () => {
+test('fetches articles, pages, shopping lists and items by their ID, slug or reference', async () => {
   const { tags } = await api.fetchArticlesTagsAll();
   const { articles, count } = await api.fetchArticles({ tag: tags[0] });
   expect([articles.length, count > 0]).toEqual([count, true]);

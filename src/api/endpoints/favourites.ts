@@ -3,7 +3,10 @@ import { getConfiguredQuery, joinWithCommas } from '../builders/build';
 import { createFetchAll } from '../create-fetch-all';
 import { createEndpoint, type Id } from '../endpoint';
 
-/** Builds the request that likes or dislikes a colour option. A dislike also removes a favourite. */
+/**
+ * Builds the request that likes or dislikes a colour option. Disliking it also removes it from the
+ * favourites.
+ */
 const buildFavouriteRequest = (id: Id, liked: boolean, includes: string[]) => ({
   path: ['favourites'],
   required: [{ id }],

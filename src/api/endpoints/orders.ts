@@ -33,7 +33,7 @@ export const fetchOrderStatus = createEndpoint('fetchOrderStatus', {
   request: buildPaymentStatusRequest,
 });
 
-/** Fetches the reasons for a failed payment, as `errorMessages` of the order's payment requests. */
+/** Fetches the reasons for a failed payment. They are in `errorMessages` of the order's payment requests. */
 export const fetchOrderError = createEndpoint('fetchOrderError', {
   recordKey: 'order',
   request: buildPaymentStatusRequest,
@@ -45,7 +45,7 @@ export const fetchOrders = createEndpoint('fetchOrders', {
   request: ({ page = 1, ...query }: Arguments) => ({ path: ['orders'], query: { page, ...query } }),
 });
 
-/** Fetches every SKU that the customer has bought. */
+/** Fetches one order item for each SKU that the customer has bought. */
 export const fetchOwnedItems = createEndpoint('fetchOwnedItems', {
   listKey: 'orderItems',
   request: ({ page = 1, settings }: { page?: number; settings?: SystemSetting[] }) => ({
@@ -70,7 +70,10 @@ export const fetchOwnedItems = createEndpoint('fetchOwnedItems', {
   }),
 });
 
-/** Assigns an order to the customer, by its reference number or the content of a scanned code. */
+/**
+ * Assigns an order to the customer. Identifies the order by its reference number or by the content of a
+ * scanned QR code (`rawData`).
+ */
 export const createOrderByReferenceNumber = createEndpoint('createOrderByReferenceNumber', {
   method: 'post',
   recordKey: 'order',

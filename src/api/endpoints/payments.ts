@@ -4,7 +4,7 @@ import type { Query } from '../client';
 import { createEndpoint, type Id, removeNulls } from '../endpoint';
 import { createLocalError } from '../error';
 
-/** Returns the amount to pay. Throws if the order has no total, instead of charging zero. */
+/** Returns the amount to pay for an order. Throws if the order has no total, to avoid charging zero. */
 export function getPaymentAmount(order: Order) {
   const { totalPrice, orderTotalPrice } = order.priceDetails ?? {};
   const amount = getFirstAmount(Number(totalPrice) ? totalPrice : null, orderTotalPrice, totalPrice);
@@ -12,14 +12,14 @@ export function getPaymentAmount(order: Order) {
   return amount;
 }
 
-export const formatCardNumber = (token: PaymentProviderToken): PaymentProviderToken => ({
+export const addFormattedCardNumber = (token: PaymentProviderToken): PaymentProviderToken => ({
   ...token,
   formattedCardNumber: token.displayCardNumber?.replace(/x+/, '****'),
 });
 
 /**
- * Starts the payment of an order. The response contains form fields for the payment gateway, whose names must
- * not be converted to camel case.
+ * Starts the payment for an order. The response contains form fields for the payment gateway. Their names
+ * must not be converted to camel case.
  */
 export const createPaymentRequest = createEndpoint('createPaymentRequest', {
   method: 'post',
@@ -70,7 +70,7 @@ export const fetchPaymentProviderTokens = createEndpoint('fetchPaymentProviderTo
   request: () => ({ path: ['payment_provider_tokens'], query: { includes: '' } }),
   isDataValid: (data) => Array.isArray(data?.paymentProviderTokens),
   parseResponse: (response): { paymentProviderTokens: PaymentProviderToken[] } => ({
-    paymentProviderTokens: removeNulls(response.data.paymentProviderTokens).map(formatCardNumber),
+    paymentProviderTokens: removeNulls(response.data.paymentProviderTokens).map(addFormattedCardNumber),
   }),
 });
 

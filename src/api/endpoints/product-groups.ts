@@ -4,7 +4,7 @@ import { joinWithCommas } from '../builders/build';
 import * as build from '../builders/products';
 import { type Arguments, createEndpoint, type Id, type PagedList } from '../endpoint';
 import type { RequestScope } from '../scope';
-import { addColorOption } from '../sku';
+import { addDefaultColorOption } from '../sku';
 
 export const fetchProductGroup = createEndpoint('fetchProductGroup', {
   recordKey: 'productGroup',
@@ -16,7 +16,7 @@ export const fetchProductGroupByCode = createEndpoint('fetchProductGroupByCode',
   request: ({ code }: { code: Id }) => ({ path: ['product_groups/by_code', { code }] }),
 });
 
-const buildLinesQuery = (page: number, stockInclude: string) => ({
+const buildGroupLinesQuery = (page: number, stockInclude: string) => ({
   includes: joinWithCommas([
     'sku',
     'skus.active_custom_labels',
@@ -35,7 +35,7 @@ export const fetchProductGroupLines = createEndpoint('fetchProductGroupLines', {
   listKey: 'productGroupLines',
   request: ({ id, page = 1 }: { id: Id; page?: number }) => ({
     path: ['product_groups', { id }, 'product_group_lines'],
-    query: buildLinesQuery(page, 'color_options.stock_level'),
+    query: buildGroupLinesQuery(page, 'color_options.stock_level'),
   }),
 });
 
@@ -43,18 +43,18 @@ export const fetchProductGroupLinesByCode = createEndpoint('fetchProductGroupLin
   listKey: 'productGroupLines',
   request: ({ code, page = 1 }: { code: Id; page?: number }) => ({
     path: ['product_groups/by_code', { code }, 'product_group_lines'],
-    query: buildLinesQuery(page, 'skus.stock_level'),
+    query: buildGroupLinesQuery(page, 'skus.stock_level'),
   }),
 });
 
-const fetchSkusInGroupOrder = createEndpoint('fetchProductGroupBySku', {
+const fetchGroupSkus = createEndpoint('fetchProductGroupBySku', {
   listKey: 'skus',
   builders: { default: build.fetchProductsParams, quickSearch: build.fetchProductsQuickSearchParams },
   request: ({ includes, filters, page = 1, ...query }: Arguments) => ({
     path: ['skus'],
     query: { includes: joinWithCommas(includes), sortBy: 'product_group', page, ...filters, ...query },
   }),
-  transformItems: (skus) => skus.map(addColorOption),
+  transformItems: (skus) => skus.map(addDefaultColorOption),
 });
 
 interface ProductGroupRow {
@@ -67,21 +67,21 @@ type ProductGroupPage = Omit<PagedList<'skus', ProductGroupRow>, 'next' | 'all'>
   next: (() => Promise<ProductGroupPage>) | null;
 };
 
-/** Fetches one SKU for each product of a group, in the order of the group. */
+/** Fetches one SKU for each product of a group, in the group's sort order. */
 export async function fetchProductGroupBySku(
   args?: Arguments,
   scope?: RequestScope,
 ): Promise<ProductGroupPage> {
-  return addPositions(await fetchSkusInGroupOrder(args, scope), 0);
+  return addPositions(await fetchGroupSkus(args, scope), 0);
 }
 
 function addPositions(
   { skus, next, all: _, ...page }: PagedList<'skus', Sku>,
-  offset: number,
+  firstPosition: number,
 ): ProductGroupPage {
   return {
     ...page,
-    skus: skus.map((sku, index) => ({ id: offset + index, sku })),
-    next: next && (async () => addPositions(await next(), offset + skus.length)),
+    skus: skus.map((sku, index) => ({ id: firstPosition + index, sku })),
+    next: next && (async () => addPositions(await next(), firstPosition + skus.length)),
   };
 }

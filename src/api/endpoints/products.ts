@@ -5,7 +5,7 @@ import * as build from '../builders/products';
 import { createFetchAll } from '../create-fetch-all';
 import { type Arguments, createEndpoint, type Id, removeNulls } from '../endpoint';
 import { addMenuCodes } from '../params';
-import { addColorOption } from '../sku';
+import { addDefaultColorOption } from '../sku';
 
 export const fetchProducts = createEndpoint('fetchProducts', {
   listKey: 'skus',
@@ -25,7 +25,7 @@ export const fetchProducts = createEndpoint('fetchProducts', {
   transformItems: (skus, { distinct }) => {
     const enableSwatches =
       distinct === 'p' && SystemSettingService.getThemeConfig('enablePlpSwatch') === true;
-    return skus.map((sku) => ({ ...addColorOption(sku), enableSwatches }));
+    return skus.map((sku) => ({ ...addDefaultColorOption(sku), enableSwatches }));
   },
 });
 

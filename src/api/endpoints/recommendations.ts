@@ -25,7 +25,7 @@ const getDiscoveryQuery = (settings?: SystemSetting[]) => ({
   ...getQueryFromSettings(settings, 'recommendations.index.discover'),
 });
 
-const fetchSample = createEndpoint('fetchRecommendedColorOptions', {
+const fetchColorOptionSample = createEndpoint('fetchRecommendedColorOptions', {
   recordKey: 'colorOptions',
   isRecordValid: Array.isArray,
   request: ({ excludeIds = [], settings }: DiscoveryArguments) => ({
@@ -42,7 +42,7 @@ const fetchSample = createEndpoint('fetchRecommendedColorOptions', {
 
 interface DiscoveryPage {
   colorOptions: ColorOption[];
-  /** Fetches more colour options, without those recommended so far. Null if there are no more. */
+  /** Fetches more colour options, excluding those already recommended. Null if there are none left. */
   next: (() => Promise<DiscoveryPage>) | null;
   count: null;
 }
@@ -51,8 +51,9 @@ export async function fetchRecommendedColorOptions(
   { excludeIds = [], settings }: DiscoveryArguments = {},
   scope?: RequestScope,
 ): Promise<DiscoveryPage> {
-  const { colorOptions } = await fetchSample({ excludeIds, settings }, scope);
-  // Stop if the server only repeats earlier colour options, to avoid requesting them endlessly.
+  const { colorOptions } = await fetchColorOptionSample({ excludeIds, settings }, scope);
+  // Stop if the server only repeats earlier colour options. Otherwise, the list would keep loading them
+  // forever.
   const hasNewItems = colorOptions.some(({ id }) => !excludeIds.includes(id));
   const hasMore = hasNewItems && colorOptions.length >= Number(getDiscoveryQuery(settings).sampleSize);
   const recommendedIds = [...excludeIds, ...colorOptions.map(({ id }) => id)];
@@ -98,6 +99,10 @@ const getProductFields = (product?: Product | null) => ({
   totalColorOptions: product?.colorOptionIds?.length ?? 0,
 });
 
+/**
+ * Converts the server's records to list items. Uses only the first non-empty list: SKUs, colour options or
+ * products.
+ */
 function mapData({
   products = [],
   colorOptions = [],
@@ -130,15 +135,18 @@ function mapData({
   }));
 }
 
-interface ItemsArguments {
+interface RecommendedItemsArguments {
   product?: Product | null;
   itemType?: string;
-  /** Where the items are shown. Determines which configured query is used. */
+  /** Name of the view that shows the items. Determines which query from the settings is used. */
   view?: string;
   page?: number;
 }
 
-/** Returns the ID of the product's record with the given item type, and the `includes` for that type. */
+/**
+ * Builds the query for an item type. `items` is the ID of the product, its SKU or its colour option,
+ * depending on that type.
+ */
 function buildItemsQuery(itemType: string, product?: Product | null) {
   if (itemType === 'products') {
     return {
@@ -160,9 +168,14 @@ function buildItemsQuery(itemType: string, product?: Product | null) {
   };
 }
 
-const fetchItems = createEndpoint('fetchRecommendedItems', {
+const fetchRecommendedRecords = createEndpoint('fetchRecommendedItems', {
   isDataValid: (data) => [data?.products, data?.colorOptions, data?.skus].some(Array.isArray),
-  request: ({ product, itemType = 'color_options', view = 'discover', page = 1 }: ItemsArguments) => ({
+  request: ({
+    product,
+    itemType = 'color_options',
+    view = 'discover',
+    page = 1,
+  }: RecommendedItemsArguments) => ({
     path: ['recommendations', { itemType }],
     query: {
       page,
@@ -172,17 +185,17 @@ const fetchItems = createEndpoint('fetchRecommendedItems', {
   }),
 });
 
-interface RecommendedItems {
+interface RecommendedItemsPage {
   recommendedItems: RecommendedItem[];
-  next: (() => Promise<RecommendedItems>) | null;
+  next: (() => Promise<RecommendedItemsPage>) | null;
   count: number;
 }
 
 export async function fetchRecommendedItems(
-  args: ItemsArguments = {},
+  args: RecommendedItemsArguments = {},
   scope?: RequestScope,
-): Promise<RecommendedItems> {
-  const { data } = await fetchItems(args, scope);
+): Promise<RecommendedItemsPage> {
+  const { data } = await fetchRecommendedRecords(args, scope);
   const { isLastPage = true, totalCount = 0 } =
     data?.[`${camelCase(args.itemType ?? 'color_options')}Pagination`] ?? {};
   const nextArgs = { ...args, page: (args.page ?? 1) + 1 };

@@ -14,12 +14,12 @@ beforeEach(() => {
   stateStore.dispatch({ type: AUTH_INIT_APP, authToken: 'T' });
 });
 
-const getTranslationKeys = (texts: unknown, path = ''): string[] =>
-  Object.entries(texts as object).flatMap(([name, text]) =>
+const getTranslationKeys = (translations: unknown, path = ''): string[] =>
+  Object.entries(translations as object).flatMap(([name, text]) =>
     typeof text === 'string' ? path + name : getTranslationKeys(text, `${path}${name}.`),
   );
 
-test('fetches the maintenance state without sending customer headers', async () => {
+test('sends no headers when fetching the maintenance state', async () => {
   expect((await fetchMaintenanceState(`${shop.url}/maintenance.json`)).maintenance).toBe(false);
   expect(getLastHeaders()).toBeUndefined();
   await shop.send('PUT /dev/switches', { body: { maintenance: 'html' } });
@@ -32,7 +32,7 @@ test('fetches the maintenance state without sending customer headers', async () 
   });
 });
 
-test('sends no credentials to a server that is only being checked, and ignores its checksums', async () => {
+test('sends no credentials when checking whether an entered server URL works', async () => {
   const onChecksums = jest.fn();
   apiCallbacks.onChecksums = onChecksums;
   await shop.send('PUT /dev/switches', { body: { version: 'forced' } });
@@ -50,7 +50,7 @@ test('sends no credentials to a server that is only being checked, and ignores i
   expect(onChecksums).not.toHaveBeenCalled();
 });
 
-test('removes null entries from lists in settings at any depth', async () => {
+test('removes nulls from lists in settings, including nested lists', async () => {
   const theme = { ui: { bottomTabBar: [null, { name: 'home', items: ['a', null] }] } };
   await shop.send('PUT /dev/settings/theme.mobile.config', { body: { value: theme } });
   const { systemSettings } = await fetchSystemSettings({ pageSize: 500 });
@@ -60,7 +60,7 @@ test('removes null entries from lists in settings at any depth', async () => {
   await shop.send('POST /dev/reset', { body: {} });
 });
 
-test('converts the keys of settings to camel case, except in translation overrides', async () => {
+test('converts keys in setting values to camel case, except in translation overrides', async () => {
   const { systemSettings } = await fetchSystemSettings();
   const getValue = (name: string) => systemSettings.find((setting) => setting.name === name)?.value;
   const override = getValue('vendor_specific_settings.lanvoy.translation.override.mobile');
@@ -71,8 +71,8 @@ test('converts the keys of settings to camel case, except in translation overrid
   expect(overrideKeys.filter((key) => !translationKeys.includes(key))).toEqual([]);
   expect(getValue('vendor_specific_settings.lanvoy.ordering_periods')[0]).toHaveProperty('slotCode');
 
-  // New settings are on the last page, so this override has to be recognised without the setting that names
-  // the vendor.
+  // The new setting is on the last page, without the setting that names the vendor. The override has to be
+  // recognised anyway.
   const name = 'vendor_specific_settings.other.translation.override.mobile';
   await shop.send(`PUT /dev/settings/${name}`, { body: { value: { 'en-HK': {} } } });
   const lastPage = await fetchSystemSettings({ page: 2 });

@@ -1,5 +1,5 @@
 import { isRecord } from '@/core/json';
-import { toCamelCase } from '@/core/key-case';
+import { convertKeysToCamelCase } from '@/core/key-case';
 import { getLocaleParam } from '@/core/locale';
 import type { AppVersionCheck, Json, MaintenanceState, SystemSetting } from '@/core/records';
 import { device } from '@/platform/device';
@@ -8,7 +8,10 @@ import { createFetchAll } from '../create-fetch-all';
 import { type Arguments, createEndpoint, type Id, removeNulls } from '../endpoint';
 import { fetchExternalJson } from '../fetch-external-json';
 
-/** Removes nulls from lists at any depth. Code that reads lists of tabs or sections can't handle them. */
+/**
+ * Removes nulls from lists, including nested ones. The code that reads tabs and sections from the settings
+ * can't handle nulls.
+ */
 function removeNestedNulls(value: Json): Json {
   if (Array.isArray(value)) return removeNulls(value).map(removeNestedNulls);
   if (!isRecord(value)) return value;
@@ -25,19 +28,22 @@ export const fetchSystemSettings = createEndpoint('fetchSystemSettings', {
     type,
   }),
   convertResponse: ({ data: { system_settings: settings = [], ...data } = {}, ...response }: Json) => {
-    const rest = toCamelCase({ ...response, data });
+    const convertedResponse = convertKeysToCamelCase({ ...response, data });
     const systemSettings = removeNulls(settings).map((setting: SystemSetting) =>
-      TRANSLATION_OVERRIDE.test(setting.name ?? '') ? setting : removeNestedNulls(toCamelCase(setting)),
+      TRANSLATION_OVERRIDE_NAME.test(setting.name ?? '')
+        ? setting
+        : removeNestedNulls(convertKeysToCamelCase(setting)),
     );
-    return { ...rest, data: { ...rest.data, systemSettings } };
+    return { ...convertedResponse, data: { ...convertedResponse.data, systemSettings } };
   },
 });
 
 /**
- * Matches the settings with translation overrides, whose keys must stay the same as in the translation
- * tables. Any vendor name matches, because the setting that names the vendor can be on another page.
+ * Matches the names of settings that contain translation overrides. Their keys must match the translation
+ * tables, so they are not converted to camel case. Accepts any vendor, because the setting that names the
+ * vendor can be on another page.
  */
-const TRANSLATION_OVERRIDE = /^vendor_specific_settings\..+\.translation\.override\.mobile$/;
+const TRANSLATION_OVERRIDE_NAME = /^vendor_specific_settings\..+\.translation\.override\.mobile$/;
 
 export const fetchCurrencies = createEndpoint('fetchCurrencies', {
   listKey: 'currencies',
@@ -55,7 +61,7 @@ export const fetchCommerceChannel = createEndpoint('fetchCommerceChannel', {
   }),
 });
 
-/** Fetches the file that turns maintenance mode on and off. */
+/** Fetches the file that determines whether the app is in maintenance mode. */
 export async function fetchMaintenanceState(url: string): Promise<MaintenanceState> {
   const state: MaintenanceState | null = await fetchExternalJson(url, {
     locale: getLocaleParam(),
@@ -66,8 +72,8 @@ export async function fetchMaintenanceState(url: string): Promise<MaintenanceSta
 }
 
 /**
- * Checks whether this version of the app is still supported. With `apiEndpoint`, sends the request to that
- * server, to check that the URL works.
+ * Checks whether this app version is still supported. If `apiEndpoint` is set, sends the request to that
+ * server instead, to test its URL.
  */
 export const fetchMobileVersion = createEndpoint('fetchMobileVersion', {
   request: ({ apiEndpoint }: { apiEndpoint?: string | null }) => ({

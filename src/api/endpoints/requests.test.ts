@@ -61,7 +61,7 @@ const order: Order = { id: 5, priceDetails: { orderTotalPrice: '12.5' } };
 
 test.each<[string, () => Promise<unknown>, object | null]>([
   [
-    'refreshes the cart with the inventory of the selected store',
+    'refreshes the cart with the selected store’s inventory',
     () => api.fetchCart({ id: 'c1' }),
     { request: 'GET ecom/carts/c1', query: { refresh_cart: 'true', inventory_store_code_eq: 'S01' } },
   ],
@@ -71,7 +71,7 @@ test.each<[string, () => Promise<unknown>, object | null]>([
     { query: { refresh_cart: 'false', includes: expect.stringMatching(/^await_confirm_order,/) } },
   ],
   [
-    'moves the lines of a guest cart into the new cart',
+    'merges the guest cart into the new cart',
     () => api.createCart({ id: 'c1' }),
     { request: 'POST ecom/carts', body: { data: { cart: { merging_cart_id: 'c1' } } } },
   ],
@@ -91,7 +91,7 @@ test.each<[string, () => Promise<unknown>, object | null]>([
     { query: { store_code_eq: 'S01', brand_code_eq: '' } },
   ],
   [
-    'sends all changes of a cart in one batch',
+    'sends all cart changes in one batch',
     () => api.updateCart({ id: 'c1', refresh: false }),
     {
       request: 'PUT ecom/carts/c1',
@@ -100,7 +100,7 @@ test.each<[string, () => Promise<unknown>, object | null]>([
     },
   ],
   [
-    'sends membership carts to the membership channel',
+    'sends membership cart updates to the membership channel',
     () => api.updateCart({ id: 'c1', schemaType: 'membership' }),
     {
       request: 'PUT membership_upgrade/carts/c1',
@@ -108,22 +108,22 @@ test.each<[string, () => Promise<unknown>, object | null]>([
     },
   ],
   [
-    'rejects a checkout without the checksum of the cart',
+    'sends no checkout request without the cart’s checksum',
     () => api.createCartCheckout({ id: 'c1', checksum: '' }),
     null,
   ],
   [
-    'checks out a cart without order metadata',
+    'sends an empty order record at checkout if there is no metadata',
     () => api.createCartCheckout({ id: 'c1', checksum: 'x' }),
     { query: { includes: '' }, body: { data: { cart: { checksum: 'x' }, order: {} } } },
   ],
   [
-    'requests only the assistance reasons for a table',
+    'requests only assistance reasons when a diner calls the staff',
     () => api.fetchOperationReasons({ schemaType: 'assistance' }),
     { query: { 'operation_types[]': ['assistance'], schema_type: 'assistance', includes: '' } },
   ],
   [
-    'overrides the configured page size of orders with the requested one',
+    'fetches orders with the requested page size instead of the configured one',
     () => api.fetchOrders({ pageSize: 5 }),
     { query: { page_size: '5', countless: 'true' } },
   ],
@@ -133,18 +133,22 @@ test.each<[string, () => Promise<unknown>, object | null]>([
     { request: 'PUT ecom/orders/by_reference_number/LV1', body: { data: { __try_decline_order: {} } } },
   ],
   [
-    'requests a payment for the total of the order',
+    'requests a payment for the order total',
     () => api.createPaymentRequest({ order, options: { mode: 'SA' } }),
     { body: { data: { payment_request: { amount: '12.5', order_id: 5, order_uuid: '', mode: 'SA' } } } },
   ],
   [
-    'requests a payment even if the total is zero',
+    'requests a payment even if the order total is zero',
     () => api.createPaymentRequest({ order: { id: 5, priceDetails: { totalPrice: '0.0' } } }),
     { body: { data: { payment_request: { amount: '0.0' } } } },
   ],
-  ['rejects a payment if the order has no total', () => api.createPaymentRequest({ order: { id: 5 } }), null],
   [
-    'preserves quotes in the store code of the coupon query',
+    'sends no payment request if the order has no total',
+    () => api.createPaymentRequest({ order: { id: 5 } }),
+    null,
+  ],
+  [
+    'preserves quotes in the store code when fetching coupons',
     () => api.fetchCouponTokens({ filters: { store_code: 'S"1' }, couponId: [3, 4] }),
     { query: { store_code_eq: 'S"1', 'scopes[]': ['only'], coupon_id: '3,4', page_size: '18' } },
   ],
@@ -154,7 +158,7 @@ test.each<[string, () => Promise<unknown>, object | null]>([
     { query: { store_code_eq: '' } },
   ],
   [
-    'does not treat search keywords as placeholders',
+    'sends search keywords unchanged even if they look like placeholders',
     () => api.fetchProducts({ filters: { keywords: '{{brand}}' } }),
     { query: { q: 'name:{{brand}}', brand_code_eq: '' } },
   ],
@@ -164,12 +168,12 @@ test.each<[string, () => Promise<unknown>, object | null]>([
     { query: { sort_by: 'expire_at_dsec', 'scopes[]': ['unspent'], page_size: '25' } },
   ],
   [
-    'omits empty tokens from a sign-in',
+    'omits empty tokens from the sign-in request',
     () => api.createSession({ approach: 'email', email: 'a@b.c', password: 'x', token: '', guestToken: '' }),
     { body: { data: { session: { approach: 'email', email: 'a@b.c', password: 'x' }, guest: {} } } },
   ],
   [
-    'adds the locale to a registration',
+    'sends the current locale with a registration',
     () => api.createRegistration({ fields: { sex: 'female', email: 'a@b.c' } }),
     {
       body: {
@@ -181,22 +185,22 @@ test.each<[string, () => Promise<unknown>, object | null]>([
     },
   ],
   [
-    'rejects a password reset without an e-mail address or phone number',
+    'sends no password reset request without an e-mail address or phone number',
     () => api.createResetPasswordRequest({ email: '' }),
     null,
   ],
   [
-    'encodes the tokens of a social sign-in only once',
+    'URL-encodes social sign-in tokens only once',
     () => api.fetchUserSocialMedia({ token: 'a&b', accessToken: 'c=d' }),
     { request: 'GET /auth/facebook_auth/callback', query: { token: 'a&b', access_token: 'c=d' } },
   ],
   [
-    'sends only the editable fields of a profile',
+    'sends only editable fields when updating a profile',
     () => api.updateUser({ user: { id: 3, locale: 'zh-HK', ...{ roles: ['tester'] } } }),
     { request: 'PUT ecom/users/3', body: { data: { user: { locale: 'zh-HK' } } } },
   ],
   [
-    'sends an address with numeric coordinates and default values',
+    'sends an address with numeric coordinates and default values for missing fields',
     () => api.createDeliveryAddress({ address: { countryCode: 'HK', streetLine1: 'A', lat: '22.3' } }),
     {
       body: {
@@ -215,12 +219,12 @@ test.each<[string, () => Promise<unknown>, object | null]>([
     },
   ],
   [
-    'does not translate area names when looking up a zip code',
+    'sends area names unchanged when looking up a zip code',
     () => api.fetchAddressZip({ countryCode: 'TW', state: '台北市', city: '大安區' }),
     { request: 'GET ecom/addresses/countries/TW/resolve/zip', query: { state: '台北市', city: '大安區' } },
   ],
   [
-    'overrides the default values of an analytics event',
+    'lets callers override the default values of an analytics event',
     () => api.createMetric({ eventName: 'view', extraParams: { eventValue: 3 } }),
     { request: 'POST /api/track_event', body: { metric: { event: 'view', event_value: 3, booth_id: null } } },
   ],
@@ -229,7 +233,7 @@ test.each<[string, () => Promise<unknown>, object | null]>([
     () => api.createSupportTicket({ details: 'x', meta: { other: 1 }, attachmentUuids: [] }),
     { body: { schema_version: '2023-03-09', data: { support_ticket: { details: 'x' } } } },
   ],
-])('%s', async (_, call, expected) => {
+])('%s', async (_title, call, expected) => {
   if (expected) {
     expect(await captureRequest(call)).toMatchObject(expected);
     return;
@@ -239,7 +243,7 @@ test.each<[string, () => Promise<unknown>, object | null]>([
   expect(warnSpy).toHaveBeenCalledWith(expect.stringContaining('missing parameter'));
 });
 
-test('adds the payment options to an order for checkout only once', async () => {
+test('requests the fields of a repeated include group only once', async () => {
   const countIncludes = async (schemaType: string, includeGroups?: string[]) => {
     const request = await captureRequest(() =>
       api.fetchOrder({ id: 1, schemaType, includeGroups, includes: ['x'] }),

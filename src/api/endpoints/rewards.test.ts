@@ -17,7 +17,7 @@ beforeAll(() => {
   stateStore.dispatch({ type: SET_API_ENDPOINT, apiEndpoint: shop.url });
 });
 
-test('transfers a coupon to another customer, who can redeem it', async () => {
+test('lets a customer redeem a coupon that was received as a gift', async () => {
   const userId = await signIn('member@example.com');
   const { coupons } = await api.fetchCoupons({ sortBy: 'end_at_asc' });
   const offeredCoupon = coupons.find(({ name }) => name === 'Ten off')!;
@@ -66,7 +66,7 @@ test('fetches loyalty points, customer ranks and affiliation data', async () => 
   );
 });
 
-test('calls the staff to a table and creates a return request', async () => {
+test('calls the staff to a table, and creates a return request for an order', async () => {
   const { cart } = await api.createCart({
     schemaType: 'dineIn',
     cart: { nfcData: { t: 'tbl', u: 'K01-05' } },

@@ -28,7 +28,7 @@ export const fetchAvailableDeliveryDates = createEndpoint('fetchAvailableDeliver
   request: createAvailabilityRequest('delivery_dates'),
 });
 
-/** Fetches the time slots for the delivery date of the shipment. */
+/** Fetches the time slots for the shipment's delivery date. */
 export const fetchAvailableDeliveryTimeSlots = createEndpoint('fetchAvailableDeliveryTimeSlots', {
   recordKey: 'deliveryTimeSlots',
   isRecordValid: Array.isArray,

@@ -25,7 +25,7 @@ export const createSession = createEndpoint('createSession', {
   method: 'post',
   recordKey: 'session',
   request: async ({ approach, phone, email, password, token, emailToken, guestToken }: SessionArguments) => {
-    // This approach authenticates the customer by the device ID, so wait until it is available.
+    // Wait for the device ID, by which the server identifies the customer in this approach.
     if (approach === 'phone_udid_v2') await waitForDeviceId();
     return {
       path: ['sessions'],
@@ -79,7 +79,7 @@ export const createSmsToken = createEndpoint('createSmsToken', {
   }),
 });
 
-/** Requests a token that the customer confirms by sending a WhatsApp message. */
+/** Requests a token. The customer sends it back in a WhatsApp message to verify the phone number. */
 export const createWhatsappToken = createEndpoint('createWhatsappToken', {
   method: 'post',
   recordKey: 'whatsappToken',
@@ -106,7 +106,7 @@ export const createResetPasswordRequest = createEndpoint('createResetPasswordReq
   }),
 });
 
-/** Starts a social sign-in. The returned token is valid for one callback. */
+/** Starts a social sign-in. The response contains a one-time token for the provider's callback URL. */
 export const createUserSocialMedia = createEndpoint('createUserSocialMedia', {
   method: 'post',
   recordKey: 'omniAuthOtp',

@@ -30,13 +30,13 @@ export const fetchStore = createEndpoint('fetchStore', {
 
 const getToday = () => shopNow().format('YYYY-MM-DD');
 
-/** Fetches the menu codes of a store for one day, which is today by default. */
+/** Fetches a store's menu codes for a date, by default today. */
 export const fetchStoreDateTimeInformation = createEndpoint('fetchStoreDateTimeInformation', {
   request: ({ id, date = getToday() }: { id: Id; date?: string }) => ({
     path: ['stores', { id }, 'date_time_information'],
     query: { date },
   }),
-  // The response is keyed by date, and the conversion to camel case has removed the hyphens.
+  // The response is keyed by date. Convert the date as well, because the keys were converted to camel case.
   parseResponse: (response, { date = getToday() }): { dateTimeInformation?: StoreDateTimeInformation } => ({
     dateTimeInformation: response.data?.dateTimeInformation?.[camelCase(date)],
   }),

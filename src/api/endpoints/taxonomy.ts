@@ -7,7 +7,7 @@ import { type Arguments, createEndpoint } from '../endpoint';
 import { ApiParamsService, addMenuCodes } from '../params';
 
 /** Limits departments and categories to those with active products. */
-const ON_SALE = { skuActive: true, 'skus|product_type_eq': 'product' };
+const ACTIVE_PRODUCTS_FILTER = { skuActive: true, 'skus|product_type_eq': 'product' };
 /** Prefix for filters that apply to the SKUs of departments and categories. */
 const SKU_PREFIX = { prefix: 'skus' };
 
@@ -27,7 +27,7 @@ export const fetchDepartments = createEndpoint('fetchDepartments', {
         pageCountless: true,
         pageSize: 25,
         page,
-        ...ON_SALE,
+        ...ACTIVE_PRODUCTS_FILTER,
         ...query,
       },
       nextPageArguments: { filters: allFilters },
@@ -47,7 +47,7 @@ export const fetchCategories = createEndpoint('fetchCategories', {
       path: ['categories'],
       query: {
         page,
-        ...ON_SALE,
+        ...ACTIVE_PRODUCTS_FILTER,
         ...allFilters,
         ...extraParams,
         ...query,
@@ -62,7 +62,7 @@ export const fetchCategoriesAll = createFetchAll('categories', fetchCategories);
 interface FilterArguments {
   page?: number;
   filters?: Query;
-  /** System settings that can contain a query for this list. */
+  /** Settings that can contain additional query parameters for this list. */
   settings?: SystemSetting[];
 }
 
@@ -84,7 +84,7 @@ export const fetchBrands = createEndpoint('fetchBrands', {
 
 export const fetchBrandsAll = createFetchAll('brands', fetchBrands);
 
-/** Builds the query for the distinct values that products in stock use. */
+/** Builds the query for the colours, sizes or labels that occur among products in stock. */
 const buildMasterQuery = (page: number, code: unknown, filters: Query) => ({
   distinct: 'code',
   pageSize: 20,

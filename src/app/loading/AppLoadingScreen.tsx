@@ -19,7 +19,7 @@ export function AppLoadingScreen() {
       };
     }, [navigate]),
   );
-  // When the connection returns, navigate back to this screen, which closes the offline screen above it.
+  // When the connection returns, navigate to this screen again to close the offline screen above it.
   useEffect(() => connectivity.onChange((isConnected) => isConnected && navigate('AppLoading')), [navigate]);
   return <AppLoadingView />;
 }

@@ -18,12 +18,13 @@ const SPINNER_DELAY = 800;
 
 /** Renders the splash image, and adds a spinner if the launch is slow. */
 export function AppLoadingView() {
-  const [isSlow, setSlow] = useState(false);
+  const [isSpinnerVisible, setSpinnerVisible] = useState(false);
   useEffect(() => {
-    const timer = setTimeout(() => setSlow(true), SPINNER_DELAY);
+    const timer = setTimeout(() => setSpinnerVisible(true), SPINNER_DELAY);
     return () => {
       clearTimeout(timer);
-      // Hide the native splash even if the image never loaded. Otherwise it would cover the first screen.
+      // Hide the native splash even if the image never loaded. Otherwise, the splash would cover the first
+      // screen.
       hideSplash();
     };
   }, []);
@@ -37,7 +38,7 @@ export function AppLoadingView() {
         onDisplay={hideSplash}
         onError={hideSplash}
       />
-      {isSlow && (
+      {isSpinnerVisible && (
         <MovingView
           initialPose={{ opacity: 0 }}
           pose={{ opacity: 1 }}

@@ -11,9 +11,9 @@ import { logoutUserAction } from '@/services/account/user-actions';
 import { syncCartsWithOtherTabs } from '@/services/cart/sync-carts';
 import { CacheChecksumService } from '@/services/system/cache-checksum-service';
 
-async function refreshStores() {
+async function refreshOutdatedStores() {
   const { app, stores } = stateStore.getState();
-  // Check `updatedAt` instead of the list, which is empty for a shop without stores.
+  // Check `updatedAt` instead of the store list, which stays empty if the shop has no stores.
   const isUpToDate = stores.updatedAt !== null && !CacheChecksumService.isStale('stores');
   if (!app.ready || isUpToDate || CacheChecksumService.find('stores')?.loading) return;
   await CacheChecksumService.refresh('storesValue').catch((failure: ApiError | undefined) =>
@@ -23,14 +23,14 @@ async function refreshStores() {
 
 /**
  * Reloads the stores just after midnight, or when the app next returns to the foreground, because their
- * opening hours are for one day. Does not wait for `NEW_DAY_LOAD_DELAY`, because a store that stays open past
- * midnight would appear closed until then. Returns the unsubscribe function.
+ * opening hours are only valid for one day. Does not wait for `NEW_DAY_LOAD_DELAY`, because a store that
+ * stays open past midnight would appear closed until then. Returns the unsubscribe function.
  */
 export function keepStoresUpToDate() {
   const subscriptions = [
-    onForeground(() => void refreshStores()),
+    onForeground(() => void refreshOutdatedStores()),
     onEachMinute(() => {
-      if (appState.current() === 'active') void refreshStores();
+      if (appState.current() === 'active') void refreshOutdatedStores();
     }),
   ];
   return () => {
@@ -39,20 +39,21 @@ export function keepStoresUpToDate() {
 }
 
 /**
- * Syncs the session and the carts with other browser tabs. If another tab has signed in or out, restarts the
- * app when this tab returns to the foreground, so that nothing of the previous customer stays visible.
- * Returns the unsubscribe function.
+ * Syncs the session and the carts with other browser tabs. If the customer has signed in or out in another
+ * tab, restarts the app when this tab returns to the foreground. Otherwise, the previous customer's data
+ * would stay visible. Returns the unsubscribe function.
  */
 export function syncWithOtherTabs() {
   if (device.os !== 'web') return;
   async function restartApp() {
     stateStore.dispatch(logoutUserAction());
-    // If the device is offline, the page cannot reload. Open the loading screen first, so that it hides the
-    // previous customer's screens.
+    // Open the loading screen first. If the device is offline, the page cannot reload, and the previous
+    // customer's screens would stay visible.
     appNavigator.navigate('AppLoading');
     await restart();
   }
-  // Also check this on launch, because the browser's back button can restore a page from before a sign-out.
+  // Also check the session on launch, because the browser's back button can restore a page from before a
+  // sign-out.
   void persistor.isSessionOutdated().then(async (isOutdated) => {
     if (isOutdated) await restartApp();
   });

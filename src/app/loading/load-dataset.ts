@@ -27,7 +27,7 @@ const DATASET_OPTIONS: Record<DatasetName, DatasetOptions> = {
     createErrorAction: (error) => ({ type: types.FETCH_COUNTRIES_ERROR, error }),
   },
   stores: {
-    // Always fetch the stores, because their opening hours are for one day.
+    // Always fetch the stores, because their opening hours are only valid for one day.
     isLoaded: () => false,
     createErrorAction: (error) => ({ type: types.FETCH_STORES_ERROR, error }),
   },
@@ -56,16 +56,16 @@ const DATASET_OPTIONS: Record<DatasetName, DatasetOptions> = {
 /** Registers all datasets, so that a changed checksum in a response triggers a refresh. */
 export function registerDatasets(storedChecksums: Checksums) {
   for (const [key, fn] of Object.entries(DATASETS)) {
-    // Ignore the checksum of the departments. They are not stored between launches, and an old checksum would
-    // trigger their request too early.
+    // Ignore the departments' checksum. The departments are not stored between launches, and an old checksum
+    // would trigger their request too early.
     const checksum = fn === DATASETS.departments ? null : storedChecksums[`${key}Value`];
     CacheChecksumService.register({ key, fn, value: checksum });
   }
 }
 
 /**
- * Fetches a dataset, unless the stored one can be used. If the request fails, returns the failure and keeps
- * the stored data.
+ * Fetches a dataset unless it is already in the Redux store. If the request fails, returns the failure and
+ * keeps the existing data.
  */
 export async function loadDataset(
   name: DatasetName,
@@ -77,10 +77,10 @@ export async function loadDataset(
   try {
     await CacheChecksumService.refresh(`${name}Value`, undefined, scope);
   } catch (failure) {
-    // The failure is undefined if the request was cancelled.
+    // A cancelled request fails with `undefined`.
     if (!failure) return;
-    // Remove the checksum that an earlier response may have set. Otherwise the dataset would never count as
-    // outdated.
+    // Mark the dataset as outdated, so that the next response triggers a refetch. Otherwise, a checksum from
+    // an earlier response could make the missing data look up to date.
     CacheChecksumService.cleanup([name]);
     if (createErrorAction) stateStore.dispatch(createErrorAction(failure as ApiError));
     return failure as ApiError;

@@ -7,7 +7,7 @@ jest.mock('./prepare-application', () => ({ prepareApplication: async () => null
 let mockPreloadRoute = async () => {};
 jest.mock('@/navigation/loading/preload-route', () => ({ preloadRoute: () => mockPreloadRoute() }));
 
-test('opens a link that arrives while the first screen loads', async () => {
+test('opens a link that arrives while the first screen is loading', async () => {
   const openedRoutes: string[] = [];
   setGlobalNavigator({ ...navigator, openLink: (link) => !!openedRoutes.push(link) });
   mockPreloadRoute = async () => void stateStore.dispatch(setAppInitialRoute('shop', {}));

@@ -18,9 +18,9 @@ import { AppVersionCheck } from '@/services/system/app-version-check';
 import { prepareApplication } from './prepare-application';
 import { chooseStartScreen } from './start-screen';
 
-/** Milliseconds that the launch waits for the version check, or for the code of the first screen. */
+/** Maximum time to wait for the version check or for the first screen's code, in milliseconds. */
 const MAX_WAIT = 1000;
-/** Milliseconds that the launch waits for the data of the first screen. */
+/** Maximum time to wait for the first screen's data, in milliseconds. */
 const MAX_DATA_WAIT = 30;
 
 const { dispatch, getState } = stateStore;
@@ -34,7 +34,7 @@ function getStartRoute(): RouteName {
   }
 }
 
-/** Opens the pending link, or the start screen if there is none. */
+/** Opens the pending link, or the start screen if no link is pending. */
 async function openFirstScreen(navigate: Navigator['navigate']) {
   const startRoute = getStartRoute();
   // If this times out, the screen shows its own loading state until its code has loaded.
@@ -50,12 +50,12 @@ async function openFirstScreen(navigate: Navigator['navigate']) {
 }
 
 let earlyPreparation: ReturnType<typeof prepareApplication> | null = null;
-/** Settles when the data of the home page has been prefetched. */
+/** Settles when the home page's data has been prefetched, or when the prefetch has failed. */
 let homeDataRequest: Promise<unknown> = Promise.resolve();
 let versionCheck: ReturnType<typeof AppVersionCheck.Run> | null = null;
 
-/** Returns whether the app was launched by a link to a page other than home. */
-async function hasLinkToOtherPage() {
+/** Returns whether the app was launched by a link to a page other than the home page. */
+async function hasDeepLink() {
   const link = await links.initial();
   return Boolean(link) && !/^(home)?$/.test(parseUrl(link!).path);
 }
@@ -73,11 +73,11 @@ export function sendFirstRequests() {
   // Wait for the settings before prefetching the home page, because product requests depend on them.
   homeDataRequest = restorePromise
     .then(waitForSettings)
-    .then(async () => ((await hasLinkToOtherPage()) ? undefined : prefetchRoute('App')))
+    .then(async () => ((await hasDeepLink()) ? undefined : prefetchRoute('App')))
     .catch(() => {});
 }
 
-/** Returns the version check that was sent with the first requests, or sends a new one. */
+/** Returns the version check that started with the first requests, or starts a new one. */
 export const checkVersion = () => versionCheck ?? AppVersionCheck.Run();
 
 /**
@@ -92,7 +92,7 @@ export async function openApplication(
   const preparation = earlyPreparation ?? prepareApplication();
   earlyPreparation = null;
   const blockingScreen = await preparation;
-  // Wait briefly for the version check, so that the shop does not flash up before the upgrade screen.
+  // Wait briefly for the version check. Otherwise, the shop could flash up before the upgrade screen opens.
   if (!blockingScreen && versionCheck) await withTimeout(MAX_WAIT, versionCheck).catch(() => {});
   versionCheck = null;
   if (blockingScreen === undefined) return;

@@ -23,8 +23,8 @@ jest.mock('@/core/config', () => {
   return { ...actual, __CONF__: settings };
 });
 /**
- * Timeouts only elapse while `isRunning` is true and the server has no pending requests, so that a slow
- * machine never causes one.
+ * Controls the mocked timeouts. They only elapse while `isRunning` is true and no request is pending, so a
+ * slow machine cannot cause a timeout.
  */
 const mockClock = { isRunning: false, pendingRequests: 0 };
 jest.mock('@/api/with-timeout', () => {
@@ -46,7 +46,7 @@ jest.mock('@/api/with-timeout', () => {
 const shop = setupTestServer();
 const { dispatch, getState } = stateStore;
 
-/** Returns a request's path without its locale and channel, and with "id" in place of the cart's ID. */
+/** Returns a request's path without the locale and channel, and with "id" instead of the cart's ID. */
 const getPath = (url: unknown) =>
   new URL(String(url)).pathname
     .replace(/^\/api\/v2\/[^/]+\/mobile_[^/]+\//, '')
@@ -54,7 +54,9 @@ const getPath = (url: unknown) =>
 
 const heldPaths = new Map<string, { released: Promise<void>; release: () => void }>();
 
-/** Holds back all requests to this path, or to any path with "*", until the returned function is called. */
+/**
+ * Delays all requests to this path until the returned function is called. The path "*" delays every request.
+ */
 function holdRequests(path: string) {
   let release = () => {};
   const released = new Promise<void>((resolve) => {
@@ -81,7 +83,8 @@ const fetchSpy = jest.spyOn(globalThis, 'fetch').mockImplementation(async (url, 
 for (const level of ['warn', 'error'] as const) jest.spyOn(logger, level).mockImplementation(() => {});
 
 /**
- * Waits until all requests that are not held back have a response, including the requests that they trigger.
+ * Waits for the responses to all requests that are not held back, and to the requests that these responses
+ * trigger.
  */
 async function waitForRequests() {
   let count: number;
@@ -98,7 +101,7 @@ const waitForDepartments = () => CacheChecksumService.find('departments')?.reque
 
 /** Returns the paths that were requested since the last call. */
 function takeRequestedPaths() {
-  const paths = fetchSpy.mock.calls.map(([address]) => getPath(address));
+  const paths = fetchSpy.mock.calls.map(([url]) => getPath(url));
   fetchSpy.mockClear();
   return paths.sort();
 }
@@ -137,7 +140,7 @@ const warmStartPaths = [
   'stores',
 ].sort();
 
-test('fetches all data on the first launch, and only data that changes often on the next one', async () => {
+test('fetches all data on the first launch, but only frequently changing data on the next launch', async () => {
   expect(await prepareApplication()).toBeNull();
   await waitForDepartments();
   const cachedPaths = [
@@ -160,7 +163,7 @@ test('fetches all data on the first launch, and only data that changes often on 
   expect(takeRequestedPaths()).toEqual(warmStartPaths);
 });
 
-test("sends all requests of a member concurrently, including those for the customer's data", async () => {
+test("loads a member's cart, profile, points and messages concurrently", async () => {
   await signIn();
   fetchSpy.mockClear();
   const release = holdRequests('*');
@@ -177,7 +180,7 @@ test("sends all requests of a member concurrently, including those for the custo
   expect(pushNotifications.notifications.count).toBeGreaterThan(0);
 });
 
-test('fetches the departments after the data that their menu filters depend on, without delaying the launch', async () => {
+test('requests the departments after the stores, and opens the app before the departments arrive', async () => {
   const release = { stores: holdRequests('stores'), departments: holdRequests('departments') };
   dispatch({ type: 'DEPARTMENT_CATEGORY_LOADED', departments: [], query: {} });
   const preparation = prepareApplication();
@@ -191,7 +194,7 @@ test('fetches the departments after the data that their menu filters depend on, 
   expect(getState().department.departments).not.toEqual([]);
 });
 
-test('retries a dataset that failed to load as soon as another response arrives', async () => {
+test('retries a failed dataset request when the next response arrives', async () => {
   dispatch(fetchCurrenciesAction({ currencies: [] }));
   await setRules({ path: 'currencies', status: 500, times: 1 });
   await prepareApplication();
@@ -199,7 +202,7 @@ test('retries a dataset that failed to load as soon as another response arrives'
   await waitFor(() => expect(getState().currencies.currencies).not.toEqual([]));
 });
 
-test('creates no cart while the shop is closed for maintenance', async () => {
+test('does not create a cart while the shop is closed for maintenance', async () => {
   dispatch({ type: 'CLEAR_CART', commerceChannel: 'ecom' });
   await shop.send('PUT /dev/switches', { body: { maintenance: 'html' } });
   const release = holdRequests('/maintenance.json');
@@ -212,7 +215,7 @@ test('creates no cart while the shop is closed for maintenance', async () => {
 });
 
 test.each(['html', 'page'])(
-  'returns the maintenance screen (%s) and keeps an expired session while the shop is closed',
+  'returns the maintenance screen, and does not sign out a customer with an expired session (maintenance: %s)',
   async (maintenance) => {
     dispatch({ type: 'CLEAR_STORE_STATE' });
     dispatch({ type: LOGIN_AUTH_TOKEN_CHANGED, authToken: 'dead', userId: 1 });
@@ -230,14 +233,14 @@ test.each(['html', 'page'])(
   },
 );
 
-test('blocks the launch only if the device is known to be offline', async () => {
+test('shows the offline screen only if the device is known to be offline', async () => {
   connectivityFake.set(false);
   expect(await prepareApplication()).toMatchObject({ route: 'NetworkConnectionModal' });
   connectivityFake.set(null);
   expect(await prepareApplication()).toBeNull();
 
-  // If the connection returns during the maintenance check, the app must open. No later event would close the
-  // offline screen.
+  // If the connection returns during the maintenance check, the app must open, because no later event would
+  // close the offline screen.
   connectivityFake.set(false);
   const release = holdRequests('/maintenance.json');
   const preparation = prepareApplication();
@@ -247,7 +250,7 @@ test('blocks the launch only if the device is known to be offline', async () => 
   expect(await preparation).toBeNull();
 });
 
-test("reloads the previous day's stores just after midnight, and on return to the foreground", async () => {
+test('reloads outdated stores just after midnight, and when the app returns to the foreground', async () => {
   const nowSpy = jest.spyOn(Date, 'now');
   const setTime = (hours: number, minutes: number, seconds: number) =>
     nowSpy.mockReturnValue(new Date(2026, 5, 10, hours, minutes, seconds).getTime());
@@ -266,8 +269,8 @@ test("reloads the previous day's stores just after midnight, and on return to th
 
   const unsubscribe = keepStoresUpToDate();
   const [onMinute, delay] = setTimeoutSpy.mock.lastCall!;
-  // Clear this timer, because the test calls its callback directly. Otherwise two chains of timers would run,
-  // and only one of them could be stopped.
+  // Clear this timer, because the test calls its callback directly. Otherwise, two chains of timers would
+  // run, and only one of them could be stopped.
   clearTimeout(setTimeoutSpy.mock.results.at(-1)!.value);
   expect(delay).toBe(4000);
   expect(await returnToForeground()).toEqual([]);
@@ -277,7 +280,7 @@ test("reloads the previous day's stores just after midnight, and on return to th
   expect(takeRequestedPaths()).toEqual(['stores']);
   setTime(60, 0, 0);
   expect(await returnToForeground()).toEqual(['stores']);
-  // A shop without stores must not request them again on every return to the foreground.
+  // If the shop has no stores, the app must not request them again on every return to the foreground.
   dispatch(fetchStoresAction({ stores: [] }));
   expect(await returnToForeground()).toEqual([]);
   unsubscribe();
@@ -285,14 +288,14 @@ test("reloads the previous day's stores just after midnight, and on return to th
   nowSpy.mockRestore();
 });
 
-test('continues as a guest if the session has expired', async () => {
+test('opens the app as a guest if the session has expired', async () => {
   dispatch({ type: LOGIN_AUTH_TOKEN_CHANGED, authToken: 'dead', userId: 1 });
   expect(await prepareApplication()).toBeNull();
   expect(getState().login.auth).toMatchObject({ token: null, userId: null });
   expect(getState().cart.cart.id).toBeDefined();
 });
 
-test("imports the session of an earlier app version, and applies the account's language", async () => {
+test("imports the session from an earlier app version, and switches to the account's language", async () => {
   const { authToken, userId } = await signIn();
   dispatch({ type: 'CLEAR_STORE_STATE' });
   storageFake.values.set('auth_token', authToken).set('user_id', String(userId)).set('cart_id', '');
@@ -368,7 +371,7 @@ describe.each([
     else holdRequests(path);
     mockClock.isRunning = !rule;
     fetchSpy.mockClear();
-    // Clear the data of the last launch, except for the cart's ID.
+    // Clear the data from the previous launch, except for the cart's ID.
     const { cartIds } = getState().cart;
     dispatch({ type: 'CLEAR_STORE_STATE' });
     dispatch(signInAction);
@@ -379,7 +382,7 @@ describe.each([
   });
 });
 
-test('resets the order method if the brand has removed its sales channel', async () => {
+test('resets the order method if its sales channel no longer exists', async () => {
   await prepareApplication();
   dispatch(refreshOrderMethodAction({ code: 'retired', commerceChannel: 'retired' }));
   expect(await prepareApplication()).toBeNull();
@@ -392,7 +395,7 @@ test('resets the order method if the brand has removed its sales channel', async
   dispatch(refreshOrderMethodAction({}));
 });
 
-test('selects the only order method before creating the cart, and keeps it after a sign-out', async () => {
+test('selects the only available order method before creating the cart, and keeps it selected after a sign-out', async () => {
   const onlyMethod = {
     code: 'only',
     commerce_channel: 'delivery',
@@ -414,7 +417,7 @@ test('selects the only order method before creating the cart, and keeps it after
   await shop.send('POST /dev/reset', { body: {} });
 });
 
-test('applies the theme once the settings arrive, even after the launch', async () => {
+test('applies the theme when the settings arrive, even if the app is already open', async () => {
   CacheChecksumService.cleanup(['systemSettings']);
   dispatch({ type: 'CLEAR_STORE_STATE' });
   dispatch({ type: 'FETCH_SYSTEM_SETTINGS_SUCCESS', payload: [] });

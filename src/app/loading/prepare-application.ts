@@ -30,14 +30,14 @@ import { CacheChecksumService } from '@/services/system/cache-checksum-service';
 import { setThemeConst } from '@/theme';
 import { type Checksums, loadDataset, registerDatasets } from './load-dataset';
 
-/** Milliseconds after which a request of the start-up sequence counts as failed. */
+/** Milliseconds after which a start-up request counts as failed. */
 const REQUEST_TIMEOUT = 8000;
 /** Milliseconds after which the app opens with the data that has arrived. */
 const LAUNCH_TIMEOUT = 20_000;
 
 /**
- * Milliseconds that a member's addresses, points and unread count may delay the launch. Later responses are
- * still stored.
+ * Maximum time to wait for a member's addresses, points and unread message count, in milliseconds. Responses
+ * that arrive later are still stored.
  */
 const MEMBER_DATA_TIMEOUT = 1000;
 
@@ -58,12 +58,12 @@ export type BlockingScreen =
 
 async function findBlockingScreen(): Promise<BlockingScreen | null> {
   const maintenanceRequest = withTimeout(REQUEST_TIMEOUT, fetchMaintenanceState(__CONF__.MAINTENANCE_URL));
-  const state = await maintenanceRequest.catch(() => null);
-  if (state?.maintenance) {
+  const maintenanceState = await maintenanceRequest.catch(() => null);
+  if (maintenanceState?.maintenance) {
     const params = {
-      html: state.maintenanceHtml ?? undefined,
-      url: state.maintenancePageUrl ?? undefined,
-      themeConfig: state.maintenanceThemeConfig ?? undefined,
+      html: maintenanceState.maintenanceHtml ?? undefined,
+      url: maintenanceState.maintenancePageUrl ?? undefined,
+      themeConfig: maintenanceState.maintenanceThemeConfig ?? undefined,
     };
     return { route: 'Maintenance', params };
   }
@@ -81,12 +81,12 @@ function applySettings() {
   if (!isEmpty(variables)) setThemeConst(variables);
 }
 
-/** Loads and applies the settings. Load them first, because other requests and the theme depend on them. */
+/** Loads and applies the settings. Call this before all other requests, which depend on the settings. */
 async function loadSettings(storedChecksums: Checksums, launchScope: RequestScope) {
   await loadDataset('systemSettings', storedChecksums, launchScope);
   const hasSettings = () => getState().systemSetting.systemSettings.length > 0;
   if (!hasSettings()) {
-    // The settings failed to load. Apply them once a later response triggers another request.
+    // The settings failed to load. Apply them after a later response has triggered a successful refetch.
     const unsubscribe = stateStore.subscribe(() => {
       if (!hasSettings()) return;
       unsubscribe();
@@ -96,14 +96,15 @@ async function loadSettings(storedChecksums: Checksums, launchScope: RequestScop
   applySettings();
 }
 
-async function loadCart(stores: Promise<unknown>, launchScope: RequestScope) {
+async function loadCart(storesRequest: Promise<unknown>, launchScope: RequestScope) {
   const { commerceChannel } = OrderMethodService.getOrderMethod();
   const { cart: previousCart, cartIds } = getState().cart;
   try {
-    // No cart may be created while the shop is closed. `awaitResponse` returns after the maintenance check.
+    // Don't create a cart while the shop is closed for maintenance. `awaitResponse` waits for the maintenance
+    // check.
     if (!cartIds[commerceChannel]) await launchScope.awaitResponse(Promise.resolve());
     if (launchScope.isClosed()) return;
-    // If this times out, the cart service still stores the new cart later.
+    // If this times out, the cart service still stores the new cart when the response arrives.
     const { cart } = await withTimeout(
       REQUEST_TIMEOUT,
       CartService.findOrCreateCart(
@@ -112,12 +113,12 @@ async function loadCart(stores: Promise<unknown>, launchScope: RequestScope) {
       ),
     );
     // Wait for the stores, which are needed to check whether the cart belongs to the selected store.
-    await stores;
+    await storesRequest;
     const isCartUnchanged = getState().cart.cart === previousCart;
     const isSameChannel = OrderMethodService.getOrderMethod().commerceChannel === commerceChannel;
     if (isCartUnchanged && isSameChannel) dispatch(updateCartAction(cart, commerceChannel));
   } catch (failure) {
-    if (!launchScope.isClosed()) logger.warn('The application starts without a cart', failure);
+    if (!launchScope.isClosed()) logger.warn('Could not load the cart on launch', failure);
   }
 }
 
@@ -132,7 +133,7 @@ async function loadMember(launchScope: RequestScope): Promise<User | 'refused' |
     dispatch(refreshPushNotificationCountAction()),
     loadMemberData(userId, launchScope).catch((failure) => {
       if (launchScope.isClosed()) return;
-      logger.warn('The data of the customer cannot be loaded', failure);
+      logger.warn("Could not load the member's data", failure);
       retryMemberRequest(launchScope, (scope) => loadMemberData(userId, scope));
     }),
   ]);
@@ -150,8 +151,7 @@ async function loadMember(launchScope: RequestScope): Promise<User | 'refused' |
     if (launchScope.isClosed()) return null;
     if (signOutIfSessionExpired(failure)) return 'refused';
     logger.warn('fetchUserError', failure);
-    // Remove the customer's checksum, so that the next response that contains it triggers another request for
-    // the record.
+    // Mark the member's record as outdated, so that the next response with its checksum triggers a refetch.
     CacheChecksumService.cleanup(['currentUser']);
     retryMemberRequest(launchScope, loadUser);
     return null;
@@ -159,13 +159,15 @@ async function loadMember(launchScope: RequestScope): Promise<User | 'refused' |
 }
 
 /**
- * Returns whether the brand has removed the sales channel of the selected order method. Every request has the
- * channel in its URL, so even the request for the current settings fails.
+ * Returns whether the selected order method's sales channel no longer exists. Every request URL contains the
+ * channel, so even the settings request fails in that case.
  */
 async function isChannelRetired(launchScope: RequestScope) {
   const { commerceChannel } = getState().orderMethod.orderMethod;
   if (!commerceChannel || commerceChannel === __CONF__.COMMERCE_CHANNEL_CODE) return false;
   if (!(await fetchSystemSettings({}, launchScope).then(() => false, isRejectedByServer))) return false;
+  // Repeat the request for the app's default channel. If that fails too, the selected channel is not the
+  // cause.
   const isShopAvailable = fetchSystemSettings({ type: 'build' }, launchScope).then(
     () => true,
     () => false,
@@ -174,21 +176,21 @@ async function isChannelRetired(launchScope: RequestScope) {
 }
 
 /**
- * Loads the data for the first screen concurrently. Returns true if the customer, language or channel has
- * changed, because all data must then be loaded again.
+ * Loads the first screen's data concurrently. Returns true if all data must be reloaded, because the
+ * customer, language or sales channel has changed.
  */
 async function loadFirstScreenData(storedChecksums: Checksums, launchScope: RequestScope): Promise<boolean> {
   registerDatasets(storedChecksums);
   await loadSettings(storedChecksums, launchScope).catch((error) =>
     dispatch({ type: FETCH_SYSTEM_SETTINGS_ERROR, error }),
   );
-  // Apply the order method before loading the cart, which belongs to the method's sales channel.
+  // Select the order method before loading the cart, because each sales channel has its own cart.
   autoApplyOrderMethod();
-  const stores = loadDataset('stores', storedChecksums, launchScope);
+  const storesRequest = loadDataset('stores', storedChecksums, launchScope);
   const [member, storesFailure] = await Promise.all([
     loadMember(launchScope),
-    stores,
-    loadCart(stores, launchScope),
+    storesRequest,
+    loadCart(storesRequest, launchScope),
     ...CONCURRENT_DATASETS.map((name) => loadDataset(name, storedChecksums, launchScope)),
   ]);
   // Try again, because some order methods can only be applied once the stores have loaded.
@@ -200,7 +202,7 @@ async function loadFirstScreenData(storedChecksums: Checksums, launchScope: Requ
   if (member === 'refused') return true;
   if (!member?.locale) return false;
   const previousLocale = Locale.currentLocale();
-  // Ignore storage errors, because the new language applies anyway.
+  // Ignore storage errors, because the new language takes effect anyway.
   await Locale.setLocale(member.locale).catch(() => {});
   return Locale.currentLocale() !== previousLocale;
 }
@@ -212,7 +214,7 @@ async function runStartUpSequence(launchScope: RequestScope) {
     await importLegacySession();
     if (await loadFirstScreenData(storedChecksums, launchScope)) await loadFirstScreenData({}, launchScope);
     // Load the departments last, because their menu filters depend on the channels, stores, cart and meta
-    // definitions. The first screen does not wait for them.
+    // definitions. Don't wait for the response, because the first screen doesn't need it.
     if (!launchScope.isClosed()) void loadDataset('departments', {}, launchScope);
   } catch (failure) {
     logger.error('Unexpected error in the start-up sequence', failure);

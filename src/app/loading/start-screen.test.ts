@@ -5,17 +5,20 @@ import { chooseStartScreen } from './start-screen';
 
 const { dispatch, getState } = stateStore;
 
-/** Returns the start screen of a member. "code" stands for the screen with the member's QR code. */
-function getStartScreen(themeScreen: string, membershipCode: string, prefersCode?: boolean) {
+/**
+ * Sets the theme's start screen and the member's QR code and preference. Returns the screen on which the app
+ * then opens, with "code" for the QR code screen.
+ */
+function getStartScreen(themeScreen: string, membershipCode: string, prefersQrCode?: boolean) {
   const toRouteName = (screen: string) => (screen === 'code' ? 'MemberQrcodeModal' : screen);
   const value = { startScreen: { member: toRouteName(themeScreen), guest: 'App' } };
   SystemSettingService.register({ systemSettings: [{ name: 'theme.mobile.config', value }] });
   dispatch(updateUserAction({ user: { membershipCode } }));
-  if (prefersCode !== undefined) dispatch(setShowMemberQrCodeOnAppLaunchAction(prefersCode));
+  if (prefersQrCode !== undefined) dispatch(setShowMemberQrCodeOnAppLaunchAction(prefersQrCode));
   return chooseStartScreen() === 'MemberQrcodeModal' ? 'code' : chooseStartScreen();
 }
 
-test("stores on a member's first launch whether the app opens with their QR code", () => {
+test("initialises a member's QR code preference from the theme on their first launch", () => {
   const getStoredPreference = () => getState().config.showMemberQrCodeOnAppLaunch;
   expect([chooseStartScreen(), getStoredPreference()]).toEqual(['App', null]);
   expect([getStartScreen('code', ''), getStoredPreference()]).toEqual(['App', null]);
@@ -23,12 +26,24 @@ test("stores on a member's first launch whether the app opens with their QR code
 });
 
 test.each([
-  ['opens the QR code if the theme and the member want it', 'code', 'M1', true, 'code'],
+  ['opens the QR code if both the theme and the member have turned it on', 'code', 'M1', true, 'code'],
   ['opens the home page if the member has turned off the QR code', 'code', 'M1', false, 'App'],
-  ['opens the home page if the member has no QR code', 'code', '', true, 'App'],
-  ['opens the QR code if only the member wants it', 'App', 'M1', true, 'code'],
-  ['opens the home page if neither wants the QR code', 'App', 'M1', false, 'App'],
-  ["opens the theme's screen if the member has no QR code", 'Discover', '', true, 'Discover'],
-])('%s', (_title, themeScreen, code, prefersCode, expectedScreen) => {
-  expect(getStartScreen(themeScreen, code, prefersCode)).toBe(expectedScreen);
+  [
+    'opens the home page if the theme has turned on the QR code but the member has none',
+    'code',
+    '',
+    true,
+    'App',
+  ],
+  ['opens the QR code if the member has turned it on but the theme has not', 'App', 'M1', true, 'code'],
+  [
+    'opens the home page if neither the theme nor the member has turned on the QR code',
+    'App',
+    'M1',
+    false,
+    'App',
+  ],
+  ["opens the theme's start screen if the member has no QR code", 'Discover', '', true, 'Discover'],
+])('%s', (_title, themeScreen, membershipCode, prefersQrCode, expectedScreen) => {
+  expect(getStartScreen(themeScreen, membershipCode, prefersQrCode)).toBe(expectedScreen);
 });

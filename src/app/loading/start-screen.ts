@@ -3,11 +3,11 @@ import type { RouteName } from '@/core/routes';
 import { SystemSettingService } from '@/core/settings';
 import { stateStore } from '@/core/store';
 
-const MEMBER_CODE_SCREEN = 'MemberQrcodeModal';
+const MEMBER_QR_CODE_SCREEN = 'MemberQrcodeModal';
 
 /**
- * Returns the screen on which the app opens. The first time that a member with a QR code launches the app,
- * this also stores whether the theme opens the QR code, as the initial value of the member's preference.
+ * Returns the screen that opens on launch. If a member with a QR code has no stored preference yet, also
+ * stores the theme's choice: whether the QR code opens on launch.
  */
 export function chooseStartScreen(): RouteName {
   const { config, userProfile } = stateStore.getState();
@@ -16,11 +16,11 @@ export function chooseStartScreen(): RouteName {
     `startScreen.${isLoggedIn ? 'member' : 'guest'}`,
     'App',
   );
-  const prefersCode = config.showMemberQrCodeOnAppLaunch;
-  if (prefersCode === null && isLoggedIn && membershipCode) {
-    stateStore.dispatch(setShowMemberQrCodeOnAppLaunchAction(themeScreen === MEMBER_CODE_SCREEN));
+  const prefersQrCode = config.showMemberQrCodeOnAppLaunch;
+  if (prefersQrCode === null && isLoggedIn && membershipCode) {
+    stateStore.dispatch(setShowMemberQrCodeOnAppLaunchAction(themeScreen === MEMBER_QR_CODE_SCREEN));
   }
-  if (!membershipCode) return themeScreen === MEMBER_CODE_SCREEN ? 'App' : themeScreen;
-  if (prefersCode && isLoggedIn) return MEMBER_CODE_SCREEN;
-  return themeScreen === MEMBER_CODE_SCREEN && prefersCode === false ? 'App' : themeScreen;
+  if (!membershipCode) return themeScreen === MEMBER_QR_CODE_SCREEN ? 'App' : themeScreen;
+  if (prefersQrCode && isLoggedIn) return MEMBER_QR_CODE_SCREEN;
+  return themeScreen === MEMBER_QR_CODE_SCREEN && prefersQrCode === false ? 'App' : themeScreen;
 }

@@ -9,14 +9,14 @@ interface AcceptedPaymentsProps {
   icons: readonly string[];
 }
 
-/** Shows which payment cards the shop accepts, followed by a divider. Renders nothing if there are none. */
+/** Shows icons of the accepted payment cards, with a divider below. Renders nothing if there are no icons. */
 export const AcceptedPayments = memo(function AcceptedPayments({ title, icons }: AcceptedPaymentsProps) {
   if (!icons.length) return null;
-  const names = icons.map((name) => name.replace(/^(PaymentIcon|IconPayment)/, '')).join(', ');
+  const cardNames = icons.map((name) => name.replace(/^(PaymentIcon|IconPayment)/, '')).join(', ');
   return (
     <>
       <Text style={styles().title}>{title}</Text>
-      <View accessible role="img" aria-label={names} style={styles().icons}>
+      <View accessible role="img" aria-label={cardNames} style={styles().icons}>
         {icons.map((name) => (
           <Icon key={name} name={name} width={50} height={32} />
         ))}

@@ -2,19 +2,22 @@ import { type ReactNode, useEffect, useState } from 'react';
 import { Collapsible } from '@/components/layout/collapsible/Collapsible';
 import { MovingView } from '@/components/layout/moving-view';
 
-const DELAY = 100;
-const DURATION = 500;
+const DEBOUNCE_DELAY = 100;
+const ANIMATION_DURATION = 500;
 
-/** Unfolds and fades in a banner, or hides it the same way. The short delay debounces quick changes. */
+/**
+ * Expands a banner while it fades in, and collapses it while it fades out. Debounces quick changes of
+ * `visible`.
+ */
 export function ExpandingBanner({ visible, children }: { visible: boolean; children: ReactNode }) {
   const [isOpen, setOpen] = useState(false);
   useEffect(() => {
-    const timer = setTimeout(() => setOpen(visible), DELAY);
+    const timer = setTimeout(() => setOpen(visible), DEBOUNCE_DELAY);
     return () => clearTimeout(timer);
   }, [visible]);
   return (
-    <Collapsible collapsed={!isOpen} duration={DURATION}>
-      <MovingView pose={{ opacity: isOpen ? 1 : 0 }} duration={DURATION}>
+    <Collapsible collapsed={!isOpen} duration={ANIMATION_DURATION}>
+      <MovingView pose={{ opacity: isOpen ? 1 : 0 }} duration={ANIMATION_DURATION}>
         {children}
       </MovingView>
     </Collapsible>

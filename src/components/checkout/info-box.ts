@@ -1,6 +1,6 @@
 import { color } from '@/theme';
 
-/** Returns the style of the `rounded` tag, which highlights the important details of a payment text. */
+/** Returns the style for our custom HTML tag `<rounded>`, which highlights important payment details. */
 export const getInfoBoxStyle = () =>
   ({
     padding: 15,

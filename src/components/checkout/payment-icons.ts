@@ -4,8 +4,8 @@ import { device } from '@/platform/device';
 const DEFAULT_ICONS = ['PaymentIconVisa', 'PaymentIconMastercard'];
 
 /**
- * Returns the theme's icons of the accepted payments. The theme has icons for iOS and Android only, so
- * browsers use those for Android.
+ * Returns the names of the icons for the accepted payment methods. The theme only defines icons for iOS and
+ * Android, so the web app uses the Android icons.
  */
 export function getPaymentIcons(screen: 'checkout' | 'memberCart'): string[] {
   const { getThemeConfig } = SystemSettingService;

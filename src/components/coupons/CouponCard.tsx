@@ -11,12 +11,12 @@ import { couponsItemStyles } from './coupons-item-styles';
 
 export interface CouponCardProps {
   coupon?: Coupon | null;
-  /** The maximum number of lines of the excerpt. By default, the whole excerpt is shown. */
+  /** The excerpt's maximum number of lines. By default, the whole excerpt is shown. */
   excerptLines?: number;
   /** Adds a divider above the footer and a calendar icon before the dates. */
   hasDivider?: boolean;
   period: { title: string; value: string };
-  /** Shown on the right of the footer. */
+  /** Shown on the right side of the footer. */
   note?: string | null;
   state?: CouponState;
   onPress?: () => void;

@@ -10,7 +10,7 @@ interface CouponImageProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** Shows the first image of a coupon. A placeholder is visible while the image loads or if there is none. */
+/** Shows a coupon's first image. Shows a placeholder while the image loads, or if there is none. */
 export function CouponImage({ coupon, style = couponsItemStyles().imageContainer }: CouponImageProps) {
   const uri = coupon?.images?.[0]?.versions?.mobileSmall;
   return (

@@ -4,7 +4,7 @@ import { formatDate } from '@/helpers/dates';
 
 type MaybeTime = Time | null | undefined;
 
-/** Returns the time until which a coupon token can be used. */
+/** Returns when a coupon token expires, including its grace period. */
 export const getTokenExpiry = (
   token?: Pick<CouponToken, 'computedGracePeriodExpiresAt' | 'computedExpiresAt' | 'expiresAt'> | null,
 ) => token?.computedGracePeriodExpiresAt || token?.computedExpiresAt || token?.expiresAt || undefined;

@@ -5,13 +5,14 @@ import type { SortByOption } from '@/helpers/sorting';
 import { formatMonth } from './coupon-dates';
 
 /**
- * Selects the theme and translation keys: "coupons" for coupons on offer, "couponTokens" for owned coupons.
+ * The list of coupons on offer ("coupons") or of owned coupons ("couponTokens"). The name is part of the
+ * list's theme and translation keys.
  */
 export type CouponListName = 'coupons' | 'couponTokens';
 
 /**
- * Returns the sort order that the theme prefers, by value or by key. Falls back to the option marked as
- * default, then to `fallback`, then to the first option.
+ * Returns the initial sort value. `preferred` is the value or key of the theme's preferred option. If there
+ * is no such option, uses the default option, then `fallback`, then the first option.
  */
 export function getInitialSort(options: readonly SortByOption[], preferred: string, fallback: string) {
   const option =
@@ -35,8 +36,8 @@ interface SectionFields {
 }
 
 /**
- * Returns a function that returns the section title of an item: its coupon group, the month in which it
- * expires, or an empty string.
+ * Returns a function that returns an item's section title. Depending on how the list is grouped and sorted,
+ * the title is the coupon group, the expiry month or an empty string.
  */
 export function createSectionTitleGetter<Item>(
   name: CouponListName,

@@ -9,7 +9,7 @@ import { notifyOwnedCouponsChanged } from './owned-coupons';
 
 const POLL_INTERVAL = 2000;
 
-/** The outcomes of tasks that are no longer in the store. Screens that open later read them from here. */
+/** Finished tasks by ID. They are no longer in the store, so screens that open later find them here. */
 const finishedTasks = new Map<string, RedeemCouponTask>();
 onSignOut(() => finishedTasks.clear());
 

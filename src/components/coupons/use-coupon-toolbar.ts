@@ -21,25 +21,29 @@ const LIST_CONFIGS = {
 };
 
 /** Returns the toolbar props and request parameters for sorting and filtering a coupon list. */
-export function useCouponToolbar(name: CouponListName, enableFilters: boolean, store: Store | null = null) {
+export function useCouponToolbar(
+  name: CouponListName,
+  enableFilters: boolean,
+  initialStore: Store | null = null,
+) {
   const navigator = useNavigator();
   const { values, fallback, displayMode } = LIST_CONFIGS[name];
-  const options = getSortByList(
+  const sortOptions = getSortByList(
     values,
     SystemSettingService.getThemeConfig(`screens.${name}.sortByOptions`, {}),
   );
   const [sortByValue, onSortByChange] = useState(() =>
     getInitialSort(
-      options,
+      sortOptions,
       SystemSettingService.getThemeConfig(`screens.${name}.defaultSortByValue`, ''),
       fallback,
     ),
   );
-  const [selectedStore, setSelectedStore] = useState(store);
+  const [selectedStore, setSelectedStore] = useState(initialStore);
   const isGrouped = SystemSettingService.get(displayMode, 'date') === 'coupon_group';
 
   const toolbar: ListToolbarProps<string> = {
-    sortByOptions: options.map(({ key, value }) => ({
+    sortByOptions: sortOptions.map(({ key, value }) => ({
       value,
       name: t(`screens.${name}.sortByValue.${key}`, { defaultValue: '' }),
     })),
@@ -59,6 +63,6 @@ export function useCouponToolbar(name: CouponListName, enableFilters: boolean, s
     sortBy: isGrouped ? `coupon_group,${sortByValue}` : sortByValue,
     filters: { store_code: selectedStore?.code ?? '' },
   };
-  const order = useMemo(() => ({ sortByValue, isGrouped }), [sortByValue, isGrouped]);
-  return { toolbar, query, order };
+  const sorting = useMemo(() => ({ sortByValue, isGrouped }), [sortByValue, isGrouped]);
+  return { toolbar, query, sorting };
 }

@@ -6,21 +6,21 @@ import type { SignInResult } from '@/services/account/user-actions';
 import { useRecoverableWrite } from './use-recoverable-write';
 
 /**
- * Returns a function that opens a session with a one-time code. It can be retried after a lost response, even
- * if the first attempt has already used up the code.
+ * Returns a function that signs the customer in with a verification code. If the response to an accepted SMS
+ * code is lost, the customer can retry with the same code.
  */
-export function useCodeSession(scope: RequestScope) {
-  const loginRef = useRef<SignInResult>(undefined);
-  const openRecoverably = useRecoverableWrite(
+export function useVerificationCodeSignIn(scope: RequestScope) {
+  const signInResultRef = useRef<SignInResult>(undefined);
+  const openSessionWithRecovery = useRecoverableWrite(
     (credentials: SessionArguments) => openSession(credentials, scope),
-    // An accepted SMS code links the phone number to this device, which can then open a session without a
-    // code. An e-mail code doesn't, so the customer needs a new one.
+    // Once the server has accepted an SMS code, this device can open sessions for the phone number without a
+    // code. E-mail codes have no such effect, so the customer needs a new code.
     ({ input: { phone }, errorResponse }) =>
       phone ? openSession({ approach: 'phone_udid_v2', phone }, scope) : Promise.reject(errorResponse),
   );
 
   return async (credentials: SessionArguments) => {
-    loginRef.current ??= await openRecoverably(credentials);
-    return loginRef.current;
+    signInResultRef.current ??= await openSessionWithRecovery(credentials);
+    return signInResultRef.current;
   };
 }

@@ -8,9 +8,9 @@ import { useOnForeground } from './use-foreground';
 const getMinute = (time: number) => Math.floor(time / 60_000);
 
 /**
- * Returns the server's time, and a function that updates it immediately. Re-renders screens whose content
- * depends on the time of day: every minute while the screen is focused, when the customer returns to it, and
- * when other opening hours have loaded.
+ * Returns the server's time, and a function that updates it immediately. Use this on screens whose content
+ * depends on the time of day. The time is also updated every minute while the screen is focused, when the
+ * customer returns to the screen, and when new store data has loaded.
  */
 export function useMinuteClock(isEnabled = true) {
   const [now, setNow] = useState(serverNow);

@@ -3,9 +3,9 @@ import { isRejectedByServer } from '@/api/error';
 import type { ApiError } from '@/core/api-error';
 
 /**
- * Returns a function that sends a write, and that can be retried if the response was lost. If the server
- * rejects the retry because the first attempt has succeeded, `recover` gets the input of that attempt. If the
- * server rejects the recovery too, the retry's error response is thrown.
+ * Returns a function that sends a write, and that can be called again after a lost response. The server may
+ * reject this retry because the first attempt has succeeded. `recover` then has to get the result in another
+ * way. If the server rejects the recovery too, throws the retry's error response.
  */
 export function useRecoverableWrite<Input, Result>(
   send: (input: Input) => Promise<Result>,

@@ -6,7 +6,7 @@ import type { ShareContent } from '@/platform/share/types';
 
 /**
  * Returns a function that opens the share sheet. Shows a toast if the content was copied instead, and an
- * alert after a failure.
+ * alert if sharing fails.
  */
 export function useShare() {
   const toast = useToast();

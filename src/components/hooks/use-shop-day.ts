@@ -9,24 +9,24 @@ const getToday = () => shopNow().format('YYYY-MM-DD');
 
 /**
  * Returns the shop's current date. Updates it at midnight while the screen is focused, and when the customer
- * returns to it.
+ * returns to the screen.
  */
-export function useShopDay(margin?: number) {
+export function useShopDay(delay?: number) {
   const [day, setDay] = useState(getToday);
   const updateDay = useCallback(() => setDay(getToday()), []);
   useOnForeground(updateDay);
   useFocusEffect(
     useCallback(() => {
       updateDay();
-      return onEachMinute(updateDay, margin);
-    }, [updateDay, margin]),
+      return onEachMinute(updateDay, delay);
+    }, [updateDay, delay]),
   );
   return day;
 }
 
 /**
- * Calls the latest `listener` on a new day in the shop, to reload data that may be outdated, such as prices
- * and coupons.
+ * Calls the latest `listener` when a new day begins in the shop. Use this to reload data that can change
+ * overnight, such as prices and coupons.
  */
 export function useOnNewDay(listener: () => void) {
   const day = useShopDay(NEW_DAY_LOAD_DELAY);

@@ -1,10 +1,7 @@
 import { useParentRouteParams, useRouteParams } from '@/core/navigator';
 import type { ParamsOf } from '@/core/routes';
 
-/**
- * Returns the route parameters of a sign-in screen, including those of the tabs and the modal that contain
- * it.
- */
+/** Returns the route parameters of a sign-in screen, including those of the enclosing tabs and modal. */
 export function useSignInParams<
   Name extends 'SignIn' | 'SmsAuthentication' | 'Register' | 'EmailTokenAuthentication',
 >() {

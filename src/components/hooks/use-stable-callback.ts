@@ -1,8 +1,8 @@
 import { useCallback, useLayoutEffect, useRef } from 'react';
 
 /**
- * Returns a function with a stable identity that calls the latest `handler`. Prevents memoised rows from
- * re-rendering.
+ * Returns a function with a stable identity that calls the latest `handler`. Prevents unnecessary re-renders
+ * of memoised rows.
  */
 export function useStableCallback<Args extends unknown[], Result>(handler: (...args: Args) => Result) {
   const handlerRef = useRef(handler);

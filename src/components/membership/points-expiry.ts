@@ -6,7 +6,7 @@ import { parseLoyaltyPoints } from '@/helpers/money';
 
 export type PointsExpiryData = { expiryDate?: string; points?: string };
 
-/** Returns the values for the expiry note. The transaction that expires next has to come first. */
+/** Returns the values for the points expiry note. The first transaction must be the next one to expire. */
 export function getPointsExpiryData([nextTransaction]: readonly LoyaltyPointTransaction[]):
   | PointsExpiryData
   | undefined {

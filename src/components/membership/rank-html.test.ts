@@ -3,7 +3,7 @@ import { getHeading, getIncludedBenefits, getIntroduction, removeHeadings } from
 const html =
   '<h1><b>Tea</b> &amp; cake</h1><h2>New</h2>\n<ol><li>A</li></ol>and\n<ol><li>B</li></ol><ul><li>C</li></ul><p>End</p>';
 
-test('extracts the headings, benefits and introduction from a short description', () => {
+test("extracts the headings, benefits and introduction from a rank's short description", () => {
   expect([getHeading(html, 'h1'), getHeading(html, 'h2'), getHeading(null, 'h1')]).toEqual([
     'Tea & cake',
     'New',

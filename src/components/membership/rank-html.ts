@@ -1,7 +1,7 @@
 import { decodeHtml, getTextFromHtml, stripHtml } from '@/helpers/html';
 
-// The short description of a rank follows a convention: h1 is its subtitle and h2 its label. Ordered lists
-// contain the included benefits, unordered lists the locked ones.
+// A rank's short description follows a convention. The `h1` is the subtitle, and the `h2` is the label.
+// Ordered lists contain the included benefits, and unordered lists contain the locked benefits.
 
 type Html = string | null | undefined;
 

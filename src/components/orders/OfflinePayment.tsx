@@ -8,7 +8,7 @@ import { orderDetailStyles } from './order-detail-styles';
 
 const KEY_PREFIX = 'screens.orderDetail.paymentInformation';
 
-/** The QR code that the store scans at the till, for a pickup or a payment. */
+/** The QR code that the store scans at the till when the customer collects or pays for the order. */
 export const OrderQrCode = ({ value }: { value?: string | null }) => (
   <QrCode value={value} size={172} ecl="L" quietZone={5} />
 );

@@ -6,8 +6,8 @@ import { SystemSettingService } from '@/core/settings';
 type ThumbnailOption = 'enableThumbnail' | 'useIconAsThumbnail';
 
 /**
- * Shows the icon or the banner of a reservation's store, or nothing if thumbnails are turned off. `options`
- * override the theme settings.
+ * Shows the icon or banner of a reservation's store, or nothing if thumbnails are disabled. Values in
+ * `options` take precedence over the theme settings.
  */
 export function ReservationThumbnail({
   store,
@@ -16,10 +16,10 @@ export function ReservationThumbnail({
   store?: Store;
   options?: Partial<Record<ThumbnailOption, unknown>>;
 }) {
-  const isEnabled = (name: ThumbnailOption) =>
+  const isOptionEnabled = (name: ThumbnailOption) =>
     options?.[name] ?? SystemSettingService.getThemeConfig(`screens.reservations.item.${name}`, false);
-  if (!isEnabled('enableThumbnail')) return null;
-  if (isEnabled('useIconAsThumbnail') && store?.iconDataUri)
+  if (!isOptionEnabled('enableThumbnail')) return null;
+  if (isOptionEnabled('useIconAsThumbnail') && store?.iconDataUri)
     return <ImageBase64 uri={store.iconDataUri} width={64} height={64} />;
   return <CardThumbnail uri={store?.bannerImages?.[0]?.versions?.mobileLarge} />;
 }

@@ -3,7 +3,7 @@ import { color, createStyleFactory, ThemeConst } from '@/theme';
 
 const SECTION_GAP = 8;
 
-/** The shared styles of the order detail, the confirmation sheet and the order-complete screen. */
+/** Styles that the order detail, the confirmation sheet and the order-complete screen share. */
 export const orderDetailStyles = createStyleFactory(() => ({
   container: { flex: 1, backgroundColor: color('list.background') },
   // The negative margin lets the borders of neighbouring sections overlap. Otherwise, the gap between them

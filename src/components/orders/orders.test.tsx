@@ -15,7 +15,7 @@ describe('order totals', () => {
 
   it.each<[string, SummaryAmounts, RowDefinition[], string]>([
     [
-      'hides a delivery fee of zero',
+      'hides the delivery fee if it is zero',
       { delivery: '0.0', serviceCharge: '10.0' },
       [],
       'serviceCharge 10.0, discount 0.0',
@@ -33,7 +33,7 @@ describe('order totals', () => {
       'discount 0 (0)',
     ],
     [
-      'lets overrides change rows but not add any',
+      'lets overrides change existing rows but not add new rows',
       {},
       [
         { code: 'deliveryFee', visibility: 'visible' },
@@ -44,13 +44,13 @@ describe('order totals', () => {
     ],
   ])('%s', (_title, summary, overrides, expected) => {
     const rows = getPriceRows(summary, overrides).slice(1, -1);
-    const shown = rows.map(
+    const rowSummaries = rows.map(
       ({ code, amount, entries }) => `${code} ${amount}${entries ? ` (${entries.length})` : ''}`,
     );
-    expect(shown.join(', ')).toBe(expected);
+    expect(rowSummaries.join(', ')).toBe(expected);
   });
 
-  it('collapses each list separately, and shows only completed payments', () => {
+  it('collapses the discounts without collapsing the vouchers, and hides failed payments', () => {
     render(
       <OrderTotalDetail
         summary={{ vouchers, discounts: [{ title: 'Sale', totalAmount: '-5.0' }] }}
@@ -67,7 +67,7 @@ describe('order totals', () => {
   });
 });
 
-it('shows the prices from the breakdown, next to the price before the discount', () => {
+it('shows the discounted prices from the price breakdown next to the original price', () => {
   const product = {
     id: 1,
     title: 'Shirt',
@@ -90,12 +90,12 @@ it('shows the prices from the breakdown, next to the price before the discount',
   expect(getTexts().join('|')).toBe('Returned|Acme, Shirt|M|$10.00|x2|$24.00|$15.00|Coupon|-$5.00');
 });
 
-it('shows the price of a returned line even if it had no discount', () => {
+it('shows the regular price of a returned line without a price breakdown', () => {
   render(<OrderDetailLineItem item={{ id: 4, quantity: 2, sellingUnitPrice: '12.0', subtotal: '24.0' }} />);
   expect(getTexts().join('|')).toBe('$12.00|x2|$24.00');
 });
 
-it('shows the add-ons of a line, and marks it as returned if its related line is', () => {
+it('marks a line with add-ons as returned if its related order line was returned', () => {
   const cheese = {
     id: 5,
     quantity: 2,
@@ -117,7 +117,7 @@ it('shows the add-ons of a line, and marks it as returned if its related line is
   expect(getTexts().join('|')).toBe('Returned|Burger|-|Cheese (+\u00a0$5.00)x2|$12.00|x1|$12.00');
 });
 
-it('prefers the cart’s e-invoice data and the labels from the meta definitions', () => {
+it('prefers the cart’s e-invoice data to the order’s, and the shop’s own labels to the default labels', () => {
   const rows = getInvoiceRows(
     { cartMeta: { twInvoiceType: 'donate' }, meta: { twInvoiceType: 'personal', twInvoiceDonate: '919' } },
     [

@@ -2,7 +2,7 @@ import { createSignal, useSignal } from '@/helpers/signal';
 
 const orderPlacedSignal = createSignal();
 
-/** Notifies the order list, if it is mounted, that there is a new order. */
+/** Notifies the order list of a new order. This has no effect while the list is not mounted. */
 export const notifyOrderPlaced = orderPlacedSignal.notify;
 
 export const useOnOrderPlaced = (onPlaced: () => void) => useSignal(orderPlacedSignal, onPlaced);

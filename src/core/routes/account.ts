@@ -22,7 +22,7 @@ const helpPageHeader = {
   keepsEmptyTitle: true,
 } as const satisfies RouteDefinition['header'];
 
-/** The account tab and its screens, except coupons, points and membership. */
+/** The navigators of the account tab, except those for coupons, points and membership. */
 export const accountNavigators = {
   AccountStack: {
     kind: 'stack',
@@ -58,7 +58,11 @@ export const accountNavigators = {
       StoreLocator: { holds: 'StoreLocatorStack', path: 'stores' },
       UsedCoupons: { holds: 'UsedCouponsStack', path: 'used-coupons', requireLogin: true },
       UsedVouchers: { holds: 'UsedVouchersStack', path: 'used-vouchers', requireLogin: true },
-      UserNotifications: { holds: 'NotificationsStack', path: 'notifications', link: ['pushMessageId'] },
+      UserNotifications: {
+        holds: 'NotificationsStack',
+        path: 'notifications',
+        linkParams: ['pushMessageId'],
+      },
     },
   },
   AccountHomeStack: {
@@ -94,8 +98,8 @@ export const accountNavigators = {
     kind: 'stack',
     routes: {
       MoreMenuHome: { screen: 'MoreMenuScreen', header: helpPageHeader },
-      // Pages link to each other by ID or by slug. A page that was opened by its slug reloads at
-      // `/pages/:slug`.
+      // Links between help pages use an ID or a slug. If the page was opened by its slug, the URL becomes
+      // `/pages/:slug`, so that a reload finds the page.
       MoreMenuItem: { screen: 'PageScreen', path: ':id', reloadPath: '/pages/:slug', header: helpPageHeader },
     },
   },
@@ -110,7 +114,7 @@ export const accountNavigators = {
       Products: {
         screen: 'ProductsScreen',
         path: 'products',
-        link: productListLinkParams,
+        linkParams: productListLinkParams,
         header: { title: 'navigation.products.title', titleParam: 'title', middle: 'orderMethod' },
       },
       ProductSearch: productSearchRoute,
@@ -148,9 +152,9 @@ export const accountNavigators = {
       OrderDetail: {
         screen: 'OrderDetailScreen',
         path: ':orderId',
-        // Keep these parameters in the URL, since customers may reload the page while they wait for their
-        // bank.
-        link: ['checkoutType', 'unsettledAt'],
+        // Keep these parameters in the URL, because customers may reload the page while their payment is
+        // pending.
+        linkParams: ['checkoutType', 'unsettledAt'],
         isAvailableOffline: true,
         header: { title: 'navigation.orderDetail.title' },
       },

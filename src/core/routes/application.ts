@@ -1,6 +1,6 @@
 import type { Header, Navigators } from './definition';
 
-const createFilterRoute = (title: Header['title']) =>
+const createProductFilterRoute = (title: Header['title']) =>
   ({
     screen: 'ProductFilterListScreen',
     header: { title, titleParam: 'name', right: 'clearFilters' },
@@ -12,7 +12,7 @@ const createStoreFilterRoute = (title: Header['title']) =>
     header: { title, titleParam: 'name', right: 'clearStoreFilters' },
   }) as const;
 
-/** The outer navigators: the root stack, the start-up screens, the modals and the tabs. */
+/** The top-level navigators: the root stack, the launch screens, the modals and the tabs. */
 export const applicationNavigators = {
   RootStack: {
     kind: 'stack',
@@ -53,13 +53,13 @@ export const applicationNavigators = {
       AssistanceRequestAttendedModalDialog: {
         screen: 'AssistanceRequestsAttendedModalDialogScreen',
         path: 'assistance-requests-attended',
-        link: ['title', 'body'],
+        linkParams: ['title', 'body'],
         look: 'still',
       },
       ArticleFilterModal: { screen: 'ArticleFilterScreen', holds: 'ArticleFilterStack' },
       AssignOrderModal: {
         screen: 'AssignOrderScreen',
-        link: ['referenceNumber'],
+        linkParams: ['referenceNumber'],
         look: 'clear',
         replacesParams: true,
       },
@@ -76,14 +76,14 @@ export const applicationNavigators = {
       NfcScan: { screen: 'NfcScanScreen', look: 'still' },
       OrderMethodModal: {
         screen: 'OrderMethodScreen',
-        link: ['code', 'storeCode', 'continue', 'continueButtonLabel'],
+        linkParams: ['code', 'storeCode', 'continue', 'continueButtonLabel'],
         look: 'clear',
       },
-      PageModal: { holds: 'PageStack', path: 'pages', link: ['title', 'slug', 'id'] },
+      PageModal: { holds: 'PageStack', path: 'pages', linkParams: ['title', 'slug', 'id'] },
       OpenTableModal: {
         screen: 'OpenTableScreen',
         path: 'open_table',
-        link: 'anything',
+        linkParams: 'anything',
         look: 'still',
         replacesParams: true,
       },
@@ -105,7 +105,12 @@ export const applicationNavigators = {
       StoreFilterModal: { screen: 'StoreFilterScreen', holds: 'StoreFilterStack' },
       StoreLocatorModal: { screen: 'StoreLocatorScreen', params: { isModal: true }, look: 'still' },
       StoreLocatorFullScreen: { holds: 'StoreLocatorStack' },
-      Development: { screen: 'DevelopmentScreen', path: 'development', link: ['section'], isTrialOnly: true },
+      Development: {
+        screen: 'DevelopmentScreen',
+        path: 'development',
+        linkParams: ['section'],
+        isTrialOnly: true,
+      },
     },
   },
   ProductFilterStack: {
@@ -115,11 +120,11 @@ export const applicationNavigators = {
         screen: 'ProductFilterHomeScreen',
         header: { title: 'screens.productFilter.title', left: 'closeFilters', right: 'clearFilters' },
       },
-      FilterCategory: createFilterRoute('screens.productFilter.categories'),
-      FilterBrand: createFilterRoute('screens.productFilter.brands'),
-      FilterColorMaster: createFilterRoute('screens.productFilter.colorMasters'),
-      FilterSizeMaster: createFilterRoute('screens.productFilter.sizeOptions'),
-      SortOption: createFilterRoute('screens.productFilter.sortBy'),
+      FilterCategory: createProductFilterRoute('screens.productFilter.categories'),
+      FilterBrand: createProductFilterRoute('screens.productFilter.brands'),
+      FilterColorMaster: createProductFilterRoute('screens.productFilter.colorMasters'),
+      FilterSizeMaster: createProductFilterRoute('screens.productFilter.sizeOptions'),
+      SortOption: createProductFilterRoute('screens.productFilter.sortBy'),
     },
   },
   StoreFilterStack: {
@@ -153,7 +158,7 @@ export const applicationNavigators = {
       Discover: { path: 'discover', requireLogin: true },
       TabBarStoreLocator: { holds: 'TabBarStoreLocatorStack', path: 'storeLocator' },
       TabBarMemberQrcodeModal: { path: 'memberQrcode', requireLogin: true },
-      Notifications: { holds: 'NotificationsStack', path: 'notifications', link: ['pushMessageId'] },
+      Notifications: { holds: 'NotificationsStack', path: 'notifications', linkParams: ['pushMessageId'] },
       Cart: { holds: 'CartStack', path: 'cart' },
       Orders: { holds: 'OrdersStack', path: 'user/orders' },
       Account: { holds: 'AccountStack', path: 'user' },

@@ -1,18 +1,25 @@
 import type { TranslationKey } from '../locale';
 
-type NavigationTitle = Extract<TranslationKey, `navigation.${string}` | `screens.${string}Filter.${string}`>;
+type TitleKey = Extract<TranslationKey, `navigation.${string}` | `screens.${string}Filter.${string}`>;
 
 /** The contents of a route's header. */
 export interface Header {
-  /** A translation key, or the name of a rule that computes the title on render. */
-  title?: NavigationTitle | 'addressEdit' | 'cart' | 'customerRanks' | 'passwordChange' | 'signIn';
-  /** The route parameter that replaces `title`. */
+  /** A translation key. The other values name titles that are computed when the header renders. */
+  title?: TitleKey | 'addressEdit' | 'cart' | 'customerRanks' | 'passwordChange' | 'signIn';
+  /** The route parameter that overrides `title` if it is set. */
   titleParam?: 'title' | 'headerTitle' | 'name';
-  /** Uses the parameter even if it is empty, and `title` only if the parameter is undefined. */
+  /** Leaves the title empty if the `titleParam` parameter is empty, instead of falling back to `title`. */
   keepsEmptyTitle?: true;
-  /** "searchBar" takes its props from the route parameter `searchBarProps`. */
+  /**
+   * "logoBySetting" shows the logo only if the theme enables it. "searchBar" takes its props from the route
+   * parameter `searchBarProps`.
+   */
   middle?: 'logo' | 'logoBySetting' | 'orderMethod' | 'searchBar';
-  /** Defaults to the back button, if there is a screen to go back to. */
+  /**
+   * Defaults to the back button, if there is a screen to go back to. "published" shows a back button only
+   * while the screen sets the route parameter `headerLeftOnPress`. "publishedOrBack" falls back to the
+   * default button.
+   */
   left?: 'nothing' | 'closeFilters' | 'published' | 'publishedOrBack' | 'toNews';
   /** Defaults to the button that the theme sets for `screen`. */
   right?:
@@ -28,26 +35,26 @@ export interface Header {
     | 'shareArticle'
     | 'shareCard'
     | 'shareProduct';
+  /** The points bar below the title. */
   below?: 'points' | 'pointsWithRewards';
-  /** The name of the screen in the theme configuration. */
+  /** The screen's name in the theme configuration. Determines the default `right` button. */
   screen?: 'home' | 'articles' | 'products' | 'orders' | 'points';
   /**
-   * Whether the header overlays the screen: always, or only if the route parameter `headerTransparent` is
-   * set.
+   * When the header overlays the screen. "byParameter" depends on the route parameter `headerTransparent`.
    */
   transparent?: 'always' | 'byParameter';
 }
 
 /**
- * A route's transition, which replaces the default of its stack: "still" has no animation, "clear" has
- * neither an animation nor a dimmed background, and "fade" fades in and out.
+ * How a route appears over the screen below. "still" has no animation, "clear" has neither an animation nor a
+ * dimmed background, and "fade" fades in and out.
  */
 export type RouteTransition = 'still' | 'clear' | 'fade';
 
 export interface RouteDefinition<Navigator = string, Screen = string> {
   /**
-   * The name of the route's screen. If the route also `holds` a navigator, the screen gets it as its
-   * children.
+   * The name of the route's screen. If the route also `holds` a navigator, the screen receives that navigator
+   * as its `children`.
    */
   screen?: Screen;
   /** The name of the nested navigator. */
@@ -58,42 +65,46 @@ export interface RouteDefinition<Navigator = string, Screen = string> {
    */
   path?: string;
   /**
-   * The URL to show instead of the route's own, so that a reload opens that page. Ignored if the route lacks
-   * a parameter that this URL needs.
+   * The URL path to show instead of the route's own, so that a reload opens another page. Ignored if the
+   * route lacks a parameter that this path needs.
    */
   reloadPath?: string;
   /**
    * The parameters that links may set in addition to those in `path`. "filters|brandCode" stands for
    * `filters.brandCode`.
    */
-  link?: readonly string[] | 'anything';
-  /** Default parameters. */
+  linkParams?: readonly string[] | 'anything';
+  /** The default values of the route's parameters. */
   params?: Readonly<Record<string, unknown>>;
-  /** Replaces the parameters if the route is opened again, instead of merging them. */
+  /**
+   * Replaces the route's parameters when it is opened again. By default, the new parameters are merged into
+   * them.
+   */
   replacesParams?: true;
-  /** Defaults to a header that shows the route parameter `title`. */
+  /** Defaults to a header whose title is the route parameter `title`. */
   header?: Header | 'none';
+  /** Defaults to the stack's own transition. */
   look?: RouteTransition;
-  /** Disables the swipe-back gesture. */
-  swipeBack?: false;
+  /** Set this to false to disable the swipe-back gesture. */
+  canSwipeBack?: false;
   /**
    * Returns to the first screen of the stack if the commerce type has changed since the route was last
    * focused.
    */
   resetsOnCommerceTypeChange?: true;
   /**
-   * Opens the route even if the device is offline. Screens that follow a payment need this, or customers
-   * could not leave the payment page.
+   * Allows the route to open while the device is offline. Screens that follow a payment need this, because
+   * customers could not leave the payment page otherwise.
    */
   isAvailableOffline?: true;
-  /** Requires guests who follow a link to this route, or to a route inside it, to sign in first. */
+  /** Asks guests to sign in first if a link opens this route or one that is nested in it. */
   requireLogin?: true;
   /**
-   * Opens the route only from its own stack, so that the back button returns there. Elsewhere, its name
-   * refers to another route.
+   * Lets only screens of the same stack open the route, so that the back button returns to them. Elsewhere,
+   * the same name opens another navigator's route.
    */
   isLocal?: true;
-  /** Omits the route from all builds except trial builds. */
+  /** Includes the route only in trial builds. */
   isTrialOnly?: true;
 }
 
@@ -101,12 +112,12 @@ export interface NavigatorDefinition<Navigator = string, Screen = string> {
   kind: 'stack' | 'switch' | 'tabs' | 'topTabs';
   /** Presents the stack's routes as modals without headers. */
   modal?: true;
-  /** The initial route. Defaults to the first one. */
+  /** The name of the initial route. Defaults to the first route. */
   initial?: string;
-  /** The build setting with the order of the top tabs. */
-  order?: 'COUPONS_HOME_TABS_ORDER' | 'SIGN_IN_TABS_ORDER' | 'USED_COUPONS_HOME_TABS_ORDER';
-  /** The labels of the top tabs. */
-  labels?: Readonly<Record<string, NavigationTitle>>;
+  /** The build setting that determines the order of the top tabs. */
+  tabOrderSetting?: 'COUPONS_HOME_TABS_ORDER' | 'SIGN_IN_TABS_ORDER' | 'USED_COUPONS_HOME_TABS_ORDER';
+  /** The translation keys of the top tabs' labels, by route name. */
+  labels?: Readonly<Record<string, TitleKey>>;
   routes: Readonly<Record<string, RouteDefinition<Navigator, Screen>>>;
 }
 

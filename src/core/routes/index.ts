@@ -31,8 +31,7 @@ type RouteTable = typeof routeTable;
 
 export type NavigatorName = keyof RouteTable;
 /** The names of a navigator's routes. */
-export type RouteNameOf<NavigatorConfig extends NavigatorName> = keyof RouteTable[NavigatorConfig]['routes'] &
-  string;
+export type RouteNameOf<Name extends NavigatorName> = keyof RouteTable[Name]['routes'] & string;
 export type RouteName = { [Name in NavigatorName]: RouteNameOf<Name> }[NavigatorName];
 
 /** The parameters that a route accepts. */
@@ -45,13 +44,13 @@ type ScreenNameOf<Routes> = {
 }[keyof Routes];
 export type ScreenName = { [Name in NavigatorName]: ScreenNameOf<RouteTable[Name]['routes']> }[NavigatorName];
 
-export type Navigator = NavigatorDefinition<NavigatorName, ScreenName>;
+export type NavigatorConfig = NavigatorDefinition<NavigatorName, ScreenName>;
 export type Route = RouteDefinition<NavigatorName, ScreenName>;
 
 /** The route table, from which the app derives its navigators, URLs and headers. */
-export const navigators: Readonly<Record<NavigatorName, Navigator>> = routeTable;
+export const navigators: Readonly<Record<NavigatorName, NavigatorConfig>> = routeTable;
 
-/** Returns all routes with this name, since several navigators may have one. */
+/** Returns all routes with this name. The name can occur in several navigators. */
 export const findRoutesByName = (name: string): Route[] =>
   Object.values(navigators).flatMap(({ routes }) => (Object.hasOwn(routes, name) ? [routes[name]!] : []));
 
@@ -60,11 +59,11 @@ export const isRouteName = (name: string): name is RouteName => findRoutesByName
 /** Returns the names of the parameters in a path, such as "productId" for ":productId". */
 export const getPathParameters = (path = '') => [...path.matchAll(/:([^/]+)/g)].map(([, name]) => name!);
 
-/**
- * Whether a link may set a parameter of a route. The name "filters|brandCode" stands for `filters.brandCode`.
- */
+/** Returns whether links may set this route parameter. "filters|brandCode" stands for `filters.brandCode`. */
 export const canLinkSetParameter = (routeName: string, parameterName: string) =>
   findRoutesByName(routeName).some(
-    ({ link = [], path }) =>
-      link === 'anything' || link.includes(parameterName) || getPathParameters(path).includes(parameterName),
+    ({ linkParams = [], path }) =>
+      linkParams === 'anything' ||
+      linkParams.includes(parameterName) ||
+      getPathParameters(path).includes(parameterName),
   );

@@ -10,7 +10,7 @@ const usedCouponDetailRoute = {
   header: { title: 'navigation.usedCouponDetail.title' },
 } as const;
 
-/** Coupons, vouchers, points and membership. */
+/** The navigators for coupons, vouchers, points and membership. */
 export const membershipNavigators = {
   CouponsStack: {
     kind: 'stack',
@@ -33,7 +33,7 @@ export const membershipNavigators = {
       CouponTokenDetailByToken: {
         screen: couponTokenScreen,
         path: 'tokens/:token',
-        link: ['transfer', 'couponId'],
+        linkParams: ['transfer', 'couponId'],
         header: { title: 'navigation.couponTokenDetail.title' },
       },
       CouponTokensGroup: couponTokensGroupRoute,
@@ -42,7 +42,7 @@ export const membershipNavigators = {
   },
   CouponsHomeTabs: {
     kind: 'topTabs',
-    order: 'COUPONS_HOME_TABS_ORDER',
+    tabOrderSetting: 'COUPONS_HOME_TABS_ORDER',
     labels: {
       MyCoupons: 'navigation.couponsHome.tabBarOptionOwned',
       Coupons: 'navigation.couponsHome.tabBarOptionAvailable',
@@ -97,7 +97,7 @@ export const membershipNavigators = {
   },
   UsedCouponsHomeTabs: {
     kind: 'topTabs',
-    order: 'USED_COUPONS_HOME_TABS_ORDER',
+    tabOrderSetting: 'USED_COUPONS_HOME_TABS_ORDER',
     labels: {
       UsedCoupons: 'navigation.usedCoupons.title',
       ExpiredCoupons: 'navigation.expiredCoupons.title',

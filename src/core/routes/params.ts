@@ -26,11 +26,11 @@ export interface AttemptedPathAndParams {
   path?: string;
   routeName?: string;
   params?: Record<string, Json> | null;
-  /** Opens no other screen, so that the customer continues where the sign-in was required. */
+  /** Keeps the current screen open after the sign-in, so that the customer can continue there. */
   staysOnScreen?: true;
 }
 
-/** The filters of a product list, by code. */
+/** The filters of a product list, such as `brandCode`. */
 export type RouteFilters = Record<string, Json>;
 
 export interface DialogButton {
@@ -69,17 +69,17 @@ export interface DialogOptions {
   headerTextStylesOverride?: StyleProp<TextStyle>;
 }
 
-type DialogOf<Key> = Key extends `screens.modalDialog.modalParams.${infer Name}.title` ? Name : never;
+type DialogKeyOf<Key> = Key extends `screens.modalDialog.modalParams.${infer Name}.title` ? Name : never;
 
 /** The names of the dialog presets. */
-export type DialogKey = DialogOf<TranslationKey>;
+export type DialogKey = DialogKeyOf<TranslationKey>;
 
 interface DialogPresetOptions {
-  /** The name of the preset, which provides all fields that are not set here. */
+  /** The dialog preset. It provides all options that are not set here. */
   key?: DialogKey;
   onContinue?: () => void;
   onCancel?: () => void;
-  /** Called when the dialog is closed or replaced by another one, even if the customer never saw it. */
+  /** Called when the dialog is closed or replaced by another dialog, even if the customer never saw it. */
   onDismissed?: () => void;
   onNavToOrder?: () => void;
   onNavToCoupons?: () => void;
@@ -88,7 +88,7 @@ interface DialogPresetOptions {
   min?: number | string | null;
   max?: number | string | null;
   onUpdate?: (quantity: number) => void;
-  /** Passed on to the scanner that the customer selects. */
+  /** This and `scanNotRecognizedAction` are passed on to the scanner that the customer selects. */
   orderMethod?: Json;
   scanNotRecognizedAction?: string;
 }
@@ -104,11 +104,11 @@ export interface SelectorRow {
 interface SelectorDialogParams {
   title?: string;
   data?: SelectorRow[];
-  /** Called with all rows. The new selection is the only one with `selected`. */
+  /** Called with all rows after a selection. Only the selected row has `selected: true`. */
   onChange?: (rows: SelectorRow[]) => void;
   /**
-   * Whether a selection calls `onChange` and closes the dialog. Defaults to true. If false, `headerRight` has
-   * to submit the selection.
+   * Whether selecting a row calls `onChange` and closes the dialog. Defaults to true. If this is false,
+   * `headerRight` has to submit the selection.
    */
   changeOnSelect?: boolean;
   dismissable?: boolean;
@@ -116,7 +116,7 @@ interface SelectorDialogParams {
 }
 
 interface BackButtonParams {
-  /** Replaces the action of the back button. Without it, there is no back button. */
+  /** Replaces the back button's action. Payment screens hide the button while this is not set. */
   headerLeftOnPress?: (() => void) | null;
 }
 
@@ -134,7 +134,7 @@ interface AddressListParams {
   isModal?: boolean;
   selectable?: boolean;
   selectedAddress?: Partial<DeliveryAddress> | null;
-  /** Called without an address if the selected one has been deleted. */
+  /** Called with the selected address, or without an argument if that address has been deleted. */
   onSelect?: (address?: DeliveryAddress) => void;
   onAddAddress?: () => void;
 }
@@ -144,7 +144,7 @@ interface AddressFormParams extends BackButtonParams {
   isModal?: boolean;
   address?: Partial<DeliveryAddress> | null;
   onRefresh?: (options: { silent: boolean }) => void;
-  /** Called with the saved address, or without one if it has been deleted. */
+  /** Called with the saved address, or without an argument if the address has been deleted. */
   onSelect?: (address?: DeliveryAddress) => void;
 }
 
@@ -210,8 +210,8 @@ interface StoreListParams {
   initScreen?: string;
   selectedStore?: Partial<StoreOrWarehouse> | null;
   /**
-   * Lists only the stores with these codes, and none for an empty array. Any value other than an array lists
-   * all stores.
+   * Lists only the stores with these codes. An empty array lists no stores, and any value other than an array
+   * lists all stores.
    */
   filterStoreByCode?: Json;
   enableWarehouse?: boolean;
@@ -226,7 +226,7 @@ interface StoreListParams {
   onSelect?: (store: Store | null) => void;
 }
 
-/** At most one category or one tag. The name of a tag is also its code. */
+/** The category or the tag by which articles are filtered, but never both. A tag's name is also its code. */
 export type ArticleFilters = Partial<Record<'categories' | 'tags', { name: string; code: string }>>;
 
 interface FilterModalParams {
@@ -245,7 +245,7 @@ interface FilterPageParams {
 }
 
 interface FilterOptionsParams extends FilterPageParams {
-  /** The name of the field in which `next` returns further options. */
+  /** The response field that contains the options when `next` loads another page. */
   id?: string;
   code?: string | null;
   data?: Json;
@@ -253,7 +253,7 @@ interface FilterOptionsParams extends FilterPageParams {
   allowEmpty?: boolean;
 }
 
-/** The parameters that the steps of the sign-in and the registration pass on to each other. */
+/** The parameters that the sign-in and registration screens pass on to each other. */
 interface SignInStepParams {
   attemptedPathAndParams?: AttemptedPathAndParams | null;
   phoneNumber?: string;
@@ -270,7 +270,7 @@ interface SignInModalParams {
 }
 
 interface SignInFormParams extends SignInStepParams {
-  /** Selects the translation of the title, "navigation.<mode>.title". */
+  /** Sets the title to the translation of "navigation.<mode>.title". */
   mode?: string;
 }
 
@@ -297,21 +297,24 @@ interface WebPageParams {
 }
 
 interface CountryPickerParams {
-  /** The list of countries to fetch, such as "registration". */
+  /** The name of the country list to fetch, such as "registration". */
   filterBy?: string;
   isDisplayCountryCallingCode?: boolean;
   onSelectCountry?: (country: Country) => void;
 }
 
 export interface OrderMethodResult {
-  /** The cart of the selected order method, or the stored cart if no cart had to be updated. */
+  /** The updated cart, or the stored cart if no update was needed. */
   cart: Partial<Cart>;
   dineInCart: DineInCart;
   /** The previous order method. */
   orderMethod: OrderMethod;
 }
 
-/** Reports the result to the sheet: it closes after a success, and lets the customer retry after `false`. */
+/**
+ * Reports whether the change was saved. The sheet then closes or, if `succeeded` is false, stays open for a
+ * retry.
+ */
 type DoneCallback = (succeeded?: boolean) => void;
 
 interface CheckoutParams {
@@ -330,7 +333,7 @@ export interface RouteParams {
   ApplyCouponModal: {
     commerceType?: string;
     onApplyPromoCode?: (token: string, done: DoneCallback) => void;
-    /** Called after the sheet has closed, if the server accepts codes only from members. */
+    /** Called after the sheet has closed because the server requires a sign-in for promo codes. */
     onRequestLogin?: () => void;
   };
   ApplyDeliveryNoteModal: {
@@ -420,7 +423,7 @@ export interface RouteParams {
     inAppCameraScanData?: string;
     onContinue?: () => void;
     onCancel?: () => void;
-    /** The table's data from the link. */
+    /** The other parameters of the link, which identify the table. */
     [key: string]: Json;
   };
   OrderDetail: OrderParams & {
@@ -428,8 +431,7 @@ export interface RouteParams {
     /** A new value reloads the order if the screen is already open. */
     changedAt?: number;
     /**
-     * When the customer left a payment that was still pending. Like `changedAt`, a new value reloads the
-     * order.
+     * The time at which the customer left a pending payment. Like `changedAt`, a new value reloads the order.
      */
     unsettledAt?: number;
   };
@@ -437,8 +439,8 @@ export interface RouteParams {
     code?: string;
     storeCode?: string;
     /**
-     * Whether the customer has selected this method and store. If not, they come from a link, which must not
-     * replace another selection without confirmation.
+     * Whether the customer has selected this order method and store in the app. If they come from a link
+     * instead, the customer has to confirm that they replace another selection.
      */
     isChosen?: boolean;
     /** The link to open after a success, instead of calling `onContinue`. */

@@ -1,8 +1,8 @@
 import type { RouteDefinition } from './definition';
 
 /**
- * The parameters that a link to a product list may set. Links from the shop page's categories use the keys
- * that end in "Eq".
+ * The parameters that a link to a product list may set. Category links on the shop page use the keys that end
+ * in "Eq".
  */
 export const productListLinkParams = [
   'title',
@@ -23,7 +23,7 @@ export const productListLinkParams = [
   'filters|sortBy',
 ] as const;
 
-/** The link parameters that may be arrays. All others are single strings. */
+/** The link parameters that can be arrays. All others are single strings. */
 export const arrayLinkParams: readonly string[] = productListLinkParams.filter(
   (key) => !['title', 'filters|keywords', 'filters|sortBy'].includes(key),
 );
@@ -31,20 +31,20 @@ export const arrayLinkParams: readonly string[] = productListLinkParams.filter(
 export const productDetailRoute = {
   screen: 'ProductDetailScreen',
   path: 'product/:productId',
-  link: ['colorOptionId'],
+  linkParams: ['colorOptionId'],
   header: { title: 'navigation.productDetail.title', right: 'shareProduct' },
 } as const satisfies RouteDefinition;
 
-/** The search page that the search button of every product list opens. */
+/** Opens when the customer presses the search button of a product list. */
 export const productSearchRoute = {
   screen: 'ProductsScreen',
   path: 'productSearch',
-  link: productListLinkParams,
+  linkParams: productListLinkParams,
   params: { searchMode: true },
   header: { title: 'navigation.shopHome.title', titleParam: 'title' },
 } as const satisfies RouteDefinition;
 
-/** Lists the customer's tokens of one coupon. */
+/** Lists all coupon tokens that the customer has for one coupon. */
 export const couponTokensGroupRoute = {
   screen: 'CouponTokensScreen',
   path: 'coupon_tokens/by_coupon/:filters|couponId',
@@ -54,8 +54,8 @@ export const couponTokensGroupRoute = {
 } as const satisfies RouteDefinition;
 
 /**
- * Options of the screens that follow a completed checkout. A reload opens the order instead, so that the
- * checkout is not completed twice.
+ * Options for the screens that follow a completed checkout. A reload opens the order page instead, so that
+ * the checkout is not completed twice.
  */
 export const completedCheckoutOptions = {
   reloadPath: '/user/orders/:orderId',
@@ -67,18 +67,18 @@ export const paymentRoutes = {
   CheckoutPayment: {
     screen: 'CheckoutPaymentScreen',
     header: { titleParam: 'title', left: 'published' },
-    swipeBack: false,
+    canSwipeBack: false,
   },
   HtmlPaymentForm: {
     screen: 'HtmlPaymentFormScreen',
     header: { title: 'navigation.htmlPaymentForm.title', titleParam: 'title', left: 'published' },
-    swipeBack: false,
+    canSwipeBack: false,
   },
   CheckoutComplete: {
     ...completedCheckoutOptions,
     screen: 'OrderDetailScreen',
     header: { title: 'navigation.checkoutComplete.title', left: 'nothing' },
-    swipeBack: false,
+    canSwipeBack: false,
   },
 } as const satisfies Record<string, RouteDefinition>;
 
@@ -86,5 +86,5 @@ export const orderConfirmationRoute = {
   screen: 'CheckoutOrderConfirmationScreen',
   header: { title: 'navigation.checkout.title', left: 'nothing' },
   look: 'clear',
-  swipeBack: false,
+  canSwipeBack: false,
 } as const satisfies RouteDefinition;

@@ -16,12 +16,12 @@ const articleDetailRoute = {
 
 const productListRoute = {
   screen: 'ProductsScreen',
-  link: productListLinkParams,
+  linkParams: productListLinkParams,
   header: { titleParam: 'title', middle: 'orderMethod', screen: 'products' },
   resetsOnCommerceTypeChange: true,
 } as const satisfies RouteDefinition;
 
-/** Home, news, shop, cart and checkout. */
+/** The navigators for the home page, news, shop, cart and checkout. */
 export const shopNavigators = {
   HomeStack: {
     kind: 'stack',
@@ -30,13 +30,13 @@ export const shopNavigators = {
       Group: {
         screen: 'ProductsScreen',
         path: 'group',
-        link: productListLinkParams,
+        linkParams: productListLinkParams,
         header: { titleParam: 'title' },
       },
       Products: {
         screen: 'ProductsScreen',
         path: 'products',
-        link: productListLinkParams,
+        linkParams: productListLinkParams,
         header: { title: 'navigation.shopHome.title', titleParam: 'title' },
       },
       ProductSearch: productSearchRoute,
@@ -46,7 +46,7 @@ export const shopNavigators = {
         path: 'news',
         header: { title: 'navigation.articlesHome.title' },
       },
-      ArticleDetail: { ...articleDetailRoute, path: 'news/:id', link: ['articleId'] },
+      ArticleDetail: { ...articleDetailRoute, path: 'news/:id', linkParams: ['articleId'] },
       StoreDetail: {
         screen: 'StoreDetailScreen',
         path: 'user/stores/:storeId',
@@ -59,7 +59,8 @@ export const shopNavigators = {
         header: { title: 'navigation.couponTokenDetail.title' },
       },
       CouponTokensGroup: { ...couponTokensGroupRoute, isLocal: true },
-      // Account screens that the home page links to.
+      // Account screens that the home page links to. They open in this stack, so that the back button returns
+      // to the home page.
       Addresses: { isLocal: true, holds: 'AddressesStack', path: 'addresses' },
       Coupons: { isLocal: true, holds: 'CouponsStack', path: 'coupons' },
       CurrentCustomerRank: { isLocal: true, holds: 'CurrentCustomerRankStack', path: 'rank' },
@@ -83,7 +84,7 @@ export const shopNavigators = {
         header: { title: 'navigation.articlesHome.title', middle: 'logoBySetting' },
       },
       ArticleDetail: { ...articleDetailRoute, path: ':id' },
-      Products: { screen: 'ProductsScreen', path: 'products', link: productListLinkParams, header: {} },
+      Products: { screen: 'ProductsScreen', path: 'products', linkParams: productListLinkParams, header: {} },
       ProductSearch: productSearchRoute,
       ProductDetail: productDetailRoute,
       Page: { screen: 'PageScreen' },
@@ -116,7 +117,7 @@ export const shopNavigators = {
         screen: 'ShopScreen',
         path: 'menu',
         header: { title: 'navigation.shopHome.title' },
-        link: ['pageUrl'],
+        linkParams: ['pageUrl'],
       },
       DineInOrderPlaced: {
         screen: 'CheckoutScreen',
@@ -178,7 +179,7 @@ export const shopNavigators = {
       },
     },
   },
-  /** Continues an unfinished payment, on top of any other screen. */
+  /** Opens on top of any other screen to continue a pending payment. */
   CheckoutPaymentStack: { kind: 'stack', routes: paymentRoutes },
   DiscoverStack: {
     kind: 'stack',
@@ -187,7 +188,7 @@ export const shopNavigators = {
         screen: 'DiscoverScreen',
         header: { title: 'navigation.discoverHome.title', right: 'shareCard', transparent: 'always' },
       },
-      Products: { screen: 'ProductsScreen', path: 'products', link: productListLinkParams, header: {} },
+      Products: { screen: 'ProductsScreen', path: 'products', linkParams: productListLinkParams, header: {} },
       ProductSearch: productSearchRoute,
       ProductDetail: productDetailRoute,
     },

@@ -3,11 +3,11 @@ import { orderConfirmationRoute, paymentRoutes } from './shared';
 
 const contentPageRoute = {
   screen: 'PageScreen',
-  link: ['title'],
+  linkParams: ['title'],
   header: { titleParam: 'title' },
 } as const satisfies RouteDefinition;
 
-/** Sign-in, registration and the small stacks with a single screen. */
+/** The navigators for sign-in and registration, and several small stacks. */
 export const signInNavigators = {
   LoginRegisterStack: {
     kind: 'stack',
@@ -34,7 +34,7 @@ export const signInNavigators = {
       RegisterThankyou: {
         screen: 'RegisterThankyouScreen',
         header: { title: 'navigation.thankYouRegister.title', left: 'nothing' },
-        swipeBack: false,
+        canSwipeBack: false,
       },
       SmsAuthentication: {
         screen: 'SmsAuthenticationScreen',
@@ -57,7 +57,7 @@ export const signInNavigators = {
   },
   SignInTabs: {
     kind: 'topTabs',
-    order: 'SIGN_IN_TABS_ORDER',
+    tabOrderSetting: 'SIGN_IN_TABS_ORDER',
     labels: {
       SignInMobile: 'navigation.signInMobile.title',
       SignInEmail: 'navigation.signInEmail.title',
@@ -116,7 +116,7 @@ export const signInNavigators = {
       },
     },
   },
-  // No screen opens the following two stacks yet.
+  // The following two stacks are not used yet.
   SmsAuthenticationStack: {
     kind: 'stack',
     routes: {

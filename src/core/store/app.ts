@@ -7,14 +7,16 @@ import {
 } from '../action-types';
 import type { Json } from '../records';
 
-/** What to open once the app is ready: the path of a link that arrived earlier, or a route by its name. */
+/**
+ * The screen to open once the app is ready: the path of a link that arrived during launch, or a route name.
+ */
 export interface InitialRoute {
   path?: string;
   routeName?: string;
   params?: Record<string, Json> | null;
 }
 
-/** The innermost active route. */
+/** The focused route in the innermost navigator. */
 export interface CurrentRoute {
   routeName: string;
   key?: string;

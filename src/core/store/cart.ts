@@ -11,7 +11,7 @@ import {
 } from '../action-types';
 import type { Cart, CartLineProperty, Json } from '../records';
 
-/** A line of the dine-in basket, which stays on the device until the customer places the order. */
+/** An item in the dine-in basket. The basket stays on the device until the customer places the order. */
 export interface DineInCartItem {
   /** Shared by a product and its add-ons. */
   groupUuid: string;
@@ -22,14 +22,14 @@ export interface DineInCartItem {
   skuId?: number;
   skuCode?: string | null;
   title?: string | null;
-  /** The ID of the product that this line adds. `skuId` is the variant. */
+  /** The product ID, even if this item is not an add-on. `skuId` identifies the variant. */
   addonId?: number | null;
   productAddonId?: number | null;
   quantityMode?: 'increment' | 'fixed';
   actionType?: string;
   customerRemark?: string | null;
   error?: { message?: string | null } | null;
-  /** The ID of the cart to which this item was sent, while it is unknown whether the server received it. */
+  /** The ID of the cart to which this item was sent, if the server has not confirmed the item yet. */
   sentTo?: string;
 }
 
@@ -38,10 +38,13 @@ export interface DineInCart {
   [field: string]: Json;
 }
 
-/** The copy of a cart that checkout last edited. */
+/** Identifies the copy of a cart that checkout edits, so that the next checkout can reuse the copy. */
 export interface CheckoutCopy {
   id: string;
-  /** What was in the original cart when the copy was saved. The copy is outdated once this differs. */
+  /**
+   * The original cart's content when the copy was saved. If the content has changed since, the copy is
+   * outdated.
+   */
   content: string;
   couponTokenIds: number[];
 }
@@ -51,11 +54,10 @@ export interface CartState {
   dineInTotalItems: number;
   /** The current cart as the server last sent it, or an empty object. */
   cart: Partial<Cart>;
-  /** The cart ID of each commerce channel. */
+  /** The current cart ID of each commerce channel. */
   cartIds: Record<string, string | undefined>;
   /**
-   * IDs of the carts that a member filled as a guest, by commerce channel. Their products still have to be
-   * moved to the member's cart.
+   * The IDs of guest carts whose products still have to be added to the member's cart, by commerce channel.
    */
   guestCartIds: Record<string, string[] | undefined>;
   /** Checkout copies by the ID of the original cart. A copy is removed together with its cart. */
@@ -76,7 +78,10 @@ const initialState: CartState = {
 const sumQuantities = (lines: { quantity?: number | null }[]) =>
   lines.reduce((sum, { quantity }) => sum + (quantity ?? 0), 0);
 
-/** Counts products but not their add-ons. If a group has no product, its first line counts. */
+/**
+ * Returns the number of products, without their add-ons. If no line of a group is marked as the product, the
+ * group's first line counts.
+ */
 function countItems(lines: CartLineProperty[]) {
   const groupsWithProduct = new Set(
     lines.filter((line) => line.isMainProperty).map((line) => line.groupUuid),
@@ -108,11 +113,11 @@ function updateBasket(state: CartState, change: DineInCart): CartState {
 function clearCart(state: CartState, commerceChannel?: string | null): CartState {
   if (!commerceChannel) return { ...state, cart: {}, totalItems: 0 };
   const { [commerceChannel]: cartId, ...cartIds } = state.cartIds;
-  // Keep the current cart if it belongs to another channel by now.
+  // Keep the current cart if it belongs to another commerce channel.
   return state.cart.id === cartId ? { ...state, cart: {}, totalItems: 0, cartIds } : { ...state, cartIds };
 }
 
-/** The carts that a customer gets back by signing in again. */
+/** The saved carts to restore when a customer signs in again. */
 export type ResumedCarts = Pick<CartState, 'cart' | 'cartIds' | 'guestCartIds'> &
   Partial<Pick<CartState, 'checkoutCopies'>>;
 
@@ -135,9 +140,10 @@ function resumeCarts(
   };
 }
 
-function removeOldCheckoutCopies(state: CartState): CartState {
+function removeOrphanedCheckoutCopies(state: CartState): CartState {
   const copies = Object.entries(state.checkoutCopies);
-  // Convert the IDs to strings like the keys of `checkoutCopies`, because some servers send numeric cart IDs.
+  // Some servers send numeric cart IDs. Convert them to strings, because the keys of `checkoutCopies` are
+  // strings.
   const cartIds = Object.values(state.cartIds).map(String);
   const currentCopies = copies.filter(([id, copy]) => copy && cartIds.includes(id));
   return currentCopies.length === copies.length
@@ -176,10 +182,11 @@ function reduceCart(state: CartState, action: Action): CartState {
 }
 
 export const cart = (state: CartState = initialState, action: Action) =>
-  removeOldCheckoutCopies(reduceCart(state, action));
+  removeOrphanedCheckoutCopies(reduceCart(state, action));
 
 /**
- * Returns the carts that another tab has stored. The current cart is the one of this tab's commerce channel.
+ * Returns the carts that another browser tab has stored. That tab may use another commerce channel, so `cart`
+ * is set to the current cart of this tab's channel.
  */
 export function mergeStoredCarts(
   ownState: CartState,

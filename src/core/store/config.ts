@@ -7,11 +7,12 @@ import {
 
 export interface ConfigState {
   /**
-   * Selected on the developer settings screen. If it is empty, the app uses the URL from the build settings.
+   * The API URL that was entered on the settings screen. If it is empty, the app uses the URL from the build
+   * settings.
    */
   apiEndpoint: string | null;
   showDiscoverUserGuide: boolean;
-  /** Null until the first launch sets it. */
+  /** Null until the app sets it on its first launch. */
   showMemberQrCodeOnAppLaunch: boolean | null;
 }
 

@@ -3,7 +3,8 @@ import type { Favourite } from '../records';
 
 export interface FavouriteState {
   /**
-   * Favourites that were added or removed since launch. If an item has several entries, the first one counts.
+   * Favourites that the customer has added or removed since launch. If an item has several entries, the first
+   * one counts.
    */
   favourites: (Favourite & { isRemoved?: boolean })[];
 }
@@ -16,7 +17,7 @@ export function favourite(state: FavouriteState = initialState, action: Action):
 
   const { id, favourableId } = action.favourite;
   const otherFavourites = state.favourites.filter((entry) => entry.id !== id);
-  // Restore the item if the response to a removal omits it, because favourites are looked up by their item.
+  // Restore the item if the response to a removal lacks it. Favourites are looked up by their item.
   const favourable =
     action.favourite.favourable ??
     (favourableId ? { id: favourableId } : state.favourites.find((entry) => entry.id === id)?.favourable);

@@ -23,7 +23,7 @@ import { favourite } from './favourite';
 import { login } from './login';
 import { metaDefinitions } from './meta-definitions';
 import { orderMethod } from './order-method';
-import { createWriter, readState } from './persistence';
+import { createStateWriter, readStoredState } from './persistence';
 import { pushNotifications } from './push-notifications';
 import { screen } from './screen';
 import { shop } from './shop';
@@ -57,9 +57,7 @@ export const rootReducer = {
 
 export type RootState = { [Slice in keyof typeof rootReducer]: ReturnType<(typeof rootReducer)[Slice]> };
 
-/**
- * An action creator's function that receives `dispatch` and `getState`. Dispatching it returns its result.
- */
+/** A thunk: a function that can be dispatched like an action. `dispatch` calls it and returns its result. */
 export type ThunkAction<Result> = (dispatch: AppDispatch, getState: () => RootState) => Result;
 
 export interface AppDispatch {
@@ -80,7 +78,7 @@ function reducer(state: RootState | undefined, action: Action | RestoreAction): 
 
 const signOutListeners = new Set<() => void>();
 
-/** Calls the listener after each sign-out, so that it can clear state that is kept outside the store. */
+/** Calls the listener after each sign-out, so that it can clear data that is kept outside the Redux store. */
 export function onSignOut(listener: () => void) {
   signOutListeners.add(listener);
   return () => signOutListeners.delete(listener);
@@ -102,10 +100,10 @@ export const middlewares = [thunkMiddleware, signOutMiddleware];
 
 export const stateStore = createStore(reducer, applyMiddleware(...middlewares)) as unknown as StateStore;
 
-const writerPromise = readState(stateStore.getState()).then(({ sliceEntries, hasReadFailed }) => {
-  stateStore.dispatch({ type: RESTORED, slices: sliceEntries } as unknown as Action);
-  const stateWriter = createWriter(stateStore.getState, hasReadFailed);
-  stateStore.subscribe(stateWriter.update);
+const writerPromise = readStoredState(stateStore.getState()).then(({ storedSlices, hasReadFailed }) => {
+  stateStore.dispatch({ type: RESTORED, slices: storedSlices } as unknown as Action);
+  const stateWriter = createStateWriter(stateStore.getState, hasReadFailed);
+  stateStore.subscribe(stateWriter.saveChanges);
   beforeRestart(stateWriter.flush);
   appState.onChange((state) => {
     if (state !== 'active') stateWriter.flush();
@@ -121,11 +119,12 @@ export const persistor = {
   restored: writerPromise.then(() => {}),
   /** Resolves once everything dispatched so far has been stored. */
   flush: () => writerPromise.then(({ flush }) => flush()),
+  /** Returns whether another browser tab has signed in or out. */
   isSessionOutdated: () => writerPromise.then(({ isSessionOutdated: isOutdated }) => isOutdated()),
-  /** Loads the carts that another browser tab has stored since this tab last stored its own. */
+  /** Replaces this tab's carts if another browser tab has stored newer carts. */
   async loadCartsFromOtherTabs() {
-    const { findCartsOfOtherTabs: foreignCarts } = await writerPromise;
-    const storedCarts = await foreignCarts(cart(undefined, { type: CLEAR_CART }));
+    const { findCartsFromOtherTabs: findCarts } = await writerPromise;
+    const storedCarts = await findCarts(cart(undefined, { type: CLEAR_CART }));
     if (!storedCarts) return;
     const { cart: currentCarts, orderMethod } = stateStore.getState();
     const mergedCarts = mergeStoredCarts(currentCarts, storedCarts, orderMethod.orderMethod.commerceChannel);
@@ -134,6 +133,6 @@ export const persistor = {
 };
 
 export const useAppSelector = useSelector.withTypes<RootState>();
-// Wrap `useDispatch` instead of exporting it under this name, which would add a second copy of react-redux to
+// Keep this wrapper. Exporting `useDispatch` itself under this name would add a second copy of react-redux to
 // the bundle.
 export const useAppDispatch = () => useDispatch() as unknown as AppDispatch;

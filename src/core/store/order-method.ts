@@ -64,7 +64,7 @@ const initialState: OrderMethodState = {
 const toStoreReference = (store?: StoredOrderMethod['store'] | null) =>
   store?.id || store?.code ? { id: store.id, code: store.code } : {};
 
-/** Whether the coordinates of an address have changed. */
+/** Whether the coordinates of two addresses differ. */
 export const hasLocationChanged = (
   address: Partial<DeliveryAddress>,
   previousAddress: Partial<DeliveryAddress>,
@@ -78,11 +78,11 @@ export function orderMethod(state: OrderMethodState = initialState, action: Acti
     }
     case CART_CHANGED: {
       const { table } = state.orderMethod;
-      // Use the table of the cart: staff may have moved the diners, and new dishes must be served there.
+      // Use the cart's table, because staff may have moved the diners.
       const newTable = table && action.table ? action.table : table;
       const { id, code } = state.orderMethod.store;
       const store = toStoreReference(action.store);
-      // Keep the same object if nothing has changed. This runs for every cart response, and a new object
+      // Keep the same object if nothing has changed. This code runs for every cart response, and a new object
       // would re-render all screens.
       if (newTable === table && store.id === id && store.code === code) return state;
       return { orderMethod: { ...state.orderMethod, store, table: newTable } };
@@ -90,8 +90,8 @@ export function orderMethod(state: OrderMethodState = initialState, action: Acti
     case USER_ADDRESSES_ADD_ITEM: {
       const previousAddress = state.orderMethod.deliveryAddress ?? {};
       if (action.address.id !== previousAddress.id) return state;
-      // The store was looked up by the address's coordinates. If they change, the customer has to select the
-      // address again.
+      // Clear the address if its coordinates have changed, because the selected store depends on them. The
+      // customer then has to select the address again.
       const deliveryAddress = hasLocationChanged(action.address, previousAddress) ? {} : action.address;
       return { orderMethod: { ...state.orderMethod, deliveryAddress } };
     }

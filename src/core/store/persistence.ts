@@ -20,13 +20,13 @@ const WRITE_DELAY = 100;
 const READ_TIMEOUT = 10_000;
 
 /** Returns `undefined` if the storage fails or does not respond, so that the app can still launch. */
-async function readWithTimeout(storedValue: Promise<string | null>, label: string) {
+async function readWithTimeout(valuePromise: Promise<string | null>, label: string) {
   let timer: ReturnType<typeof setTimeout> | undefined;
   const timeout = new Promise<never>((_, reject) => {
     timer = setTimeout(reject, READ_TIMEOUT, new Error('Storage did not respond'));
   });
   try {
-    return await Promise.race([storedValue, timeout]);
+    return await Promise.race([valuePromise, timeout]);
   } catch (error) {
     logger.error(`Cannot read the stored ${label}`, error);
     return undefined;
@@ -50,19 +50,19 @@ const removeToken = () =>
     .catch((error) => logger.error('Cannot remove the stored login token', error));
 
 /**
- * Returns the stored slices, with initial values for missing fields. `hasReadFailed` means that there may be
- * stored state that could not be read this time.
+ * Returns the stored slices, with initial values for missing fields. `hasReadFailed` is true if the device
+ * may have stored state that could not be read.
  */
-export async function readState(
+export async function readStoredState(
   initialState: RootState,
-): Promise<{ sliceEntries: PersistedState; hasReadFailed: boolean }> {
+): Promise<{ storedSlices: PersistedState; hasReadFailed: boolean }> {
   const [text, token] = await Promise.all([
     readWithTimeout(storage.documents.get(SNAPSHOT_KEY, { throwOnError: true }), 'state'),
     readWithTimeout(storage.credentials.get(TOKEN_KEY, { throwOnError: true }), 'login'),
   ]);
   const snapshot = parseSnapshot(text);
-  const slices = PERSISTED_SLICES.map((key) => [key, mergeStoredValue(initialState[key], snapshot?.[key])]);
-  const storedState = Object.fromEntries(slices) as PersistedState;
+  const entries = PERSISTED_SLICES.map((key) => [key, mergeStoredValue(initialState[key], snapshot?.[key])]);
+  const storedState = Object.fromEntries(entries) as PersistedState;
   const state = {
     ...storedState,
     cart: removeInvalidCartIds(storedState.cart),
@@ -70,22 +70,23 @@ export async function readState(
   };
 
   const { auth } = state.login;
-  // Launch as a guest if a member's token cannot be read. Without the token, the server would reject requests
-  // and the app would sign the member out permanently.
+  // Launch as a guest if a member's token cannot be read. Without the token, the server would reject the
+  // member's requests, and the app would sign the member out permanently.
   const hasReadFailed = text === undefined || (token === undefined && Boolean(auth.userId));
-  if (hasReadFailed) return { sliceEntries: { ...state, login: initialState.login }, hasReadFailed };
-  // The credential store can survive an uninstall, which leaves a token without a user.
+  if (hasReadFailed) return { storedSlices: { ...state, login: initialState.login }, hasReadFailed };
+  // Remove a token without a user. It can remain from an earlier installation, because iOS keeps credentials
+  // after an uninstall.
   if (token && !auth.userId) removeToken();
   const login = { auth: { ...auth, token: (auth.userId && token) || null, isLoading: false } };
-  return { sliceEntries: { ...state, login }, hasReadFailed };
+  return { storedSlices: { ...state, login }, hasReadFailed };
 }
 
 /**
- * Creates the writer that keeps the stored state up to date. It writes in the background, and only once for a
- * burst of dispatches. If the stored state could not be read, the writer leaves it for the next launch,
- * unless the customer signs in.
+ * Creates a writer that stores the state in the background and combines several changes into one write. If
+ * the stored state could not be read, the writer does not overwrite it until the customer signs in, so that
+ * the next launch can try to read it again.
  */
-export function createWriter(getState: () => RootState, hasReadFailed = false) {
+export function createStateWriter(getState: () => RootState, hasReadFailed = false) {
   let isPaused = hasReadFailed;
   let previousState = getState();
   let isDirty = false;
@@ -103,8 +104,8 @@ export function createWriter(getState: () => RootState, hasReadFailed = false) {
   let isSessionReplaced = false;
 
   /**
-   * Reads the token from storage in browsers, where another tab may have changed it. On phones, only this app
-   * writes it.
+   * Returns the stored token. In browsers, reads it from storage again, because another tab may have changed
+   * it.
    */
   const readToken = async () =>
     device.os === 'web'
@@ -131,13 +132,13 @@ export function createWriter(getState: () => RootState, hasReadFailed = false) {
   // Cache the JSON of each slice, so that only changed slices are serialised again.
   const cachedJson = new Map<string, { slice: unknown; text: string }>();
 
-  /** Serialises the state. If `carts` is set, it replaces the carts in the state. */
+  /** Serialises the state. If `carts` is set, it replaces the state's `cart` slice. */
   function serialiseState(state: RootState, carts?: Json) {
     const jsonFields = PERSISTED_SLICES.map((key) => {
       if (key === 'cart' && isRecord(carts)) return `"cart":${JSON.stringify(carts)}`;
       const slice = state[key];
-      const cached = cachedJson.get(key);
-      if (cached?.slice === slice) return `"${key}":${cached.text}`;
+      const cachedEntry = cachedJson.get(key);
+      if (cachedEntry?.slice === slice) return `"${key}":${cachedEntry.text}`;
       const text = JSON.stringify(removeSecrets(state, key));
       cachedJson.set(key, { slice, text });
       return `"${key}":${text}`;
@@ -150,18 +151,18 @@ export function createWriter(getState: () => RootState, hasReadFailed = false) {
       ?.cart;
 
   /**
-   * Whether this tab has changed its carts or signed in since it last stored its state. If not, a write must
+   * Whether this tab's carts or session have changed since it last stored its state. If not, a write must
    * keep the stored carts, because another tab may have changed them.
    */
   const hasChangedCarts = ({ cart, login }: RootState) =>
     cart !== lastStoredState.cart || login !== lastStoredState.login;
 
-  async function save() {
-    // Wait until the caller has assigned `pendingSave`. If this function cleared it earlier, no later save
-    // would ever start.
+  async function saveState() {
+    // Wait until the caller has assigned `pendingSave`. Otherwise, this function could clear `pendingSave`
+    // before the assignment, and no later save would ever start.
     await undefined;
     while (isDirty) {
-      let carts: Json;
+      let storedCarts: Json;
       if (!isFlushing) {
         await new Promise<void>((resolve) => {
           // `flush` ends the delay early. It also skips the checks below, because a closing page has no time
@@ -169,7 +170,7 @@ export function createWriter(getState: () => RootState, hasReadFailed = false) {
           skipDelay = resolve;
           setTimeout(async () => {
             await checkForReplacedSession();
-            if (device.os === 'web' && !hasChangedCarts(getState())) carts = await readStoredCarts();
+            if (device.os === 'web' && !hasChangedCarts(getState())) storedCarts = await readStoredCarts();
             resolve();
           }, WRITE_DELAY);
         });
@@ -180,7 +181,7 @@ export function createWriter(getState: () => RootState, hasReadFailed = false) {
       try {
         await storage.documents.set(
           SNAPSHOT_KEY,
-          serialiseState(state, hasChangedCarts(state) ? undefined : carts),
+          serialiseState(state, hasChangedCarts(state) ? undefined : storedCarts),
         );
         lastStoredState = state;
       } catch (error) {
@@ -191,8 +192,8 @@ export function createWriter(getState: () => RootState, hasReadFailed = false) {
   }
 
   return {
-    /** Call this after every dispatch. */
-    update() {
+    /** Stores the changes since the previous call. Call this after every dispatch. */
+    saveChanges() {
       const state = getState();
       const { token } = state.login.auth;
       if (token) isPaused = false;
@@ -205,14 +206,14 @@ export function createWriter(getState: () => RootState, hasReadFailed = false) {
       }
       if (PERSISTED_SLICES.some((key) => state[key] !== previousState[key])) {
         isDirty = true;
-        pendingSave ??= save();
+        pendingSave ??= saveState();
       }
       previousState = state;
     },
 
     /**
-     * Returns whether another browser tab has signed in or out. If so, this tab stores nothing until the next
-     * sign-in.
+     * Returns whether another browser tab has signed in or out. If so, this tab stores nothing until the
+     * customer signs in here again.
      */
     async isSessionOutdated() {
       if (isPaused) return false;
@@ -221,7 +222,7 @@ export function createWriter(getState: () => RootState, hasReadFailed = false) {
     },
 
     /** Returns the stored carts if another browser tab has changed them for the same customer. */
-    async findCartsOfOtherTabs(initialCartState: CartState): Promise<CartState | undefined> {
+    async findCartsFromOtherTabs(initialCartState: CartState): Promise<CartState | undefined> {
       if (await checkForReplacedSession()) return undefined;
       const storedCarts = await readStoredCarts();
       const isUnchanged =

@@ -1,6 +1,6 @@
 const initialState = { showLoading: false };
 
-/** This slice never changes. The loading overlay reads its default from here. */
+/** The default visibility of the loading overlay. No action changes this slice. */
 export function screen(state: { showLoading: boolean } = initialState) {
   return state;
 }

@@ -1,6 +1,6 @@
 const initialState = { code: '' };
 
-/** This slice never changes. Brand and product lists read their default shop from here. */
+/** The default shop code for brand and product lists. No action changes this slice. */
 export function shop(state: { code: string } = initialState) {
   return state;
 }

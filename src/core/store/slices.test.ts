@@ -7,7 +7,7 @@ import { userProfile } from './user-profile';
 
 const unknownAction = { type: 'NOTHING' } as unknown as { type: 'LOGIN_ERROR' };
 
-test('counts products but not their add-ons for the cart badge', () => {
+test('does not count add-ons as cart items', () => {
   const lines = [
     { id: 1, groupUuid: 'a', quantity: 4, isMainProperty: false },
     { id: 2, groupUuid: 'a', quantity: 2, isMainProperty: true },
@@ -20,14 +20,14 @@ test('counts products but not their add-ons for the cart badge', () => {
   expect(state).toMatchObject({ totalItems: 7, cartIds: {} });
 });
 
-test('keeps the current cart of other channels when the cart of one channel is cleared', () => {
+test('keeps the current cart when the cart of another commerce channel is cleared', () => {
   let state = cart(undefined, { type: 'CART_CHANGED', cart: { id: 'a' }, commerceChannel: 'ecom' });
   state = cart(state, {
     type: 'CART_CHANGED',
     cart: { id: 'b', cartLineProperties: [{ id: 1, quantity: 2 }] },
     commerceChannel: 'pos',
   });
-  state = cart(state, { type: 'DINE_IN_CART_CHANGED', dineInCart: { items: [item('g', 1)] } });
+  state = cart(state, { type: 'DINE_IN_CART_CHANGED', dineInCart: { items: [createItem('g', 1)] } });
 
   expect(cart(state, { type: 'CLEAR_CART', commerceChannel: 'ecom' })).toEqual({
     ...state,
@@ -41,7 +41,7 @@ test('keeps the current cart of other channels when the cart of one channel is c
   expect(cart(state, { type: 'CLEAR_CART', commerceChannel: '' })).toEqual(clearedState);
 });
 
-const item = (
+const createItem = (
   groupUuid: string,
   quantity: number,
   parentIdentifierUuid: string | null = null,
@@ -52,21 +52,24 @@ const item = (
   quantity,
 });
 
-test('adds and removes products in the dine-in basket', () => {
-  const firstChange = { items: [item('a', 1), item('a', 3, 'a-null')] };
+test('adds products to the dine-in basket and removes them with their add-ons', () => {
+  const firstChange = { items: [createItem('a', 1), createItem('a', 3, 'a-null')] };
   let state = cart(undefined, { type: 'DINE_IN_CART_CHANGED', dineInCart: firstChange });
-  state = cart(state, { type: 'DINE_IN_CART_CHANGED', dineInCart: { items: [item('b', 2)], table: '5' } });
-  expect(state.dineInCart).toEqual({ items: [item('b', 2), ...firstChange.items], table: '5' });
+  state = cart(state, {
+    type: 'DINE_IN_CART_CHANGED',
+    dineInCart: { items: [createItem('b', 2)], table: '5' },
+  });
+  expect(state.dineInCart).toEqual({ items: [createItem('b', 2), ...firstChange.items], table: '5' });
   expect(state.dineInTotalItems).toBe(3);
 
   state = cart(state, {
     type: 'DINE_IN_CART_CHANGED',
-    dineInCart: { items: [item('a', 0), item('a', 0, 'a-null')] },
+    dineInCart: { items: [createItem('a', 0), createItem('a', 0, 'a-null')] },
   });
-  expect(state).toMatchObject({ dineInTotalItems: 2, dineInCart: { items: [item('b', 2)] } });
+  expect(state).toMatchObject({ dineInTotalItems: 2, dineInCart: { items: [createItem('b', 2)] } });
 });
 
-test('replaces the whole order method, and keeps only the ID and code of its store', () => {
+test('resets the fields of the previous order method when another one is selected', () => {
   let state = orderMethod(undefined, { type: 'REFRESH_ORDER_METHOD', code: 'dine_in', table: '5' });
   state = orderMethod(state, {
     type: 'REFRESH_ORDER_METHOD',
@@ -97,13 +100,13 @@ test.each([
   ],
   ['clears the delivery address when the customer deletes it', 'USER_ADDRESSES_REMOVE_ITEM', { id: 3 }, {}],
   [
-    'keeps the delivery address when the customer edits another one',
+    'keeps the delivery address when the customer edits another address',
     'USER_ADDRESSES_ADD_ITEM',
     { ...editedAddress, id: 4 },
     homeAddress,
   ],
   [
-    'keeps the delivery address when the customer deletes another one',
+    'keeps the delivery address when the customer deletes another address',
     'USER_ADDRESSES_REMOVE_ITEM',
     { id: 4 },
     homeAddress,
@@ -113,7 +116,7 @@ test.each([
   expect(orderMethod(state, { type, address }).orderMethod.deliveryAddress).toEqual(expected);
 });
 
-test('keeps coupon tokens and redemptions unique and sorted by time', () => {
+test('stores each coupon token and redemption only once, sorted by creation time', () => {
   const earlierToken = { id: 1, createdAt: '2025-03-01T09:00:00.000+08:00' };
   const laterToken = { id: 2, createdAt: '2025-03-01T02:00:00.000Z' };
   let state = coupons(undefined, { type: 'ADD_COUPON_TOKEN', couponToken: laterToken });
@@ -136,7 +139,7 @@ test('keeps coupon tokens and redemptions unique and sorted by time', () => {
   ]);
 });
 
-test('keeps the item of a removed favourite if the response only has IDs', () => {
+test('keeps the item of a removed favourite if the response contains only IDs', () => {
   const addedFavourite = { id: 1, favourable: { id: 9 } };
   const state = favourite(undefined, { type: 'FAVOURITE_ADD_ITEM', favourite: addedFavourite });
   for (const response of [{ id: 1 }, { id: 1, favourableId: 9 }]) {
@@ -150,7 +153,7 @@ test('keeps the item of a removed favourite if the response only has IDs', () =>
   ).toEqual(newFavourite);
 });
 
-test('keeps the token and the user when a sign-in is cancelled', () => {
+test('keeps the login token and the user ID when a sign-in is cancelled', () => {
   let state = login(login(undefined, unknownAction), { type: 'LOGIN_LOADING' });
   state = login(state, { type: 'LOGIN_AUTH_TOKEN_CHANGED', authToken: 't', userId: 7 });
   expect(state.auth).toMatchObject({ token: 't', userId: 7, isLoading: false, isSuccess: true });
@@ -163,7 +166,7 @@ test('keeps the token and the user when a sign-in is cancelled', () => {
   expect(importedState.auth).toMatchObject({ token: 'u', userId: 8, cartId: null, isSuccess: true });
 });
 
-test('merges partial user records, and treats everyone except guests as signed in', () => {
+test('merges partial user records into the stored profile', () => {
   let state = userProfile(undefined, { type: 'USER_PROFILE_CHANGED', user: { id: 7, firstName: 'Ann' } });
   state = userProfile(state, { type: 'USER_PROFILE_CHANGED', user: { avatarImage: { large: 'a.png' } } });
   expect(state.user).toMatchObject({ id: 7, firstName: 'Ann', isLoggedIn: true, isLoaded: true });

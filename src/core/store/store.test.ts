@@ -1,6 +1,6 @@
 import type { Json } from '../records';
 
-// Each test launches the app once, or several times on the same device.
+// The data on the device when the app launches. Reads from `unreadableStore` fail.
 type StoredData = {
   documents?: string | null;
   token?: string | null;
@@ -40,7 +40,7 @@ async function launchApp({
         require('@/platform/app-state/fake') as typeof import('@/platform/app-state/fake');
       appStateFake.set('background');
     },
-    /** Terminates the app and returns what is stored on the device. */
+    /** Terminates the app and returns the data that it has stored on the device. */
     async stop() {
       const { restart } = require('@/platform/restart') as typeof import('@/platform/restart');
       await restart();
@@ -59,7 +59,7 @@ beforeEach(() => {
 
 const signInAction = { type: 'LOGIN_AUTH_TOKEN_CHANGED', authToken: 'secret-token', userId: 7 } as const;
 
-test('restores the last dispatched state after a restart', async () => {
+test('restores the latest state after a restart', async () => {
   const firstApp = await launchApp();
   firstApp.dispatch(signInAction);
   for (let count = 0; count < 1000; count++) {
@@ -98,7 +98,7 @@ test('omits coupon codes from the stored cart', async () => {
   expect(app.getState().cart.cart.cartCouponTokens).toEqual(cartCouponTokens);
 });
 
-test('stores the state when the app moves to the background, and again if it changes during the write', async () => {
+test('stores the state when the app moves to the background, even if it changes during the write', async () => {
   const app = await launchApp();
   let finishWrite = () => {};
   app.writes.mockImplementationOnce(() => new Promise<void>((resolve) => (finishWrite = resolve)));
@@ -112,12 +112,12 @@ test('stores the state when the app moves to the background, and again if it cha
 });
 
 test.each([
-  ['removes the login token if the snapshot is not valid JSON', { documents: '{"cart":', token: 'old' }],
+  ['removes the login token if the stored state is not valid JSON', { documents: '{"cart":', token: 'old' }],
   [
-    'removes the login token if the snapshot has an unexpected structure',
+    'removes the login token if the stored state has an unexpected structure',
     { documents: '[{"login":7}]', token: 'old' },
   ],
-  ['removes the login token if there is no snapshot, such as after a reinstall', { token: 'old' }],
+  ['removes the login token if there is no stored state, such as after a reinstall', { token: 'old' }],
 ])('%s', async (_title, initialData) => {
   jest.spyOn(console, 'error').mockImplementation();
   const app = await launchApp(initialData);
@@ -127,7 +127,7 @@ test.each([
 });
 
 test.each(['documents', 'credentials'] as const)(
-  'launches as a guest and keeps the stored state if the %s cannot be read',
+  'launches as a guest without overwriting the stored state if the %s cannot be read',
   async (unreadableStore) => {
     jest.spyOn(console, 'error').mockImplementation();
     const firstApp = await launchApp();
@@ -146,7 +146,7 @@ test.each(['documents', 'credentials'] as const)(
   },
 );
 
-test('stops storing its state after another tab has signed in, until the next sign-in', async () => {
+test('stops storing the state after a sign-in in another tab', async () => {
   const app = await launchApp();
   app.switchToBrowser();
   app.dispatch(signInAction);
@@ -169,7 +169,7 @@ test('stops storing its state after another tab has signed in, until the next si
   });
 });
 
-test('stores a sign-in even if earlier writes were skipped because of another tab', async () => {
+test('stores a sign-in even after a sign-in in another tab', async () => {
   const app = await launchApp();
   app.switchToBrowser();
   await app.storage.credentials.set('login.auth.token', 'of another tab');
@@ -182,7 +182,7 @@ test('stores a sign-in even if earlier writes were skipped because of another ta
   expect((await app.stop()).documents).toContain('"userId":7');
 });
 
-test('does not overwrite the guest cart of another tab that has signed out', async () => {
+test('does not overwrite the guest cart that another tab has stored after a sign-out', async () => {
   const app = await launchApp();
   app.switchToBrowser();
   app.dispatch(signInAction);
@@ -198,7 +198,7 @@ test('does not overwrite the guest cart of another tab that has signed out', asy
   expect(app.writes).not.toHaveBeenCalled();
 });
 
-test('loads the carts of another tab only if it has the same customer', async () => {
+test('loads the carts from another tab only if the same customer is signed in there', async () => {
   const app = await launchApp();
   app.switchToBrowser();
   app.dispatch(signInAction);
@@ -219,7 +219,7 @@ test('loads the carts of another tab only if it has the same customer', async ()
   expect(app.writes.mock.lastCall?.[1]).toContain('"cartIds":{"ecom":"next"}');
 });
 
-test('keeps its changed carts if the browser storage was full', async () => {
+test('keeps cart changes that could not be stored because the browser storage was full', async () => {
   const changeCart = (app: Awaited<ReturnType<typeof launchApp>>, id: string) =>
     app.dispatch({ type: 'CART_CHANGED', cart: { id }, commerceChannel: 'ecom' });
   const firstApp = await launchApp();
@@ -234,7 +234,7 @@ test('keeps its changed carts if the browser storage was full', async () => {
   expect(app.getState().cart.cartIds).toEqual({ ecom: 'new' });
 });
 
-test('does not overwrite the carts of another tab if its own carts have not changed', async () => {
+test('does not overwrite the carts from another tab when storing other changes', async () => {
   const app = await launchApp();
   app.switchToBrowser();
   app.dispatch({ type: 'CART_CHANGED', cart: { id: 'ordered' }, commerceChannel: 'ecom' });
@@ -247,7 +247,7 @@ test('does not overwrite the carts of another tab if its own carts have not chan
   expect(app.getState().cart.cartIds).toEqual({ ecom: 'next' });
 });
 
-test('stores the state if the page closes while it checks for other tabs', async () => {
+test('stores the state even if the page closes during the check for other tabs', async () => {
   const app = await launchApp();
   app.switchToBrowser();
   app.dispatch(signInAction);
@@ -258,7 +258,7 @@ test('stores the state if the page closes while it checks for other tabs', async
   expect(app.writes).toHaveBeenCalledWith(expect.anything(), expect.stringContaining('"userId":7'));
 });
 
-test('uses the initial value for fields that an older build did not store', async () => {
+test('uses initial values for fields that an older app version did not store', async () => {
   const { getState } = await launchApp({
     documents: '{"config":{"apiEndpoint":"https://one.example"},"login":{}}',
   });
@@ -270,7 +270,7 @@ test('uses the initial value for fields that an older build did not store', asyn
   expect(getState().login.auth.userId).toBeNull();
 });
 
-test('uses the initial value for stored fields of an unexpected type', async () => {
+test('uses initial values for stored fields of an unexpected type', async () => {
   const storedState = {
     cart: {
       cart: null,
@@ -315,7 +315,7 @@ test('launches the app even if the storage cannot be read', async () => {
   expect(stateStore.getState().config.showDiscoverUserGuide).toBe(true);
 });
 
-test('returns the action from dispatch, or the result of a dispatched function', async () => {
+test('returns the result of a dispatched thunk', async () => {
   const { dispatch, getState } = await launchApp();
   const action = { type: 'SET_SHOW_DISCOVER_USER_GUIDE', payload: false } as const;
   expect(dispatch(action)).toBe(action);
@@ -327,7 +327,7 @@ test('returns the action from dispatch, or the result of a dispatched function',
   await expect(result).resolves.toBe(3);
 });
 
-test('keeps the state of slices that do not handle an action', async () => {
+test('keeps the same object for slices that an action does not change', async () => {
   const { dispatch, getState } = await launchApp();
   const previousState = getState();
   dispatch({ type: 'UNKNOWN' } as unknown as { type: 'LOGIN_ERROR' });
@@ -342,7 +342,7 @@ test('keeps the state of slices that do not handle an action', async () => {
 
 test("clears only the customer's data on sign-out", async () => {
   const { dispatch, getState, onSignOut } = await launchApp();
-  const initial = getState();
+  const initialState = getState();
   const listener = jest.fn();
   onSignOut(listener);
   const updatedAt = '2025-03-01T00:00:00.000Z';
@@ -379,7 +379,7 @@ test("clears only the customer's data on sign-out", async () => {
     pushNotifications,
     screen,
     userProfile,
-    ...rest
+    ...otherSlices
   } = getState();
   expect({
     cart,
@@ -392,16 +392,16 @@ test("clears only the customer's data on sign-out", async () => {
     screen,
     userProfile,
   }).toEqual({
-    cart: initial.cart,
-    checksums: initial.checksums,
-    coupons: initial.coupons,
-    favourite: initial.favourite,
-    login: initial.login,
-    orderMethod: initial.orderMethod,
-    pushNotifications: initial.pushNotifications,
-    screen: initial.screen,
-    userProfile: initial.userProfile,
+    cart: initialState.cart,
+    checksums: initialState.checksums,
+    coupons: initialState.coupons,
+    favourite: initialState.favourite,
+    login: initialState.login,
+    orderMethod: initialState.orderMethod,
+    pushNotifications: initialState.pushNotifications,
+    screen: initialState.screen,
+    userProfile: initialState.userProfile,
   });
-  for (const [key, slice] of Object.entries(rest)) expect(slice).toBe((previousState as Json)[key]);
+  for (const [key, slice] of Object.entries(otherSlices)) expect(slice).toBe((previousState as Json)[key]);
   expect(listener).toHaveBeenCalledTimes(1);
 });

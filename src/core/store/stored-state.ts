@@ -53,21 +53,25 @@ export function mergeStoredValue(initialValue: Json, storedValue: Json): Json {
 
 const isString = (value: Json) => typeof value === 'string';
 
-// Check the cart IDs and the server's URL separately, because requests are built from them. Their initial
-// values are empty, so `mergeStoredValue` cannot tell which type they need.
+// `mergeStoredValue` cannot check the types of the cart IDs and the API URL, because their initial values are
+// empty. Check them here, because requests are built from them.
 
 /** Accepts numbers too, because some servers send numeric cart IDs. */
 const isCartId = (value: Json): boolean => isString(value) || typeof value === 'number';
-const removeInvalidIds = (ids: CartState['cartIds']) =>
+const filterCartIds = (ids: CartState['cartIds']) =>
   Object.fromEntries(Object.entries(ids).filter(([, id]) => isCartId(id)));
 
-/** Converts guest carts to lists of IDs. Earlier versions stored a single ID per channel. */
+/**
+ * Converts the stored guest cart IDs to lists. Earlier app versions stored a single ID per commerce channel.
+ */
 export const toGuestCartIds = (ids: Record<string, Json>): CartState['guestCartIds'] =>
-  Object.fromEntries(Object.entries(ids).map(([channel, list]) => [channel, [list].flat().filter(isCartId)]));
+  Object.fromEntries(
+    Object.entries(ids).map(([channel, storedIds]) => [channel, [storedIds].flat().filter(isCartId)]),
+  );
 
 export const removeInvalidCartIds = (cart: CartState): CartState => ({
   ...cart,
-  cartIds: removeInvalidIds(cart.cartIds),
+  cartIds: filterCartIds(cart.cartIds),
   guestCartIds: toGuestCartIds(cart.guestCartIds),
 });
 

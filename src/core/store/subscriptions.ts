@@ -9,8 +9,8 @@ export function useSubscribeToSettings() {
 }
 
 /**
- * Re-renders the component when the order method changes. Needed if it reads the order method through
- * `OrderMethodService`.
+ * Re-renders the component when the order method changes. Components that read the order method through
+ * `OrderMethodService` need this.
  */
 export function useSubscribeToOrderMethod() {
   useAppSelector(({ orderMethod }) => orderMethod.orderMethod);

@@ -8,7 +8,7 @@ jest.useFakeTimers();
 const root = createRoot(document.body.appendChild(document.createElement('div')));
 const getFocusedText = () => document.activeElement?.textContent;
 
-/** Renders a screen with groups of buttons above a tab bar. Each letter of a group becomes a button. */
+/** Renders a screen with groups of buttons above a tab bar. Each letter in a group becomes a button. */
 const renderScreen = async (groups: string[], isCovered = false) => {
   await act(async () =>
     root.render(
@@ -55,7 +55,7 @@ it('moves the focus to the next control, or the last one, when the focused contr
   expect(document.activeElement).toBe(document.body);
 });
 
-it('focuses the next control after the focused one was removed from a covered screen', async () => {
+it('focuses the next control when a screen is uncovered after its focused control was removed', async () => {
   await renderScreen(['abc']);
   await focusButton('b');
   await renderScreen(['abc'], true);

@@ -2,11 +2,11 @@ import { type FocusEvent, type ReactNode, useEffect, useRef } from 'react';
 import { opensKeyboard, trackLastFocus } from '@/components/overlays/modal-layer/layers.web';
 
 /**
- * Finds the control that gets the focus after the focused one was removed. This is the next control in the
- * frame or, if there is none, the last one.
+ * Finds the control to focus after the focused one was removed. This is the next control in the frame or, if
+ * there is none, the last one.
  */
-function findNextControl(removedControl: Node, records: MutationRecord[], frame: HTMLElement) {
-  const removal = records.find(({ removedNodes }) =>
+function findNextControl(removedControl: Node, mutations: MutationRecord[], frame: HTMLElement) {
+  const removal = mutations.find(({ removedNodes }) =>
     [...removedNodes].some((node) => node.contains(removedControl)),
   );
   const parent = removal?.target as HTMLElement | undefined;
@@ -43,9 +43,9 @@ export function InertContainer({
   const wasBlurredRef = useRef(false);
   useEffect(trackLastFocus, []);
   useEffect(() => {
-    const observer = new MutationObserver((records) => {
+    const observer = new MutationObserver((mutations) => {
       if (!frameRef.current || !focusedControlRef.current || focusedControlRef.current.isConnected) return;
-      focusedControlRef.current = findNextControl(focusedControlRef.current, records, frameRef.current);
+      focusedControlRef.current = findNextControl(focusedControlRef.current, mutations, frameRef.current);
       // Wait, because some controls, such as date inputs, restore the focus themselves when they close.
       setTimeout(() => {
         const canMoveFocus =
@@ -68,7 +68,7 @@ export function InertContainer({
     <div
       ref={frameRef}
       inert={isInert}
-      // Also identifies the screen in the accessibility check of the end-to-end tests.
+      // The end-to-end tests also use this to identify the screen in their accessibility check.
       data-route={route}
       onFocus={({ target }: FocusEvent<HTMLElement>) => {
         focusedControlRef.current = target;
@@ -77,8 +77,8 @@ export function InertContainer({
       // Keep the last control when the screen becomes covered, so that its focus can be restored.
       onBlur={({ relatedTarget }: FocusEvent) => {
         if (relatedTarget && !isInert) focusedControlRef.current = null;
-        // Remember that the customer moved the focus away, for example by clicking the background. React
-        // doesn't report a blur when the focused element is removed.
+        // Remember that the customer moved the focus away, for example by clicking the background. This
+        // handler doesn't run when the focused element is removed, because React reports no blur for that.
         wasBlurredRef.current = !isInert;
       }}
       style={{ display: 'contents' }}

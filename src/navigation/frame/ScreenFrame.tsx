@@ -19,7 +19,7 @@ interface RouteProviderProps {
   children: ReactNode;
 }
 
-/** Provides a screen or its header with the navigator and the parameters of its route. */
+/** Provides the navigator and the route parameters to a screen or its header. */
 export function RouteProvider({ route, navigation, children }: RouteProviderProps) {
   const parent = useContext(RouteContext) ?? undefined;
   const navigator = useMemo(() => createScreenNavigator(navigation, route.key), [navigation, route.key]);
@@ -35,7 +35,7 @@ export function RouteProvider({ route, navigation, children }: RouteProviderProp
 }
 
 interface ScreenFrameProps extends RouteProviderProps {
-  /** Whether to render the screen before it has the focus, because it may be visible below a modal. */
+  /** Whether to render the screen before it is first focused, because it may be visible below a modal. */
   rendersWithoutFocus: boolean;
 }
 

@@ -2,13 +2,13 @@ import { Component } from 'react';
 import { Animated, type StyleProp, View, type ViewProps, type ViewStyle } from 'react-native';
 
 /**
- * Replaces react-native-screens on the web (see `metro.config.js`). The library removes covered screens from
- * the page, which resets their scroll positions. This module only hides them.
+ * This module replaces react-native-screens on the web (see `metro.config.js`). The library removes covered
+ * screens from the page, which resets their scroll positions. This module only hides them.
  */
 const hiddenStyle = { visibility: 'hidden', contentVisibility: 'hidden' } as StyleProp<ViewStyle>;
 
 interface ScreenProps extends ViewProps {
-  /** 0 if other screens cover this one. */
+  /** 0 if another screen covers this one. */
   activityState?: 0 | 1 | 2;
   enabled?: boolean;
   shouldFreeze?: boolean;

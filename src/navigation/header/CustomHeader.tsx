@@ -15,7 +15,7 @@ import { getTitleSize } from './titles';
 export interface CustomHeaderProps {
   title?: string;
   /**
-   * Whether the header belongs to a transparent modal. The page title then stays that of the screen below,
+   * Whether the header belongs to a transparent modal. Such a modal keeps the page title of the screen below,
    * which is still visible.
    */
   isInModal?: boolean;
@@ -25,7 +25,7 @@ export interface CustomHeaderProps {
   headerLeft?: ReactNode;
   /** Defaults to the side button that the theme sets for `screen`. */
   headerRight?: ReactNode;
-  /** Rendered below the header's row of buttons. */
+  /** Rendered below the title and the buttons. */
   headerChildren?: ReactNode;
   screen?: Header['screen'];
   transparent?: boolean;

@@ -12,12 +12,15 @@ const navigate = jest.fn(() => true);
 type Method = Parameters<typeof refreshOrderMethodAction>[0];
 
 /**
- * Renders the title for the selected order method and returns its texts. `otherCodes` are further available
- * methods.
+ * Renders the title for the given order method and returns the visible text. `otherCodes` are the codes of
+ * the other available order methods.
  */
 function renderTitle({ code, selectStoreApproach, ...selection }: Method, ...otherCodes: string[]) {
-  const available = [{ code, selectStoreApproach }, ...otherCodes.map((other) => ({ code: other }))];
-  const availableOrderMethod = available.map((entry) => ({ ...entry, uiPosition: ['panel|button'] }));
+  const availableMethods = [
+    { code, selectStoreApproach },
+    ...otherCodes.map((otherCode) => ({ code: otherCode })),
+  ];
+  const availableOrderMethod = availableMethods.map((entry) => ({ ...entry, uiPosition: ['panel|button'] }));
   SystemSettingService.register({
     systemSettings: [{ name: 'theme.mobile.config', value: { availableOrderMethod } }],
   });
@@ -49,7 +52,7 @@ it.each<[string[], Parameters<typeof renderTitle>]>([
     ['Take-Away:', 'Online Store'],
     [{ code: 'takeAway', selectStoreApproach: { user: true }, store: { id: 'warehouse' } }, 'ecom'],
   ],
-])('shows the texts %j', (texts, args) => {
+])('shows the title %j for the order method %j', (texts, args) => {
   expect(renderTitle(...args)).toEqual(texts);
   expect(navigate).not.toHaveBeenCalled();
 });

@@ -17,7 +17,7 @@ import { getTitleSize, needsSecondLine } from './titles';
 const ICON_WIDTH = 20;
 
 /** Returns the name of the order method, or an empty string if only one method is available. */
-function getMethodName({ code }: OrderMethod) {
+function getOrderMethodName({ code }: OrderMethod) {
   const availableMethods = OrderMethodService.filterOrderMethodByUiPosition(
     OrderMethodService.getAvailableOrderMethod(),
     'panel',
@@ -25,7 +25,7 @@ function getMethodName({ code }: OrderMethod) {
   return availableMethods.length > 1 ? t(`screens.orderMethod.values.${code}`, { defaultValue: '' }) : '';
 }
 
-/** Shows the order method and location, which the customer can change by pressing them. */
+/** Shows the order method and the order location. Customers can press this title to change them. */
 export function HeaderOrderMethodTitle({ title }: { title?: string }) {
   const navigator = useNavigator();
   const isFocused = useIsFocused();
@@ -45,7 +45,7 @@ export function HeaderOrderMethodTitle({ title }: { title?: string }) {
   return (
     <HeaderOrderMethodTitleView
       title={title}
-      label={getMethodName(orderMethod)}
+      label={getOrderMethodName(orderMethod)}
       name={getOrderLocationName(orderMethod, stores)}
       onPress={() => navigator.navigate('OrderMethodModal')}
     />
@@ -66,7 +66,7 @@ export function HeaderOrderMethodTitleView({ title, label, name, onPress }: Head
   const availableWidth = width - 2 * TITLE_MARGIN - ICON_WIDTH;
   const fontStyle = { fontSize: getTitleSize(text, availableWidth) };
   const labelText = label && name ? `${label}:` : label;
-  // The header has room for two lines. A long name wraps, and the label moves to the start of its first line.
+  // If the name needs both of the header's lines, the label moves to the start of the first line.
   const isNameLong = needsSecondLine(name ?? '', availableWidth);
   if (!name && !label && title)
     return (
@@ -94,7 +94,7 @@ export function HeaderOrderMethodTitleView({ title, label, name, onPress }: Head
               <Text limitsFontScale numberOfLines={isNameLong ? 2 : 1} style={[sheet.name, fontStyle]}>
                 {labelText && isNameLong ? (
                   <>
-                    <Text style={[sheet.label, sheet.labelBesideName]}>{`${labelText} `}</Text>
+                    <Text style={[sheet.label, sheet.labelBeforeName]}>{`${labelText} `}</Text>
                     {name}
                   </>
                 ) : (

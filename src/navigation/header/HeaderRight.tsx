@@ -9,10 +9,10 @@ import { useSubscribeToOrderMethod } from '@/core/store/subscriptions';
 import { badges } from '../tabs/badges';
 import { getTabConfig, type TabItem } from '../tabs/items';
 import { handleTabBarPress, type ScanConfig } from '../tabs/press';
-import styles, { type Offset } from './side-button-styles';
+import styles, { type ButtonOffset } from './side-button-styles';
 
 interface SideButtonOptions {
-  offset?: Offset;
+  offset?: ButtonOffset;
   iconScale?: number;
   scanConfig?: ScanConfig;
 }

@@ -45,10 +45,7 @@ function renderMiddleSlot(
   }
 }
 
-/**
- * Replaces the title with the brand's logo if the header depends on the theme's logo setting and the setting
- * is on.
- */
+/** Resolves the `logoBySetting` option to the brand's logo or the title, depending on the theme. */
 function applyLogoSetting(header: Header): Header {
   if (header.middle !== 'logoBySetting') return header;
   const showsLogo = SystemSettingService.getThemeConfig('screens.articles.header.showLogo', false);
@@ -61,10 +58,7 @@ interface RouteHeaderProps extends Pick<StackHeaderProps, 'navigation' | 'route'
   isInModal: boolean;
 }
 
-/**
- * Renders the header of a route. It is memoised, because a stack re-renders all its headers on every
- * navigation.
- */
+/** Renders a route's header. Memoised, because a stack re-renders all its headers on every navigation. */
 const RouteHeader = memo(function RouteHeader({
   header: definition,
   canGoBack,
@@ -107,8 +101,8 @@ export const isHeaderTransparent = ({ transparent }: Header, { headerTransparent
   transparent === 'always' || (transparent === 'byParameter' && Boolean(headerTransparent));
 
 /**
- * Creates the header function of a route. Call this once per route, so that the function stays the same
- * between renders.
+ * Creates a route's header function. Call this once per route, so that the function stays the same between
+ * renders.
  */
 export const createRouteHeader = (header: Header) => (props: StackHeaderProps) => {
   const { back, navigation, options, route } = props;

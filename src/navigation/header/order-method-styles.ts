@@ -13,7 +13,7 @@ export default createStyleFactory(() => ({
   },
   label: { flexShrink: 0, lineHeight: 18, color: color('orderMethod.name') },
   location: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 4, maxWidth: '100%' },
-  labelBesideName: { fontWeight: 'normal' },
+  labelBeforeName: { fontWeight: 'normal' },
   name: {
     flexShrink: 1,
     lineHeight: 18,

@@ -1,10 +1,10 @@
 import { color, createStyleFactory, showHitAreaInDevMode } from '@/theme';
 
-export type Offset = Partial<Record<'top' | 'bottom' | 'left' | 'right', unknown>>;
+export type ButtonOffset = Partial<Record<'top' | 'bottom' | 'left' | 'right', unknown>>;
 
 const toMargin = (value: unknown) => (typeof value === 'number' ? value : undefined);
 
-export default createStyleFactory(({ offset }: { offset?: Offset }) => ({
+export default createStyleFactory(({ offset }: { offset?: ButtonOffset }) => ({
   button: {
     alignItems: 'center',
     justifyContent: 'center',

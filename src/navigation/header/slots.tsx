@@ -43,7 +43,7 @@ export function BackToNewsButton() {
   return <HeaderBackButton onPress={() => navigator.navigate('News')} />;
 }
 
-/** Closes the filters and discards their changes. */
+/** Closes the filters and discards the customer's changes. */
 export function CloseFiltersButton() {
   const { onReset } = useRouteParams<'FiltersHome'>();
   const navigator = useNavigator();
@@ -93,8 +93,8 @@ function ProfileAvatar() {
 
 function MiniCartButton() {
   const navigator = useNavigator();
-  const isFilled = useAppSelector(({ cart }) => (cart.totalItems ?? 0) > 0);
-  return <CartButton filled={isFilled} onPress={() => navigator.push('CheckoutModal')} />;
+  const hasItems = useAppSelector(({ cart }) => (cart.totalItems ?? 0) > 0);
+  return <CartButton filled={hasItems} onPress={() => navigator.push('CheckoutModal')} />;
 }
 
 function OpenPageButton() {

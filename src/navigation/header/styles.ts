@@ -16,12 +16,12 @@ function getStatusBarColour() {
 /** The space on each side of the title, which leaves room for the buttons. */
 export const TITLE_MARGIN = 60;
 
-interface Options {
+interface HeaderStyleOptions {
   top?: number;
   transparent?: boolean;
 }
 
-export default createStyleFactory(({ top = 0, transparent = false }: Options = {}) => ({
+export default createStyleFactory(({ top = 0, transparent = false }: HeaderStyleOptions = {}) => ({
   box: { backgroundColor: transparent ? 'transparent' : color('app.header.background') },
   statusBar: { height: top, backgroundColor: transparent ? 'transparent' : getStatusBarColour() },
   row: {

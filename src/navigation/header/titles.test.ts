@@ -43,7 +43,7 @@ it('wraps a long name earlier when the customer enlarges the text', () => {
   getFontScale.mockRestore();
 });
 
-it('names the cart after the order method', () => {
+it('includes the order method in the cart title', () => {
   const getTitle = (method: object) => {
     stateStore.dispatch(refreshOrderMethodAction(method));
     return getHeaderTitle({ title: 'cart' }, {});

@@ -38,7 +38,7 @@ const titleRules: Record<TitleRule, (params: never) => string> = {
     t([`navigation.${mode}.title`, 'navigation.signIn.title']),
 };
 
-const isRule = (title: string): title is TitleRule => Object.hasOwn(titleRules, title);
+const isTitleRule = (title: string): title is TitleRule => Object.hasOwn(titleRules, title);
 
 /**
  * Estimates the width of a bold title as a multiple of its font size, including the customer's text size
@@ -50,14 +50,14 @@ const estimateWidth = (title: string) =>
 
 const SMALL_FONT_SIZE = 14;
 
-/** Returns the font size of a title, which is smaller if the title would not fit on one line otherwise. */
+/** Returns the font size of a title. Uses a smaller font if the title would otherwise need a second line. */
 export const getTitleSize = (title: string, availableWidth: number) =>
   estimateWidth(title) * 16 <= availableWidth ? 16 : SMALL_FONT_SIZE;
 
 export const needsSecondLine = (title: string, availableWidth: number) =>
   estimateWidth(title) * SMALL_FONT_SIZE > availableWidth;
 
-/** Returns the route parameter that overrides the header's title or, if it is not set, the title itself. */
+/** Returns the title from the route parameters if they override it, or else the header's own title. */
 export function getHeaderTitle(
   { title, titleParam, keepsEmptyTitle }: Header,
   params: Params,
@@ -66,5 +66,5 @@ export function getHeaderTitle(
   if (keepsEmptyTitle ? override !== undefined : override)
     return typeof override === 'string' ? override : undefined;
   if (!title) return;
-  return isRule(title) ? titleRules[title](params as never) : t(title);
+  return isTitleRule(title) ? titleRules[title](params as never) : t(title);
 }

@@ -26,5 +26,5 @@ export const connectHistory: ConnectHistory = ({ getUrls, restoreBackStack, open
   }
   savedBackStack.setUrlSource(() => (getDepth() === undefined ? [] : getUrls()));
   void openInitialLink();
-  return { update() {}, disconnect: links.onIncoming(payments.ignoreReturnLinks(open)) };
+  return { updateHistory() {}, disconnect: links.onIncoming(payments.ignoreReturnLinks(open)) };
 };

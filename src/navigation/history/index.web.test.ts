@@ -11,7 +11,7 @@ let connection: HistoryConnection;
 
 function setBackStack(next: string[]) {
   backStack = next;
-  connection.update();
+  connection.updateHistory();
 }
 
 const client = {
@@ -42,18 +42,18 @@ beforeEach(() => {
   client.open.mockImplementationOnce(() => {});
   connection = connectHistory(client);
   isLoading = false;
-  connection.update();
+  connection.updateHistory();
 });
 afterEach(() => connection.disconnect());
 
-it('opens the URL of the page, and keeps it while the app is loading', () => {
+it("opens the page's URL on launch, and does not change it while the app is loading", () => {
   expect(client.open).toHaveBeenLastCalledWith('/start');
   isLoading = true;
   setBackStack(['/loading']);
   expect(getPath()).toBe('/home');
 });
 
-it('goes back in the app, and reopens screens with the forward button', async () => {
+it("goes back with the browser's back button, and reopens screens with its forward button", async () => {
   setBackStack(['/home', '/shop']);
   setBackStack(['/home', '/shop', '/shop/product/1']);
   await traverseHistory(() => window.history.back());
@@ -77,15 +77,15 @@ it('stays on the page when the forward button leads to a closed modal without a 
   expect([backStack, getPath(), getStep()]).toEqual([['/home', '/shop'], '/shop', 1]);
 });
 
-it('scrolls to the top for a new screen, even if it has no URL', () => {
+it('scrolls to the top when a new screen opens, even if the screen has no URL', () => {
   document.documentElement.scrollTop = 90;
-  connection.update();
+  connection.updateHistory();
   expect(document.documentElement.scrollTop).toBe(90);
   setBackStack(['/home', '/home']);
   expect(document.documentElement.scrollTop).toBe(0);
 });
 
-it('lets back key listeners handle the back button first', async () => {
+it("lets back key listeners handle the browser's back button first", async () => {
   setBackStack(['/home', '/cart']);
   const handleBackKey = jest.fn(() => true);
   const unsubscribe = onBackKey(handleBackKey);
@@ -100,7 +100,7 @@ it('removes the history entries of closed screens', async () => {
   setBackStack(['/thanks']);
   await waitForHistory();
   expect([getPath(), getStep()]).toEqual(['/thanks', 0]);
-  // If the back stack changes several times while the browser moves, only the last change counts.
+  // Only the last change counts if the back stack changes several times while the browser goes back.
   setBackStack(['/thanks', '/a', '/b', '/c']);
   setBackStack(['/thanks', '/a']);
   setBackStack(['/thanks', '/a', '/d']);
@@ -122,11 +122,11 @@ it('restores the back stack after a reload', async () => {
   expect(client.restoreBackStack).toHaveBeenLastCalledWith(['/home', '/shop']);
 });
 
-it('reuses the current history entry when the browser has dropped the older ones', async () => {
+it('reuses the current history entry when the browser has dropped the older entries', async () => {
   window.history.replaceState({ step: 60 }, '');
   const go = jest.spyOn(window.history, 'go').mockImplementation(() => {});
   jest.useFakeTimers();
-  connection.update();
+  connection.updateHistory();
   jest.runAllTimers();
   jest.useRealTimers();
   go.mockRestore();

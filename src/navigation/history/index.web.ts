@@ -12,36 +12,36 @@ interface HistoryEntry {
 const getEntry = (): HistoryEntry => window.history.state ?? { step: 0 };
 const getStep = () => getEntry().step ?? 0;
 
-// Stop waiting after a second. Browsers keep 50 entries, and fire no event if asked to go back further.
+// Stop waiting after a second. Browsers keep only 50 entries and fire no event when asked to go back further.
 const HISTORY_TIMEOUT = 1000;
 
 /**
- * Keeps the browser history in sync with the app's back stack, with one entry per step. The browser's back
- * button then works like a phone's back key, and never returns to a closed screen.
+ * Keeps the browser history in sync with the app's back stack, with one history entry per screen. The
+ * browser's back button then works like a phone's back key, and never returns to a closed screen.
  */
 export const connectHistory: ConnectHistory = (client) => {
   const { history, location } = window;
   const getPageUrl = () => location.pathname + location.search;
-  let moveTimer: ReturnType<typeof setTimeout> | undefined;
+  let traversalTimer: ReturnType<typeof setTimeout> | undefined;
 
-  function moveBy(offset: number) {
-    moveTimer = setTimeout(() => {
+  function traverseBy(offset: number) {
+    traversalTimer = setTimeout(() => {
       history.replaceState({ step: client.getDepth() }, '');
-      finishMove();
+      finishTraversal();
     }, HISTORY_TIMEOUT);
     history.go(offset);
   }
 
-  function finishMove() {
-    clearTimeout(moveTimer);
-    moveTimer = undefined;
-    update();
+  function finishTraversal() {
+    clearTimeout(traversalTimer);
+    traversalTimer = undefined;
+    updateHistory();
   }
 
-  function update() {
+  function updateHistory() {
     const depth = client.getDepth();
-    if (moveTimer || depth === undefined) return;
-    if (getStep() > depth) return moveBy(depth - getStep());
+    if (traversalTimer || depth === undefined) return;
+    if (getStep() > depth) return traverseBy(depth - getStep());
     const urls = client.getUrls();
     const previousUrl = getPageUrl();
     const isAdded = getStep() < depth;
@@ -50,18 +50,19 @@ export const connectHistory: ConnectHistory = (client) => {
       if (step > getStep()) history.pushState(next, '', urls[step]);
       else history.replaceState(next, '', urls[step]);
     }
-    // Scroll to the top of a new screen. In a low window, the whole page scrolls and would keep its position.
+    // Scroll to the top when a new screen opens. In a short window, the whole page scrolls and would
+    // otherwise keep its scroll position.
     if (isAdded || getPageUrl() !== previousUrl) document.documentElement.scrollTop = 0;
   }
 
   function handlePopState() {
-    if (moveTimer) return finishMove();
+    if (traversalTimer) return finishTraversal();
     const offset = getStep() - (client.getDepth() ?? getStep());
     // The forward button reopens a screen by its URL. A screen without its own URL can't be reopened.
     const hasOtherUrl = offset > 0 && new URL(client.getUrls().at(-1)!, location.href).href !== location.href;
     if (hasOtherUrl) client.open(getPageUrl());
     for (let step = offset; step < 0; step++) if (!pressBack()) client.back();
-    update();
+    updateHistory();
   }
 
   window.addEventListener('popstate', handlePopState);
@@ -69,9 +70,9 @@ export const connectHistory: ConnectHistory = (client) => {
   // `open` stores the link until the app is ready.
   client.open(getPageUrl());
   return {
-    update,
+    updateHistory,
     disconnect() {
-      clearTimeout(moveTimer);
+      clearTimeout(traversalTimer);
       window.removeEventListener('popstate', handlePopState);
     },
   };

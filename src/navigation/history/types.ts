@@ -1,4 +1,4 @@
-/** The functions of the app that the history needs. */
+/** The app's functions that the browser history integration calls. */
 export interface HistoryClient {
   /** Returns how many times the customer can go back, or undefined while the app is loading. */
   getDepth(): number | undefined;
@@ -11,8 +11,8 @@ export interface HistoryClient {
 }
 
 export interface HistoryConnection {
-  /** Call this after every navigation. */
-  update(): void;
+  /** Updates the browser history. Call this after every navigation. */
+  updateHistory(): void;
   disconnect(): void;
 }
 

@@ -42,7 +42,7 @@ test('re-renders a screen and its memoised rows when a setting changes', () => {
   expect(screen.getByText('Row: 9 to 5')).toBeOnTheScreen();
 });
 
-test('reloads the page after repeated failures only if the customer is still on the screen', async () => {
+test('reloads the page after repeated loading failures, unless the customer has left the screen', async () => {
   jest.spyOn(logger, 'warn').mockImplementation();
   let fail = () => {};
   jest.mocked(importScreen).mockImplementation(

@@ -7,7 +7,7 @@ import { restartInPlace } from '@/platform/restart';
 import { importScreen, type LazyScreenName } from '../screens';
 import { LoadingError, Waiting } from './loading-states';
 
-/** A screen component. It may have a `prepare` function that prefetches its data. */
+/** A screen component. Its optional `prepare` function prefetches the screen's data. */
 type Screen = ComponentType<Json> & { prepare?: () => Promise<unknown> };
 
 const loadedScreens = new Map<LazyScreenName, Screen>();
@@ -19,7 +19,7 @@ const retriedScreens = new Set<LazyScreenName>();
 export const registerScreen = (name: LazyScreenName, Screen: ComponentType) =>
   loadedScreens.set(name, Screen);
 
-/** Loads the code of a screen before it is opened. */
+/** Loads a screen's code, so that the screen can open without a delay. */
 export function preload(name: LazyScreenName): Promise<Screen> {
   const existingPromise = screenPromises.get(name);
   if (existingPromise) return existingPromise;
@@ -69,14 +69,14 @@ export function LazyScreen({ name, ...props }: { name: LazyScreenName; [prop: st
     const isFirstRetry = !retriedScreens.has(name);
     retriedScreens.add(name);
     if (isFirstRetry) return;
-    let hasLeft = false;
+    let hasLeftScreen = false;
     const unsubscribe = onBlur(() => {
-      hasLeft = true;
+      hasLeftScreen = true;
     });
     await preload(name).catch(async () => {
       // A new release deletes the files that older pages still request, so only a reload helps. Don't reload
       // if the customer has left the screen, because that would clear what they are typing elsewhere.
-      if (!hasLeft) await restartInPlace();
+      if (!hasLeftScreen) await restartInPlace();
     });
     unsubscribe();
   }

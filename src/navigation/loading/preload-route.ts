@@ -2,8 +2,8 @@ import { findRoutesByName, type RouteName } from '@/core/routes';
 import { firstOf, getRoutes } from '../route-table';
 import { preload } from './lazy-screen';
 
-/** Finds the screen that is visible when the route opens. */
-function findScreen(name: RouteName) {
+/** Finds the name of the screen that is visible when the route opens. */
+function findScreenName(name: RouteName) {
   let route = findRoutesByName(name)[0];
   while (route?.holds) route = getRoutes(route.holds)[firstOf(route.holds)];
   return route?.screen;
@@ -11,7 +11,7 @@ function findScreen(name: RouteName) {
 
 /** Loads the code of the screen that is visible when the route opens. */
 export async function preloadRoute(name: RouteName) {
-  const screen = findScreen(name);
+  const screen = findScreenName(name);
   if (screen) await preload(screen);
 }
 
@@ -20,6 +20,6 @@ export async function preloadRoute(name: RouteName) {
  * function.
  */
 export async function prefetchRoute(name: RouteName) {
-  const screen = findScreen(name);
+  const screen = findScreenName(name);
   if (screen) await (await preload(screen)).prepare?.();
 }

@@ -8,7 +8,7 @@ import type { ComponentProps } from 'react';
 import { Animated } from 'react-native';
 import { TopTabBarLabel } from '@/components/layout/top-tab-bar-label';
 import { t } from '@/core/locale';
-import type { Navigator } from '@/core/routes';
+import type { NavigatorConfig } from '@/core/routes';
 import { device } from '@/platform/device';
 import { color, ScreenWidth } from '@/theme';
 import { TabList } from '../tabs/TabList';
@@ -18,7 +18,7 @@ const TopTabs = createMaterialTopTabNavigator();
 
 type Indicator = Parameters<NonNullable<MaterialTopTabNavigationOptions['tabBarIndicator']>>[0];
 
-/** Renders the underline of the selected tab, which moves along with a swipe. */
+/** Renders the underline of the selected tab. It follows the customer's finger during a swipe. */
 function renderTopTabBarIndicator({
   width,
   position,
@@ -52,11 +52,11 @@ function renderTopTabBarIndicator({
 }
 
 /**
- * Creates the options of a tab. The library calls this on every render, so texts and colours match the
- * current settings.
+ * Creates the function that returns a tab's options. The library calls it on every render, so the text and
+ * colours match the current settings.
  */
 const createTabOptions =
-  (labels: Navigator['labels']) =>
+  (labels: NavigatorConfig['labels']) =>
   ({ route: { name } }: { route: { name: string } }): MaterialTopTabNavigationOptions => {
     const label = labels?.[name];
     const text = label && t(label);
@@ -88,12 +88,12 @@ const renderTabBar = (props: MaterialTopTabBarProps) => (
 );
 
 // Prevent browsers from scrolling the tabs sideways when a field gets the focus while its page slides in.
-// That would still happen with `overflow: hidden`.
+// `overflow: hidden` doesn't prevent this.
 const unscrollableStyle = device.os === 'web' ? { overflow: 'clip' as 'hidden' } : undefined;
 
 interface TopTabsNavigatorProps
   extends Pick<ComponentProps<typeof TopTabs.Navigator>, 'children' | 'initialRouteName' | 'screenLayout'> {
-  labels: Navigator['labels'];
+  labels: NavigatorConfig['labels'];
 }
 
 /** Renders swipeable pages with a tab bar. It is loaded on demand, because no initial screen uses it. */

@@ -3,7 +3,7 @@ import type { NavigationProp, ParamListBase, RouteProp } from '@react-navigation
 import { createStackNavigator } from '@react-navigation/stack';
 import type { ComponentType, ReactElement, ReactNode } from 'react';
 import { withNavigationControlByCommerceTypeChange } from '@/components/layout/screen-wrappers';
-import { type Navigator, type NavigatorName, navigators, type Route } from '@/core/routes';
+import { type NavigatorConfig, type NavigatorName, navigators, type Route } from '@/core/routes';
 import { CartHomeContainer } from '../CartHomeContainer';
 import { ScreenFrame } from '../frame/ScreenFrame';
 import { LazyScreen, registerScreen } from '../loading/lazy-screen';
@@ -46,7 +46,7 @@ function RouteContent({ holds, screen, resetsOnCommerceTypeChange }: Route) {
 
 const cachedElements = new Map<NavigatorName, ReactElement[]>();
 
-/** Returns the elements of a navigator's routes, which are created only once. */
+/** Returns the `Screen` elements of a navigator. They are created only once. */
 function getRouteElements(name: NavigatorName, options?: typeof createStackOptions) {
   let routeElements = cachedElements.get(name);
   if (!routeElements) {
@@ -60,7 +60,7 @@ function getRouteElements(name: NavigatorName, options?: typeof createStackOptio
   return routeElements;
 }
 
-const navigatorViews: Record<Navigator['kind'], (props: { name: NavigatorName }) => ReactNode> = {
+const navigatorViews: Record<NavigatorConfig['kind'], (props: { name: NavigatorName }) => ReactNode> = {
   stack: ({ name }) => (
     <Stack.Navigator
       initialRouteName={firstOf(name)}

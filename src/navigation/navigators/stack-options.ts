@@ -9,8 +9,8 @@ import type { Params } from '../route-table';
 
 const dimmedBackground = 'rgba(0,0,0,0.5)';
 
-// Keep a card within its parent. By default, it grows with its content on the web, and the whole page
-// scrolls.
+// Keep cards within their parent. On the web, they would otherwise grow with their content, and the whole
+// page would scroll.
 const createCardStyle = (backgroundColor?: string) =>
   ({ flex: 1, minHeight: 0, overflow: 'hidden', backgroundColor }) as const;
 
@@ -33,7 +33,10 @@ const transitions: Record<RouteTransition, StackNavigationOptions> = {
   },
 };
 
-/** Returns the options of a modal. A single screen leaves the screen below visible, and a stack covers it. */
+/**
+ * Returns the options of a modal route. A modal with a single screen leaves the screen below visible. A modal
+ * with a stack covers it.
+ */
 function getModalOptions({ holds }: Route): StackNavigationOptions {
   const baseOptions = {
     presentation: 'modal',
@@ -47,12 +50,12 @@ function getModalOptions({ holds }: Route): StackNavigationOptions {
 }
 
 /**
- * Creates the header, background and transition options of a route in a stack. The library calls the result
- * on every render, so colours are up to date.
+ * Creates the function that returns a stack route's header, background and transition options. The library
+ * calls it on every render, so the colours match the current theme.
  */
 export function createStackOptions(navigator: NavigatorName, route: Route) {
   const { modal } = navigators[navigator];
-  const { header = { titleParam: 'title' }, holds, look, swipeBack } = route;
+  const { header = { titleParam: 'title' }, holds, look, canSwipeBack } = route;
   const hasHeader = !modal && header !== 'none' && (!holds || navigators[holds].kind === 'topTabs');
   const renderHeader = header === 'none' ? undefined : createRouteHeader(header);
 
@@ -63,6 +66,6 @@ export function createStackOptions(navigator: NavigatorName, route: Route) {
     headerTransparent: header !== 'none' && isHeaderTransparent(header, (params ?? {}) as Params),
     ...(modal ? getModalOptions(route) : { cardStyle: createCardStyle(color('background')) }),
     ...(look && transitions[look]),
-    ...(swipeBack === false && { gestureEnabled: false }),
+    ...(canSwipeBack === false && { gestureEnabled: false }),
   });
 }

@@ -5,7 +5,7 @@ import { InsetsProvider } from '@/platform/window';
 import { isBigButton } from './TabMenuItem';
 import { useVisibleTabs } from './use-visible-tabs';
 
-/** How far the big button overlaps a panel above the tab bar, not counting the panel's own padding. */
+/** How far the tab bar's big button overlaps a panel above the bar, excluding the panel's padding. */
 const BIG_BUTTON_OVERLAP = 24;
 
 /**
@@ -18,7 +18,7 @@ export function AboveTabBar({ children }: { children: ReactNode }) {
   const isFocused = useIsFocused();
   return (
     <InsetsProvider insets={{ bottom }}>
-      {/* Keep this before the children. Toasts use the host that mounts last, which must be that of an open modal. */}
+      {/* Keep this before the children. Toasts use the host that mounts last. If a modal is open, that must be the modal's host. */}
       {isFocused && <PortalHost name="appToast" />}
       {children}
     </InsetsProvider>

@@ -18,7 +18,7 @@ interface TabMenuProps extends Pick<BottomTabBarProps, 'navigation'> {
   focusedTab: string;
 }
 
-/** Renders the configured tabs. If the focused tab is not among them, none is selected. */
+/** Renders the configured tabs. If the focused tab is not among them, no tab is selected. */
 export const CustomBottomTabMenu = memo(function CustomBottomTabMenu({
   focusedTab,
   navigation,

@@ -58,8 +58,8 @@ export function getVisibleTabs(): TabItem[] {
 }
 
 /**
- * Returns the tab on which the app opens. This is the tab that the build sets, if it is visible, or else the
- * first visible tab with a screen.
+ * Returns the tab that is selected on launch. This is the initial tab from the build settings if it is
+ * visible, or else the first visible tab with its own screen.
  */
 export function getInitialTab(): TabItem {
   const tabsWithScreen = getVisibleTabs().filter(({ key }) => navigators.MainStack.routes[key]?.holds);

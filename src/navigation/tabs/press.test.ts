@@ -13,7 +13,7 @@ setGlobalNavigator(globalNavigator);
 const setThemeConfig = (value: object) =>
   SystemSettingService.register({ systemSettings: [{ name: 'theme.mobile.config', value }] });
 
-/** Creates one order method for each of the scan methods. */
+/** Creates one order method per scan method. */
 const createOrderMethods = (...scanMethods: string[]) =>
   scanMethods.map((scanMethod) => ({ code: scanMethod, selectStoreApproach: { [scanMethod]: true } }));
 
@@ -37,14 +37,14 @@ it.each([
   ['Discover', 'LoginRegisterModal LoginRegisterChallenge', 'DiscoverModal DiscoverHome'],
   ['TabBarMemberQrcodeModal', 'LoginRegisterModal LoginRegisterChallenge', 'MemberQrcodeModal'],
 ])(
-  'opens the right screen for guests and members when the tab %s is pressed',
-  (key, forGuest, forCustomer = forGuest) => {
+  'opens the tab %s for members, and asks guests to sign in if the tab requires it',
+  (key, guestRoutes, memberRoutes = guestRoutes) => {
     pressTab(key);
-    expect(navigation.getRouteNames()).toBe(forGuest);
+    expect(navigation.getRouteNames()).toBe(guestRoutes);
     stateStore.dispatch(updateUserAction({ user: { id: 1 } }));
     navigation.reset();
     pressTab(key);
-    expect(navigation.getRouteNames()).toBe(forCustomer);
+    expect(navigation.getRouteNames()).toBe(memberRoutes);
   },
 );
 
@@ -65,7 +65,7 @@ describe('the scan tab', () => {
   const getScanDialog = (params: object = {}) => ['ModalDialog', { key: 'selectScanMethod', ...params }];
   const signInScreen = ['LoginRegisterModal LoginRegisterChallenge', {}];
 
-  it('opens the only scan method directly, or lets the customer choose', () => {
+  it('opens the scanner directly if there is only one scan method', () => {
     expect(pressScanTab()).toEqual(getScanDialog());
     setScanConfig({ enableQrCodeScan: true, scanNotRecognizedAction: 'assignOrder' });
     expect(pressScanTab()).toEqual(['CameraModal', { scanNotRecognizedAction: 'assignOrder' }]);
@@ -84,7 +84,7 @@ describe('the scan tab', () => {
   });
 });
 
-it('returns each configured tab once', () => {
+it('ignores duplicate and unknown tabs in the settings', () => {
   const getVisibleIds = () => getVisibleTabs().map(({ id }) => id);
   const setVisibleTabs = (value: unknown) =>
     setThemeConfig({ ui: { bottomTabBar: { items: { display: value } } } });

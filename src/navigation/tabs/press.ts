@@ -12,24 +12,25 @@ export interface ScanConfig {
 }
 
 export interface TabPress {
-  /** The route of the pressed item. */
+  /** The route name of the pressed tab. */
   key: string;
   /** Called unless the customer has to sign in or select an order method first, or the tab opens a modal. */
   defaultHandler: () => void;
-  /** Replaces all scan settings of the theme. */
+  /** Overrides all of the theme's scan settings. */
   scanConfig?: ScanConfig | null;
 }
 
 function getScanConfig(): ScanConfig {
-  const setting = (name: string) => SystemSettingService.getThemeConfig(`ui.bottomTabBar.items.scan.${name}`);
+  const getScanSetting = (name: string) =>
+    SystemSettingService.getThemeConfig(`ui.bottomTabBar.items.scan.${name}`);
   return {
-    enableNfcScan: setting('enableNfcScan'),
-    enableQrCodeScan: setting('enableQrCodeScan'),
-    scanNotRecognizedAction: setting('scanNotRecognizedAction') ?? undefined,
+    enableNfcScan: getScanSetting('enableNfcScan'),
+    enableQrCodeScan: getScanSetting('enableQrCodeScan'),
+    scanNotRecognizedAction: getScanSetting('scanNotRecognizedAction') ?? undefined,
   };
 }
 
-/** Returns the scan methods of the available order methods, as adjusted by the scan settings. */
+/** Returns the scan methods of the available order methods. The scan settings can add or remove methods. */
 function getScanMethods({ enableNfcScan, enableQrCodeScan }: ScanConfig) {
   const orderMethodScans = OrderMethodService.getAvailableOrderMethod().flatMap(({ selectStoreApproach }) =>
     Object.keys(selectStoreApproach).filter(
@@ -48,8 +49,8 @@ function getScanMethods({ enableNfcScan, enableQrCodeScan }: ScanConfig) {
 
 function openScanner(scanConfig: ScanConfig, isSignedIn: boolean) {
   const { scanNotRecognizedAction } = scanConfig;
-  const [method, ...others] = getScanMethods(scanConfig);
-  if (others.length || (method !== 'nfc' && method !== 'qrCode')) {
+  const [method, ...otherMethods] = getScanMethods(scanConfig);
+  if (otherMethods.length || (method !== 'nfc' && method !== 'qrCode')) {
     navigator.navigate('ModalDialog', { key: 'selectScanMethod', scanNotRecognizedAction });
   } else if (method === 'qrCode') navigator.navigate('CameraModal', { scanNotRecognizedAction });
   else navigator.navigate(isSignedIn ? 'NfcScan' : 'LoginRegisterModal');

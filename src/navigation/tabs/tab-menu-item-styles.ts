@@ -1,12 +1,12 @@
 import { color, createStyleFactory } from '@/theme';
 
-interface Options {
+interface TabMenuItemStyleOptions {
   showLabel: boolean;
   isBigButton?: boolean;
   focused: boolean;
 }
 
-export default createStyleFactory(({ showLabel, isBigButton = false, focused }: Options) => {
+export default createStyleFactory(({ showLabel, isBigButton = false, focused }: TabMenuItemStyleOptions) => {
   const size = showLabel ? 24 : 28;
   return {
     item: { alignItems: 'center', width: isBigButton ? 72 : undefined },
@@ -26,7 +26,7 @@ export default createStyleFactory(({ showLabel, isBigButton = false, focused }: 
       fontSize: 11,
       color: color(focused ? 'bottomTabNavigator.labelActive' : 'bottomTabNavigator.label'),
     },
-    // Keeps the space of the regular icon and label, which the big button covers.
+    // Hide the regular icon and label, but keep their space, because the big button covers them.
     invisible: { opacity: 0 },
     bigButton: {
       position: 'absolute',

@@ -1,8 +1,8 @@
 let getButtonText = () => 'OK';
 
 /** Sets the function that returns the default button's text. It is called each time an alert appears. */
-export function setDefaultButton(getText: () => string) {
+export function setDefaultButtonText(getText: () => string) {
   getButtonText = getText;
 }
 
-export const getDefaultButton = () => getButtonText();
+export const getDefaultButtonText = () => getButtonText();

@@ -1,7 +1,7 @@
 import { alertQueue } from './queue';
 import type { Alert, ShowAlert } from './types';
 
-export { setDefaultButton } from './default-button';
+export { setDefaultButtonText } from './default-button';
 export { alertQueue, ask } from './queue';
 
 let alerts: Alert[] = [];

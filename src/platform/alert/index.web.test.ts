@@ -1,9 +1,9 @@
-import { alertQueue, setDefaultButton, showAlert } from '.';
+import { alertQueue, setDefaultButtonText, showAlert } from '.';
 
 jest.unmock('.');
 
 it('shows one alert at a time, and runs a button’s handler once its alert has closed', async () => {
-  setDefaultButton(() => '好');
+  setDefaultButtonText(() => '好');
   const listener = jest.fn();
   const unsubscribe = alertQueue.subscribe(listener);
   const visibleTitles: (string | undefined)[] = [];

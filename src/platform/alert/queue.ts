@@ -4,8 +4,8 @@ let queue: { question: Question & { id: number }; resolve: (answer: Answer) => v
 let lastId = 0;
 const listeners = new Set<() => void>();
 
-function updateQueue(next: typeof queue) {
-  queue = next;
+function updateQueue(nextQueue: typeof queue) {
+  queue = nextQueue;
   for (const listener of [...listeners]) listener();
 }
 

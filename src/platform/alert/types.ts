@@ -1,13 +1,13 @@
 export interface Alert {
   title?: string;
   message?: string;
-  /** Without buttons, the alert has a single button that closes it. */
+  /** By default, the alert has a single button that closes it. */
   buttons?: { text: string; onPress?: () => void }[];
 }
 
 /**
- * Shows an alert above everything else. If another alert is open, the new one appears after it in browsers,
- * but before it on phones.
+ * Shows an alert above everything else. If another alert is open, phones show the new one immediately and
+ * return to the other one afterwards. Browsers show the new one after the other one has closed.
  */
 export type ShowAlert = (alert: Alert) => void;
 

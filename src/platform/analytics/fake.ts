@@ -7,8 +7,8 @@ type Call =
 
 const createInitialState = () => ({
   calls: [] as Call[],
-  /** How often data collection was enabled. */
-  enabled: 0,
+  /** How many times data collection was enabled. */
+  enableCount: 0,
   /** If set, Firebase rejects events with this error. */
   failure: null as Error | null,
 });
@@ -22,7 +22,7 @@ const recordCall = (call: Call) => void analyticsFake.calls.push(call);
 
 export const firebase: Firebase = {
   async enable() {
-    analyticsFake.enabled += 1;
+    analyticsFake.enableCount += 1;
   },
   async log(event, params) {
     if (analyticsFake.failure) throw analyticsFake.failure;

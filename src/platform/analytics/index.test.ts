@@ -19,7 +19,7 @@ jest.mock('react-native-fbsdk-next', () => ({
 
 const waitForSdk = () => new Promise((resolve) => setTimeout(resolve, 20));
 
-test('sends events to Facebook only with permission on iOS, and does not request it on launch', async () => {
+test('sends events to Facebook on iOS only if the customer allows tracking', async () => {
   facebook.setUserId('7');
   await waitForSdk();
   expect([mockLogger.setUserID.mock.calls, mockRequestPermission.mock.calls.length]).toEqual([[['7']], 0]);
@@ -39,7 +39,7 @@ test('sends events to Facebook only with permission on iOS, and does not request
   expect(mockLogger.logPurchase).toHaveBeenCalledWith(5, 'HKD', undefined);
 });
 
-test('does not request permission on Android', async () => {
+test('sends events to Facebook on Android without requesting permission', async () => {
   mockRequestPermission.mockClear();
   const osMock = jest.replaceProperty(Platform, 'OS', 'android');
   facebook.logEvent('fb_content_view', 1, {});

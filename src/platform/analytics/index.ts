@@ -2,7 +2,7 @@ import Constants from 'expo-constants';
 import { requestTrackingPermission } from './tracking';
 import type { Facebook, Firebase } from './types';
 
-// Load an SDK only if its IDs are in the native project. Without them, it can crash the app.
+// Load an SDK only if its IDs are in the native project. Without its IDs, an SDK can crash the app.
 const { firebase: hasFirebase = false, facebook: hasFacebook = false } = Constants.expoConfig?.extra ?? {};
 
 const loadFirebase = () => import('@react-native-firebase/analytics');
@@ -41,6 +41,7 @@ export const facebook: Facebook = {
     void callFacebookWithPermission((logger) => logger.logEvent(name, value, params as Params)),
   logPurchase: (amount, currency, params) =>
     void callFacebookWithPermission((logger) => logger.logPurchase(amount, currency, params as Params)),
-  // Called on every launch, so it must not request permission. Setting the ID sends no data by itself.
+  // Don't request permission here, because this is called on every launch. Setting the ID sends no data by
+  // itself.
   setUserId: (id) => callFacebook((logger) => logger.setUserID(id)),
 };

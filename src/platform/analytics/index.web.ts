@@ -1,6 +1,6 @@
 import type { Facebook, Firebase } from './types';
 
-/** Browsers send no analytics. In development, this logs what a phone would send. */
+/** Logs what a phone would send, but only in development. Browsers send no analytics. */
 function logToConsole(name: string, params: object = {}) {
   if (!__DEV__) return;
   const secretKeys = /phone|token|password/i;

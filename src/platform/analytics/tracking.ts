@@ -2,8 +2,8 @@ import { Platform } from 'react-native';
 import { waitForForeground } from '../app-state/wait-for-foreground';
 
 /**
- * Returns whether Facebook may link the customer's activity to their Facebook account. iOS asks them only
- * once, and only while the app is in the foreground.
+ * Returns whether Facebook may link the customer's activity to their Facebook account. iOS asks customers
+ * only once, and only while the app is in the foreground.
  */
 export async function requestTrackingPermission(): Promise<boolean> {
   if (Platform.OS !== 'ios') return true;

@@ -12,9 +12,9 @@ export const appState: AppState = {
 };
 
 export const appStateFake = {
-  set(next: State) {
-    state = next;
-    for (const listener of [...listeners]) listener(next);
+  set(nextState: State) {
+    state = nextState;
+    for (const listener of [...listeners]) listener(nextState);
   },
   reset() {
     state = 'active';

@@ -3,11 +3,11 @@ import { appState } from '.';
 jest.unmock('.');
 
 it('reports when the page is hidden and when it is visible again', () => {
-  const visibility = jest.spyOn(document, 'visibilityState', 'get').mockReturnValue('visible');
+  const visibilitySpy = jest.spyOn(document, 'visibilityState', 'get').mockReturnValue('visible');
   const listener = jest.fn();
   const unsubscribe = appState.onChange(listener);
-  const changeVisibility = (next: DocumentVisibilityState) => {
-    visibility.mockReturnValue(next);
+  const changeVisibility = (nextVisibility: DocumentVisibilityState) => {
+    visibilitySpy.mockReturnValue(nextVisibility);
     document.dispatchEvent(new Event('visibilitychange'));
   };
   expect(listener).not.toHaveBeenCalled();
@@ -19,13 +19,13 @@ it('reports when the page is hidden and when it is visible again', () => {
   expect(listener.mock.calls).toEqual([['background'], ['active']]);
 });
 
-it('reports when the window loses the focus, but not when a frame inside the page takes it', () => {
+it('reports when the window loses focus, but not when a frame inside the page takes it', () => {
   jest.spyOn(document, 'visibilityState', 'get').mockReturnValue('visible');
-  const focus = jest.spyOn(document, 'hasFocus');
+  const focusSpy = jest.spyOn(document, 'hasFocus');
   const listener = jest.fn();
   const unsubscribe = appState.onChange(listener);
   const changeFocus = (event: 'blur' | 'focus', hasFocus: boolean) => {
-    focus.mockReturnValue(hasFocus);
+    focusSpy.mockReturnValue(hasFocus);
     window.dispatchEvent(new Event(event));
   };
   changeFocus('focus', true);

@@ -4,8 +4,8 @@ export const appState: AppState = {
   current: () => (document.visibilityState === 'hidden' ? 'background' : 'active'),
   onChange(listener) {
     const reportState = () => listener(appState.current());
-    // Windows side by side are never hidden. Use the focus to detect when the customer leaves this window and
-    // returns to it.
+    // Use the focus to detect when the customer leaves this window and returns to it, because windows side by
+    // side are never hidden.
     let hasLostFocus = false;
     function onBlur() {
       // Ignore this if a frame inside the page has taken the focus.

@@ -2,6 +2,6 @@ export type State = 'active' | 'inactive' | 'background';
 
 export interface AppState {
   current(): State;
-  /** Reports only changes, not the state at the time of the call. */
+  /** Subscribes to state changes. Does not report the current state. */
   onChange(listener: (state: State) => void): () => void;
 }

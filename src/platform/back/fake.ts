@@ -1,5 +1,5 @@
 import type { Back } from './types';
 
-export { addHandler as onBackKey, pressBack } from './handlers';
+export { addBackHandler as onBackKey, pressBack } from './handlers';
 
 export const onEscape: Back['onEscape'] = () => () => {};

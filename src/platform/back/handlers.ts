@@ -1,6 +1,6 @@
 let handlers: { onBack: () => boolean }[] = [];
 
-export function addHandler(onBack: () => boolean) {
+export function addBackHandler(onBack: () => boolean) {
   const handler = { onBack };
   handlers = [...handlers, handler];
   return () => {

@@ -1,11 +1,11 @@
 import { BackHandler } from 'react-native';
-import { addHandler, pressBack as press } from './handlers';
+import { addBackHandler, pressBack as press } from './handlers';
 import type { Back } from './types';
 
-// Also register each handler with React Native, to keep its order relative to the handlers of React
-// Navigation.
+// Also register each handler with React Native, so that it keeps its order relative to React Navigation's
+// handlers.
 export const onBackKey: Back['onBackKey'] = (handler) => {
-  const removeHandler = addHandler(handler);
+  const removeHandler = addBackHandler(handler);
   const subscription = BackHandler.addEventListener('hardwareBackPress', handler);
   return () => {
     removeHandler();

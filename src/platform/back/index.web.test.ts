@@ -10,7 +10,7 @@ const pressKey = (init: KeyboardEventInit = {}, target: EventTarget = document.b
   jest.runAllTimers();
 };
 
-it('calls the newest handler first, until one of them handles the press', () => {
+it('calls the handlers from newest to oldest until one of them handles the press', () => {
   const calledHandlers: string[] = [];
   const createHandler = (name: string, isHandled: boolean) => () => {
     calledHandlers.push(name);
@@ -27,7 +27,7 @@ it('calls the newest handler first, until one of them handles the press', () => 
   expect(pressBack()).toBe(false);
 });
 
-it('ignores Escape during text composition, in open native fields, and if it was already handled', () => {
+it('ignores Escape if the browser or another handler has already used it', () => {
   const listener = jest.fn();
   const unsubscribe = onEscape(listener);
   const select = document.body.appendChild(document.createElement('select'));

@@ -1,20 +1,21 @@
 import { alertQueue } from '../alert/queue';
-import { addHandler, pressBack as press } from './handlers';
+import { addBackHandler, pressBack as press } from './handlers';
 import type { Back } from './types';
 
-export const onBackKey: Back['onBackKey'] = addHandler;
+export const onBackKey: Back['onBackKey'] = addBackHandler;
 
-// Ignore the back button while an alert is open, even if something else has opened below it. Only its own
-// buttons close an alert.
+// Ignore the back button while an alert is open. Only the alert's own buttons may close it, and layers below
+// it must stay open too.
 export const pressBack: Back['pressBack'] = () => alertQueue.current() !== null || press();
 
-// Fields that can open a native list or calendar. Escape closes this first.
-const OPEN_FIELD = globalThis.CSS?.supports?.('selector(:open)')
+// Matches fields whose native list or calendar is open, because Escape closes that first. Older browsers
+// don't support `:open`, so all fields with a native list or calendar match there.
+const OPEN_FIELD_SELECTOR = globalThis.CSS?.supports?.('selector(:open)')
   ? ':open'
   : 'select, input[list], input[type^=date], input[type=time], input[type=month]';
 
 const isOpenField = (target: EventTarget | null) =>
-  target instanceof HTMLElement && target.matches(OPEN_FIELD);
+  target instanceof HTMLElement && target.matches(OPEN_FIELD_SELECTOR);
 
 const isTextField = (target: EventTarget | null) =>
   target instanceof HTMLElement && target.matches('input, textarea');

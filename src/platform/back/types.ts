@@ -1,7 +1,7 @@
 export interface Back {
   /**
-   * Adds a handler for the back button. The newest handler is called first, and returns `true` if it has
-   * handled the press.
+   * Adds a handler for the back button. The handlers are called from newest to oldest, until one of them
+   * returns `true`.
    */
   onBackKey(handler: () => boolean): () => void;
   /** Calls the handlers like a phone's back button. Returns whether one of them has handled the press. */

@@ -1,15 +1,15 @@
 import type { CopyText } from './types';
 
 export const clipboardFake = {
-  text: null as string | null,
+  copiedText: null as string | null,
   isUnavailable: false,
   reset() {
-    clipboardFake.text = null;
+    clipboardFake.copiedText = null;
     clipboardFake.isUnavailable = false;
   },
 };
 
 export const copyText: CopyText = async (text) => {
-  if (!clipboardFake.isUnavailable) clipboardFake.text = text;
+  if (!clipboardFake.isUnavailable) clipboardFake.copiedText = text;
   return !clipboardFake.isUnavailable;
 };

@@ -1,6 +1,6 @@
 import type { CopyText } from './types';
 
-/** Copies a text without the clipboard API, which is missing on pages that were not opened over HTTPS. */
+/** Copies text without the clipboard API, which is available only on pages that were opened over HTTPS. */
 function copyFromTextField(text: string) {
   const focusedElement = document.activeElement;
   const field = document.createElement('textarea');

@@ -1,2 +1,2 @@
-/** Copies a text to the clipboard. Resolves with whether this succeeded. */
+/** Copies text to the clipboard. Resolves to whether this succeeded. */
 export type CopyText = (text: string) => Promise<boolean>;

@@ -1,10 +1,10 @@
-import type { Connected, Connectivity } from './types';
+import type { ConnectionState, Connectivity } from './types';
 
-let connected: Connected = true;
-const listeners = new Set<(connected: Connected) => void>();
+let isConnected: ConnectionState = true;
+const listeners = new Set<(isConnected: ConnectionState) => void>();
 
 export const connectivity: Connectivity = {
-  query: async () => connected,
+  query: async () => isConnected,
   onChange(listener) {
     listeners.add(listener);
     return () => listeners.delete(listener);
@@ -12,12 +12,12 @@ export const connectivity: Connectivity = {
 };
 
 export const connectivityFake = {
-  set(next: Connected) {
-    connected = next;
-    for (const listener of [...listeners]) listener(next);
+  set(nextState: ConnectionState) {
+    isConnected = nextState;
+    for (const listener of [...listeners]) listener(nextState);
   },
   reset() {
-    connected = true;
+    isConnected = true;
     listeners.clear();
   },
 };

@@ -6,7 +6,7 @@ jest.mock('@react-native-community/netinfo', () =>
   require('@react-native-community/netinfo/jest/netinfo-mock'),
 );
 
-it('reports an unknown state instead of offline until the phone has checked its connection', async () => {
+it('reports an unknown connection instead of offline until the phone has checked it', async () => {
   jest
     .mocked(NetInfo.fetch)
     .mockResolvedValue({ type: 'unknown', isConnected: false } as unknown as NetInfoState);

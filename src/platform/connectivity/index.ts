@@ -1,35 +1,35 @@
 import NetInfo, { type NetInfoState } from '@react-native-community/netinfo';
-import type { Connected, Connectivity } from './types';
+import type { ConnectionState, Connectivity } from './types';
 
-// Otherwise the library would keep polling an external URL.
+// Turn off the reachability check, which would keep polling an external URL.
 NetInfo.configure({ reachabilityShouldRun: () => false });
 
-const listeners = new Set<(connected: Connected) => void>();
-let lastReported: Connected | undefined;
+const listeners = new Set<(isConnected: ConnectionState) => void>();
+let lastReportedState: ConnectionState | undefined;
 let unsubscribe: (() => void) | null = null;
 
 /**
- * Returns null for an unknown connection. The library reports it as "not connected" until Android has checked
- * it.
+ * Returns `null` for an unknown connection. The library reports a connection as "not connected" until Android
+ * has checked it.
  */
-const toConnected = ({ type, isConnected }: NetInfoState): Connected =>
+const toConnectionState = ({ type, isConnected }: NetInfoState): ConnectionState =>
   type === 'unknown' ? null : isConnected;
 
 /**
- * Notifies the listeners if the connection has changed. The library also reports the initial state, and
- * changes that don't affect the connection.
+ * Notifies the listeners if the device has gone online or offline. The library also reports the initial state
+ * and other changes, such as a new network type.
  */
 function handleState(state: NetInfoState) {
-  const isConnected = toConnected(state);
-  const isFirst = lastReported === undefined;
-  if (lastReported === isConnected) return;
-  lastReported = isConnected;
-  if (isFirst) return;
+  const isConnected = toConnectionState(state);
+  const isFirstReport = lastReportedState === undefined;
+  if (lastReportedState === isConnected) return;
+  lastReportedState = isConnected;
+  if (isFirstReport) return;
   for (const listener of [...listeners]) listener(isConnected);
 }
 
 export const connectivity: Connectivity = {
-  query: async () => toConnected(await NetInfo.fetch()),
+  query: async () => toConnectionState(await NetInfo.fetch()),
   onChange(listener) {
     listeners.add(listener);
     unsubscribe ??= NetInfo.addEventListener(handleState);
@@ -38,7 +38,7 @@ export const connectivity: Connectivity = {
       if (listeners.size) return;
       unsubscribe?.();
       unsubscribe = null;
-      lastReported = undefined;
+      lastReportedState = undefined;
     };
   },
 };

@@ -2,10 +2,10 @@ import { connectivity } from '.';
 
 jest.unmock('.');
 
-it('reports only changes, in the order of subscription', async () => {
+it('reports changes in the order of subscription, but not the initial state', async () => {
   const reports: unknown[] = [];
   const unsubscribers = ['first', 'second'].map((name) =>
-    connectivity.onChange((connected) => reports.push([name, connected])),
+    connectivity.onChange((isConnected) => reports.push([name, isConnected])),
   );
   expect(reports).toEqual([]);
   jest.spyOn(navigator, 'onLine', 'get').mockReturnValue(false);

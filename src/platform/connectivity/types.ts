@@ -1,8 +1,11 @@
-/** Only `false` means offline; `null` means unknown. */
-export type Connected = boolean | null;
+/** Whether the device is online, or `null` if this is unknown. */
+export type ConnectionState = boolean | null;
 
 export interface Connectivity {
-  query(): Promise<Connected>;
-  /** Reports only changes, in the order of subscription. */
-  onChange(listener: (connected: Connected) => void): () => void;
+  query(): Promise<ConnectionState>;
+  /**
+   * Subscribes to connection changes. Does not report the current state. Listeners are notified in the order
+   * in which they subscribed.
+   */
+  onChange(listener: (isConnected: ConnectionState) => void): () => void;
 }

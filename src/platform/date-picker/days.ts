@@ -1,6 +1,6 @@
 const pad = (value: number, length: number) => String(value).padStart(length, '0');
 
-/** Formats the local calendar day, such as "1990-03-05". The UTC day may differ. */
+/** Formats a date as its local calendar day, such as "1990-03-05". The UTC day may differ. */
 export const formatDay = (day: Date) =>
   `${pad(day.getFullYear(), 4)}-${pad(day.getMonth() + 1, 2)}-${pad(day.getDate(), 2)}`;
 

@@ -15,8 +15,8 @@ export const DatePicker: DatePickerType = (props) => {
 };
 
 export const datePickerFake = {
-  /** The props of the open picker. Tests call `onPick` and `onClose` as the customer would. */
-  get openPicker() {
+  /** The props of the open picker, or null. Tests call `onPick` and `onClose` as the customer would. */
+  get pickerProps() {
     return openProps;
   },
   reset() {

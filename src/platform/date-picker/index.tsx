@@ -6,14 +6,14 @@ import type { DatePicker as DatePickerType } from './types';
 export const DatePicker: DatePickerType = (props) => (props.open ? <OpenPicker {...props} /> : null);
 
 /**
- * Returns noon of a day, which is the same day in the system's calendar. Midnight can fall on the previous
- * day there, because Hermes ignores earlier UTC offsets and, before 1970, daylight saving time.
+ * Returns noon on a day, so that the system's calendar shows the same day. Midnight can fall on the previous
+ * day there, because Hermes ignores historical UTC offsets and, before 1970, daylight saving time.
  */
 const getNoon = (day: Date) => new Date(day.getFullYear(), day.getMonth(), day.getDate(), 12);
 
 /**
- * Keeps the initial value and handlers, because Android's calendar jumps back to its first day whenever they
- * change.
+ * Keeps the initial value and handlers when the props change. Otherwise, Android's calendar would jump back
+ * to the initial day.
  */
 function OpenPicker(props: ComponentProps<DatePickerType>) {
   const { minimum, maximum, locale } = props;

@@ -11,7 +11,9 @@ const root = createRoot(container);
 const onPick = jest.fn();
 const onClose = jest.fn();
 
-/** Opens the picker on the evening of 5 March, when half of the world has another date in UTC. */
+/**
+ * Opens the picker with the value 5 March, 23:30. At that time, half of the world has another date in UTC.
+ */
 async function openPicker() {
   jest.clearAllMocks();
   await act(async () => root.render(null));
@@ -43,7 +45,7 @@ const pressKey = (field: HTMLInputElement, key: string) =>
       void field.dispatchEvent(new KeyboardEvent('keydown', { key, bubbles: true, cancelable: true })),
   );
 
-it('reports a day immediately if it is selected in the calendar, as a local day', async () => {
+it('reports a day as soon as it is selected in the calendar', async () => {
   const field = await openPicker();
   expect(field.value).toBe('1990-03-05');
   await changeDate(field, '1990-01-01');
@@ -62,7 +64,7 @@ it('reports a typed day only after Enter', async () => {
   expect(onPick.mock.calls).toEqual([[new Date(1991, 2, 5)]]);
 });
 
-it('reports the last day of the iOS spinner on blur, and no day if the field was cleared', async () => {
+it('reports the selected day of the iOS spinner on blur, or no day if the field was cleared', async () => {
   supports.mockReturnValue(true);
   const spinnerField = await openPicker();
   for (const text of ['1989-03-05', '1988-03-05', '1988-12-28']) await changeDate(spinnerField, text);
@@ -77,12 +79,12 @@ it('reports the last day of the iOS spinner on blur, and no day if the field was
   supports.mockReturnValue(false);
 });
 
-it('reports the initial day on Enter', async () => {
+it('reports the initial day if Enter is pressed without a change', async () => {
   await pressKey(await openPicker(), 'Enter');
   expect(onPick).toHaveBeenCalledWith(new Date(1990, 2, 5));
 });
 
-it('closes without reporting a day on Escape, and on blur if the day is invalid', async () => {
+it('closes without reporting a day on Escape, or on blur with an invalid day', async () => {
   await pressKey(await openPicker(), 'Escape');
   expect(onClose).toHaveBeenCalledTimes(1);
   const field = await openPicker();

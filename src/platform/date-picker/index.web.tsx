@@ -3,7 +3,8 @@ import { formatDay, parseDay } from './days';
 import type { DatePickerProps, DatePicker as DatePickerType } from './types';
 
 /**
- * Whether the browser reports every turn of the spinner, as on an iPhone. The day is then reported on blur.
+ * Whether the browser sends a change event on every turn of the date spinner, as on an iPhone. If it does,
+ * the day is reported on blur.
  */
 const reportsEveryTurn = () => CSS.supports('-webkit-touch-callout', 'none');
 
@@ -12,24 +13,25 @@ export const DatePicker: DatePickerType = (props) => (props.open ? <DateField {.
 function DateField({ value, minimum, maximum, locale, onPick, onClose }: DatePickerProps) {
   const inputRef = useRef<HTMLInputElement>(null);
   const isTypingRef = useRef(false);
-  const pickedTextRef = useRef('');
+  const selectedTextRef = useRef('');
 
   useEffect(() => {
     const wasOpenedByKey = document.activeElement?.matches(':focus-visible');
     inputRef.current?.focus();
-    // Don't open the calendar for keyboard users, because it would receive the keys that they type the date
-    // with.
+    // Don't open the calendar for keyboard users, because it would capture the keys with which they type the
+    // date.
     if (wasOpenedByKey) return;
     try {
       inputRef.current?.showPicker();
     } catch {
-      // Browsers open the calendar only right after a press. Customers can still type the date.
+      // Ignore this error. Browsers open the calendar only right after a press, but customers can still type
+      // the date.
     }
   }, []);
 
   const finishSelection = () => {
-    const text = pickedTextRef.current;
-    pickedTextRef.current = '';
+    const text = selectedTextRef.current;
+    selectedTextRef.current = '';
     if (text) onPick(parseDay(text));
     else onClose();
   };
@@ -40,18 +42,18 @@ function DateField({ value, minimum, maximum, locale, onPick, onClose }: DatePic
       type="date"
       lang={locale}
       defaultValue={formatDay(value)}
-      // Without a limit, a date would count as complete after the first digit of its year.
+      // Always set limits. Without them, a date would count as complete after the first digit of its year.
       min={minimum ? formatDay(minimum) : '1000-01-01'}
       max={maximum ? formatDay(maximum) : '9999-12-31'}
       onChange={({ target }) => {
         // Empty until the date is complete and within the limits.
-        pickedTextRef.current = target.validity.valid ? target.value : '';
-        if (pickedTextRef.current && !isTypingRef.current && !reportsEveryTurn()) finishSelection();
+        selectedTextRef.current = target.validity.valid ? target.value : '';
+        if (selectedTextRef.current && !isTypingRef.current && !reportsEveryTurn()) finishSelection();
       }}
       onKeyDown={(event) => {
         if (event.key === 'Enter') {
           const { value: text, validity } = event.currentTarget;
-          pickedTextRef.current = validity.valid ? text : '';
+          selectedTextRef.current = validity.valid ? text : '';
           finishSelection();
         } else if (event.key === 'Escape') {
           event.preventDefault();

@@ -7,14 +7,16 @@ export interface DatePickerProps {
   maximum?: Date;
   /** For example, "en-HK". */
   locale: string;
-  /** Receives a local calendar day. Spinners call this on every turn. */
+  /**
+   * Called with a local calendar day when the customer selects it. The iOS spinner calls this on every turn.
+   */
   onPick: (day: Date) => void;
   /** Called if the picker closes without a selection. */
   onClose: () => void;
 }
 
 /**
- * Shows a dialog on Android, an inline spinner on iOS, and in browsers a date field that covers the parent
- * view.
+ * Shows a dialog on Android and an inline spinner on iOS. In browsers, shows a date field that covers its
+ * parent view.
  */
 export type DatePicker = ComponentType<DatePickerProps>;

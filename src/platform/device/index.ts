@@ -22,7 +22,7 @@ export const device: Device = {
   async id() {
     if (Platform.OS === 'android') return Application.getAndroidId();
     for (;;) {
-      // iOS has no ID between a restart of the phone and the first unlock, so retry until there is one.
+      // After the phone restarts, iOS has no ID until the first unlock, so retry until there is one.
       const id = await Application.getIosIdForVendorAsync().catch(() => null);
       if (id) return id;
       await wait(1000);
@@ -35,7 +35,7 @@ export const device: Device = {
   },
   carrierCountry: async () => {
     const code = await getIsoCountryCodeAsync().catch(() => null);
-    // Current iOS versions return "--".
+    // Current iOS versions return "--" instead of a country code.
     return code && /^[a-z]{2}$/i.test(code) ? code.toUpperCase() : null;
   },
   facts() {

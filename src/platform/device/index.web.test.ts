@@ -1,12 +1,14 @@
 jest.unmock('.');
 
-/** Loads the module as after a page reload, with a storage that the test controls. */
+/**
+ * Loads the module as after a page reload. Also returns the stored credentials, which the test can change.
+ */
 const loadDevice = (): { device: import('./types').Device; credentials: Map<string, string> } => {
   jest.resetModules();
   return { device: require('.').device, credentials: require('../storage/fake').storageFake.credentials };
 };
 
-it('creates the ID only once per installation', async () => {
+it('creates the device ID only once, and reuses it on the next visit', async () => {
   const firstVisit = loadDevice();
   const [id, sameId] = await Promise.all([firstVisit.device.id(), firstVisit.device.id()]);
   expect(sameId).toBe(id);
@@ -17,7 +19,7 @@ it('creates the ID only once per installation', async () => {
   expect(await nextVisit.device.id()).toBe('the kept id');
 });
 
-it('moves an ID from unencrypted storage to the credentials', async () => {
+it('moves a device ID from unencrypted storage to the credentials', async () => {
   const { device, credentials } = loadDevice();
   const { values } = require('../storage/fake').storageFake;
   values.set('device-id', 'the old id');

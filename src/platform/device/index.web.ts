@@ -5,23 +5,23 @@ import type { Device } from './types';
 
 const { name = '', version = '', extra } = Constants.expoConfig ?? {};
 
-let id: Promise<string> | null = null;
+let idPromise: Promise<string> | null = null;
 
-const KEY = 'device-id';
+const ID_KEY = 'device-id';
 
 /**
- * Returns the stored ID, or creates one. Together with a phone number, this ID signs the customer in, so it
- * is stored like the login token.
+ * Returns the stored device ID, or creates one. The ID is stored with the credentials, because it can sign
+ * the customer in together with their phone number.
  */
 async function loadId() {
-  const storedId = await storage.credentials.get(KEY, { throwOnError: true }).catch(() => uuid());
+  const storedId = await storage.credentials.get(ID_KEY, { throwOnError: true }).catch(() => uuid());
   if (storedId) return storedId;
   // Earlier versions stored the ID unencrypted.
-  const newId = (await storage.values.get(KEY)) ?? uuid();
-  // If a private window cannot store the ID, every visit counts as a new device.
+  const newId = (await storage.values.get(ID_KEY)) ?? uuid();
+  // Ignore errors. If a private window cannot store the ID, every visit counts as a new device.
   await storage.credentials
-    .set(KEY, newId)
-    .then(() => storage.values.remove(KEY))
+    .set(ID_KEY, newId)
+    .then(() => storage.values.remove(ID_KEY))
     .catch(() => {});
   return newId;
 }
@@ -31,8 +31,8 @@ export const device: Device = {
   isPhysical: true,
   app: { name, version, build: extra?.build ?? '', bundleId: extra?.bundleId ?? '' },
   id() {
-    id ??= loadId();
-    return id;
+    idPromise ??= loadId();
+    return idPromise;
   },
   userAgent: async () => navigator.userAgent,
   carrierCountry: async () => null,

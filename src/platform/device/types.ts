@@ -20,7 +20,7 @@ export interface Device {
   os: 'ios' | 'android' | 'web';
   /** False on simulators and emulators. */
   isPhysical: boolean;
-  /** The full version number is `version`, a dot and `build`. */
+  /** The full version number is `<version>.<build>`. */
   app: { name: string; version: string; build: string; bundleId: string };
   /** Stays the same while the app is installed. Treat it as a secret, because it can sign the customer in. */
   id(): Promise<string>;

@@ -1,6 +1,6 @@
 /**
- * Calculates an MD5 digest, which browsers don't support. It identifies and verifies uploads, and is not used
- * for security.
+ * Calculates an MD5 digest, because browsers have no function for this. The digest identifies and verifies
+ * uploads, and is not used for security.
  */
 export function md5(bytes: Uint8Array): string {
   const state = [0x67452301, 0xefcdab89, 0x98badcfe, 0x10325476];
@@ -27,7 +27,7 @@ const SHIFTS = [
   [6, 10, 15, 21],
 ];
 
-/** Returns the result of the step's function, and the index of the word to add in this step. */
+/** Returns the mixed value for a step, and the index of the word to add. */
 function mix(step: number, b: number, c: number, d: number): [number, number] {
   if (step < 16) return [(b & c) | (~b & d), step];
   if (step < 32) return [(d & b) | (~d & c), (5 * step + 1) % 16];
@@ -35,13 +35,14 @@ function mix(step: number, b: number, c: number, d: number): [number, number] {
   return [c ^ (b | ~d), (7 * step) % 16];
 }
 
-/** Splits the bytes into blocks of 64, after adding a closing bit and the length. */
+/** Splits the bytes into blocks of 64 bytes, after padding them with a 1 bit, zeros and their length. */
 function* splitIntoBlocks(bytes: Uint8Array) {
-  const padded = new Uint8Array(Math.ceil((bytes.length + 9) / 64) * 64);
-  padded.set(bytes);
-  padded[bytes.length] = 0x80;
-  const view = new DataView(padded.buffer);
-  view.setUint32(padded.length - 8, (bytes.length * 8) >>> 0, true);
-  view.setUint32(padded.length - 4, Math.floor(bytes.length / 2 ** 29), true);
-  for (let start = 0; start < padded.length; start += 64) yield new DataView(padded.buffer, start, 64);
+  const paddedBytes = new Uint8Array(Math.ceil((bytes.length + 9) / 64) * 64);
+  paddedBytes.set(bytes);
+  paddedBytes[bytes.length] = 0x80;
+  const view = new DataView(paddedBytes.buffer);
+  view.setUint32(paddedBytes.length - 8, (bytes.length * 8) >>> 0, true);
+  view.setUint32(paddedBytes.length - 4, Math.floor(bytes.length / 2 ** 29), true);
+  for (let start = 0; start < paddedBytes.length; start += 64)
+    yield new DataView(paddedBytes.buffer, start, 64);
 }

@@ -8,12 +8,12 @@ it.each([
   ['zh-Hant-CN', 'zh', 'Hant'],
   ['zh', 'zh', null],
   ['en-HK', 'en', 'Latn'],
-])('derives the script of %s from its region', (languageTag, languageCode, scriptCode) => {
+])('returns the language and script of %s', (languageTag, languageCode, scriptCode) => {
   jest.spyOn(navigator, 'languages', 'get').mockReturnValue([languageTag, 'x']);
   expect(languages.preferred()[0]).toEqual({ languageTag, languageCode, scriptCode });
 });
 
-it('sets the language of the page', () => {
+it('sets the page language', () => {
   languages.setPageLanguage('zh-HK');
   expect(document.documentElement.lang).toBe('zh-HK');
 });

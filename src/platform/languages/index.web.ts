@@ -1,6 +1,8 @@
 import type { Language, Languages } from './types';
 
-/** The scripts of common languages, because `maximize()` is too slow to call on launch. */
+/**
+ * The scripts of common languages. They are listed here because `maximize()` is too slow to call on launch.
+ */
 const SCRIPTS: Record<string, string> = {
   en: 'Latn',
   'zh-CN': 'Hans',

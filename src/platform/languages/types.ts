@@ -8,10 +8,13 @@ export interface Language {
 }
 
 export interface Languages {
-  /** In the customer's order of preference. Never empty. */
+  /** Returns the customer's languages in order of preference. Never returns an empty list. */
   preferred(): Language[];
-  /** Tells the system which language the customer has selected for this app. */
+  /**
+   * Saves the selected language in the system's settings for this app. Does nothing on Android and in
+   * browsers.
+   */
   remember(locale: string): void;
-  /** Sets the page's language for screen readers and translators. */
+  /** Sets the page's language for screen readers and translation tools. */
   setPageLanguage(locale: string): void;
 }

@@ -4,7 +4,7 @@ const listeners = new Set<(url: string) => void>();
 
 const createInitialState = () => ({
   /** The URLs and places that were opened, in order. "settings" stands for the system's settings. */
-  opened: [] as (string | MapPlace)[],
+  openedTargets: [] as (string | MapPlace)[],
   /** URL schemes that no app on this phone can open. */
   unsupportedSchemes: [] as string[],
   initial: null as string | null,
@@ -24,7 +24,7 @@ export const linksFake = {
 const isSupported = (url: string) => !linksFake.unsupportedSchemes.includes(url.split(':')[0]!);
 
 function recordOpened(target: string | MapPlace) {
-  linksFake.opened.push(target);
+  linksFake.openedTargets.push(target);
   return true;
 }
 

@@ -9,16 +9,16 @@ const succeeds = (result: Promise<unknown>) =>
   );
 
 function getMapUrl({ name, address, lat, long }: MapPlace) {
-  const start = Platform.OS === 'ios' ? 'maps://0,0?q=' : 'geo:0,0?q=';
+  const urlPrefix = Platform.OS === 'ios' ? 'maps://0,0?q=' : 'geo:0,0?q=';
   const encode = encodeURIComponent;
-  if (!lat || !long) return address && start + encode(address);
-  return `${start}${encode(Platform.OS === 'ios' ? name : address)}@${encode(lat)},${encode(long)}`;
+  if (!lat || !long) return address && urlPrefix + encode(address);
+  return `${urlPrefix}${encode(Platform.OS === 'ios' ? name : address)}@${encode(lat)},${encode(long)}`;
 }
 
 let initialUrl: string | null = null;
 
 /**
- * Clears the latest link. The system keeps it, so it would open again after a restart or on the next launch.
+ * Clears the latest link. Otherwise, the system would return it again after a restart or on the next launch.
  */
 const clearLatestLink = () => Linking.clearInitialURL();
 
@@ -31,7 +31,7 @@ export const links: Links = {
   },
   openSettings: () => succeeds(Linking.openSettings()),
   async initial() {
-    // Check again until there is a link, because an iPhone may deliver a web link only after the launch.
+    // Check on every call until there is a link, because an iPhone may deliver a web link only after launch.
     if (!initialUrl) {
       initialUrl = Linking.getLinkingURL();
       if (initialUrl) clearLatestLink();
@@ -45,8 +45,8 @@ export const links: Links = {
     });
     return () => {
       subscription.remove();
-      // Android may close the app but keep its process. Forget the link, because another one may launch the
-      // app in the same process.
+      // Forget the link. Android may close the app but keep its process, and the next launch in that process
+      // may have another link.
       initialUrl = null;
     };
   },

@@ -23,7 +23,7 @@ it.each([
   expect(await links.open(url)).toBe(expected);
 });
 
-it('opens web pages in a tab without an opener, and returns false if the browser blocks it', async () => {
+it('opens web pages in a tab without an opener, and returns false if the browser blocks the tab', async () => {
   const tab = { opener: window } as Window;
   openSpy.mockReturnValueOnce(tab);
   expect(await links.open('https://one.example')).toBe(true);
@@ -33,7 +33,7 @@ it('opens web pages in a tab without an opener, and returns false if the browser
   expect(followedLinks).toContain('tel:+85212345678');
 });
 
-it('searches the map by coordinates, or by address if there are none', async () => {
+it('searches the map by coordinates, or by address if the place has none', async () => {
   openSpy.mockClear().mockReturnValue({} as Window);
   const store = { name: 'Central', address: '1 Main Street & Co' };
   expect(await links.openMap({ ...store, lat: '22.28', long: '114.15' })).toBe(true);

@@ -3,11 +3,12 @@ import type { Links } from './types';
 const initialUrl = typeof window === 'undefined' ? null : window.location.href;
 
 const getScheme = (url: string) => /^([a-z][a-z0-9+.-]*):/i.exec(url)?.[1]?.toLowerCase() ?? '';
-const isWebPage = (url: string) => /^https?$/.test(getScheme(url));
-const isContact = (url: string) => /^(tel|mailto|sms)$/.test(getScheme(url));
+const isWebUrl = (url: string) => /^https?$/.test(getScheme(url));
+const isContactLink = (url: string) => /^(tel|mailto|sms)$/.test(getScheme(url));
 
 function openTab(url: string) {
-  // Remove the opener afterwards. With "noopener", browsers never report whether the tab has opened.
+  // Remove the opener afterwards instead of passing "noopener". With "noopener", `open` returns null even if
+  // the tab has opened.
   const tab = window.open(url, '_blank');
   if (tab) tab.opener = null;
   return tab !== null;
@@ -21,10 +22,10 @@ function followLink(url: string) {
 }
 
 export const links: Links = {
-  canOpen: async (url) => isWebPage(url) || isContact(url),
+  canOpen: async (url) => isWebUrl(url) || isContactLink(url),
   async open(url) {
-    if (isWebPage(url)) return openTab(url);
-    return isContact(url) && followLink(url);
+    if (isWebUrl(url)) return openTab(url);
+    return isContactLink(url) && followLink(url);
   },
   async openMap({ address: text, lat, long }) {
     const query = lat && long ? `${lat},${long}` : text;
@@ -35,6 +36,6 @@ export const links: Links = {
   },
   openSettings: async () => false,
   initial: async () => initialUrl,
-  // The router receives later URLs through the browser's history.
+  // Not needed in browsers, where the router receives later URLs through the browser's history.
   onIncoming: () => () => {},
 };

@@ -5,10 +5,10 @@ export interface MapPlace {
   long?: string;
 }
 
-/** Opens links outside the app. Callers have to check which URLs are allowed. */
+/** Opens links outside the app. Callers must first check whether the URL is allowed. */
 export interface Links {
   canOpen(url: string): Promise<boolean>;
-  /** Returns whether something was opened. */
+  /** Returns whether an app or a browser tab has opened. */
   open(url: string): Promise<boolean>;
   openMap(place: MapPlace): Promise<boolean>;
   /** Opens the page for this app in the system's settings. */

@@ -3,7 +3,7 @@ import { locate } from '.';
 jest.unmock('.');
 jest.useFakeTimers();
 
-// Fakes only the native module of an iPhone, so that the library's own JavaScript runs.
+// Mock only the native module, as on an iPhone, so that the library's own JavaScript runs.
 const mockListeners = new Map<string, (event: object) => void>();
 const mockActiveWatches = new Set<number>();
 jest.mock('expo', () => ({
@@ -24,7 +24,10 @@ const MINUTE = 60_000;
 const central = { latitude: 22.28, longitude: 114.15 };
 const airport = { latitude: 22.31, longitude: 113.91 };
 
-/** The events that an iPhone sends. `at` is the time since the start in milliseconds. */
+/**
+ * A position from an iPhone, or an error if `coords` is missing. `at` is the time since the request, and
+ * `age` is the position's age, both in milliseconds.
+ */
 type PositionEvent = { at: number; age?: number; coords?: typeof central };
 
 it.each<[string, PositionEvent[], number, Awaited<ReturnType<typeof locate>>]>([
@@ -39,14 +42,14 @@ it.each<[string, PositionEvent[], number, Awaited<ReturnType<typeof locate>>]>([
   ],
   ['returns an older position after two seconds', [{ at: 100, age: MINUTE, coords: airport }], 2000, airport],
   [
-    'returns an older position that arrives later',
+    'returns an older position immediately if it arrives after two seconds',
     [{ at: 3000, age: MINUTE, coords: airport }],
     3000,
     airport,
   ],
-  ['returns no position after an error', [{ at: 100 }], 100, 'unavailable'],
-  ['returns no position after ten seconds', [], 10_000, 'unavailable'],
-])('%s, and stops watching', async (_, events, endTime, expected) => {
+  ['returns "unavailable" after an error', [{ at: 100 }], 100, 'unavailable'],
+  ['returns "unavailable" after ten seconds without a position', [], 10_000, 'unavailable'],
+])('%s, and stops watching the position', async (_, events, endTime, expected) => {
   const onResult = jest.fn();
   locate().then(onResult);
   await jest.advanceTimersByTimeAsync(0);

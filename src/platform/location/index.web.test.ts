@@ -26,7 +26,7 @@ it('returns the position, or the reason why there is none', async () => {
   expect(await locate()).toBe('unavailable');
 });
 
-it('waits no longer than ten seconds for permission', async () => {
+it('returns "unavailable" if the customer does not respond to the permission request for ten seconds', async () => {
   jest.useFakeTimers();
   mockGeolocation(() => {});
   const result = locate();

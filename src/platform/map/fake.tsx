@@ -2,7 +2,7 @@ import { useImperativeHandle } from 'react';
 import type { Camera, MapViewProps, MapView as MapViewType } from './types';
 
 export const mapFake = {
-  /** The props of the last rendered map. Tests call its handlers as the map would. */
+  /** The props of the last rendered map. Tests call the handlers to simulate map events. */
   props: null as MapViewProps | null,
   /** The changes that were passed to `animateCamera`. */
   cameraChanges: [] as Partial<Camera>[],

@@ -11,8 +11,8 @@ import type { Camera, MapView as MapViewType } from './types';
 import { clampZoom, MAX_ZOOM, MIN_ZOOM, toAltitude, toZoom } from './zoom';
 
 /**
- * Milliseconds until the map counts as ready. Without tiles or a key, the library may never report this
- * itself.
+ * Milliseconds until the map counts as ready even if the library has not reported it. Without tiles or an API
+ * key, the library may never do so.
  */
 const READY_TIMEOUT = 3000;
 
@@ -23,7 +23,7 @@ const MAP_STYLE = [
   { featureType: 'transit', stylers: HIDDEN },
 ];
 
-// Maps on iOS only support the altitude, those on Android only the zoom.
+// Maps on iOS can only limit the altitude, and maps on Android only the zoom level.
 const ZOOM_LIMITS =
   Platform.OS === 'ios'
     ? {
@@ -48,17 +48,17 @@ export const MapView: MapViewType = ({
   coveredHeight,
   ...handlers
 }) => {
-  const map = useRef<NativeMap>(null);
+  const mapRef = useRef<NativeMap>(null);
   useImperativeHandle(ref, () => ({
     async getCamera() {
-      const camera = (await map.current?.getCamera()) ?? initialCamera;
+      const camera = (await mapRef.current?.getCamera()) ?? initialCamera;
       const zoom = Platform.OS === 'ios' && camera.altitude ? toZoom(camera.altitude) : camera.zoom;
       return addAltitude({ ...initialCamera, ...camera, zoom: zoom ?? initialCamera.zoom });
     },
-    animateCamera: (camera, duration) => map.current?.animateCamera(addAltitude(camera), { duration }),
+    animateCamera: (camera, duration) => mapRef.current?.animateCamera(addAltitude(camera), { duration }),
   }));
 
-  // The library shows the customer's position, but does not request the permission.
+  // Request the permission to show the customer's position, because the map library does not.
   const [canLocate, setCanLocate] = useState(false);
   useEffect(() => {
     Location.requestForegroundPermissionsAsync().then(
@@ -77,7 +77,7 @@ export const MapView: MapViewType = ({
 
   return (
     <NativeMap
-      ref={map}
+      ref={mapRef}
       style={StyleSheet.absoluteFill}
       accessibilityLabel={label}
       initialCamera={addAltitude(initialCamera)}
@@ -92,16 +92,16 @@ export const MapView: MapViewType = ({
       pitchEnabled={false}
       showsTraffic={false}
       toolbarEnabled={false}
-      // Google's button moves the map without a pan event, so the address form would keep the previous
-      // position.
+      // Hide Google's location button. It moves the map without a pan event, so the address form would keep
+      // the previous position.
       showsMyLocationButton={false}
       onMapReady={() => setReady(true)}
       onPress={({ nativeEvent }: MapPressEvent) => handlers.onPress(nativeEvent.coordinate)}
       onPoiClick={({ nativeEvent }: PoiClickEvent) => handlers.onPoiPress(nativeEvent.coordinate)}
       onPanDrag={() => handlers.onPan()}
       onRegionChangeComplete={({ latitude, longitude }: Region) => handlers.onRest({ latitude, longitude })}
-      // If an iPhone cannot determine its position, it reports 0, 0 with an error. In other events, the error
-      // is empty.
+      // Skip events with an error message. If an iPhone cannot determine its position, it reports 0, 0 with
+      // such a message.
       onUserLocationChange={({ nativeEvent: { coordinate, error } }: UserLocationChangeEvent) =>
         coordinate &&
         !error?.message &&

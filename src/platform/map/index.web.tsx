@@ -24,22 +24,25 @@ const KEY_ZOOMS: Record<string, number> = { '+': 1, '=': 1, '-': -1 };
 
 const getPointsPerDegree = ({ zoom }: Camera) => (256 * 2 ** zoom) / 360;
 
-/** Returns the position that is this many points to the right of the centre and below it. */
+/** Returns the position that is `x` points to the right of the centre and `y` points below it. */
 const getPositionAt = (camera: Camera, x: number, y: number): Position => ({
   latitude: Math.min(Math.max(camera.center.latitude - y / getPointsPerDegree(camera), -85), 85),
   longitude: camera.center.longitude + x / getPointsPerDegree(camera),
 });
 
-const getOffset = (camera: Camera, { latitude, longitude }: Position) => ({
+const getOffsetFromCenter = (camera: Camera, { latitude, longitude }: Position) => ({
   x: (longitude - camera.center.longitude) * getPointsPerDegree(camera),
   y: (camera.center.latitude - latitude) * getPointsPerDegree(camera),
 });
 
-/** Shows a grid with coordinates instead of map tiles, so that it needs neither a key nor a connection. */
+/**
+ * Shows a grid with coordinates instead of map tiles, so it needs neither an API key nor a network
+ * connection.
+ */
 export const MapView: MapViewType = (props) => {
   const { ref, initialCamera, label, positionTitle } = props;
-  const handlers = useRef(props);
-  handlers.current = props;
+  const propsRef = useRef(props);
+  propsRef.current = props;
   const [camera, setCamera] = useState({ ...initialCamera, zoom: clampZoom(initialCamera.zoom) });
   const cameraRef = useRef(camera);
   const [position, setPosition] = useState<Position>();
@@ -47,15 +50,15 @@ export const MapView: MapViewType = (props) => {
   const isDraggingRef = useRef(false);
 
   function moveCamera(change: Partial<Camera>) {
-    const next = { ...cameraRef.current, ...change };
-    cameraRef.current = { ...next, zoom: clampZoom(next.zoom) };
+    const nextCamera = { ...cameraRef.current, ...change };
+    cameraRef.current = { ...nextCamera, zoom: clampZoom(nextCamera.zoom) };
     setCamera(cameraRef.current);
   }
   function pan(x: number, y: number) {
-    handlers.current.onPan();
+    propsRef.current.onPan();
     moveCamera({ center: getPositionAt(cameraRef.current, x, y) });
   }
-  const reportRest = () => handlers.current.onRest(cameraRef.current.center);
+  const reportRest = () => propsRef.current.onRest(cameraRef.current.center);
 
   useImperativeHandle(ref, () => ({
     getCamera: async () => cameraRef.current,
@@ -67,10 +70,10 @@ export const MapView: MapViewType = (props) => {
   }));
 
   useEffect(() => {
-    handlers.current.onReady();
+    propsRef.current.onReady();
     const watchId = navigator.geolocation?.watchPosition(({ coords: { latitude, longitude } }) => {
       setPosition({ latitude, longitude });
-      handlers.current.onUserLocation({ latitude, longitude });
+      propsRef.current.onUserLocation({ latitude, longitude });
     });
     return () => navigator.geolocation?.clearWatch(watchId);
   }, []);
@@ -97,7 +100,7 @@ export const MapView: MapViewType = (props) => {
     const { left, top, width, height } = currentTarget.getBoundingClientRect();
     if (isDraggingRef.current) reportRest();
     else if (type === 'pointerup') {
-      handlers.current.onPress(
+      propsRef.current.onPress(
         getPositionAt(cameraRef.current, clientX - left - width / 2, clientY - top - height / 2),
       );
     }
@@ -113,8 +116,8 @@ export const MapView: MapViewType = (props) => {
     reportRest();
   }
 
-  const origin = getOffset(camera, { latitude: 0, longitude: 0 });
-  const positionOffset = position && getOffset(camera, position);
+  const origin = getOffsetFromCenter(camera, { latitude: 0, longitude: 0 });
+  const positionOffset = position && getOffsetFromCenter(camera, position);
   const coordinates = `${camera.center.latitude.toFixed(5)}, ${camera.center.longitude.toFixed(5)}`;
   const cell = CELL_SIZE * 2 ** (camera.zoom % 1);
   return (

@@ -22,8 +22,8 @@ export interface MapViewProps {
   /** The title of the marker at the customer's position. */
   positionTitle: string;
   /**
-   * The height that other elements cover at the top of the map, and again at the bottom. Keeps the provider's
-   * logo visible.
+   * The height that other elements cover at both the top and the bottom of the map. The map provider's logo
+   * stays visible between them.
    */
   coveredHeight: number;
   /** Called once, even if the map has no tiles. */

@@ -3,7 +3,9 @@ export const MAX_ZOOM = 35;
 
 export const clampZoom = (zoom: number) => Math.min(Math.max(zoom, MIN_ZOOM), MAX_ZOOM);
 
-/** The altitude in metres that shows about the same area on a phone as zoom 0. Each zoom level halves it. */
+/**
+ * The altitude in metres that corresponds to zoom level 0 on a phone. Each zoom level halves the altitude.
+ */
 const WORLD_ALTITUDE = 150_000_000;
 
 export const toAltitude = (zoom: number) => WORLD_ALTITUDE / 2 ** zoom;

@@ -3,7 +3,7 @@ import type { NdefRecord, Nfc } from './types';
 const createInitialState = () => ({
   state: 'ready' as Awaited<ReturnType<Nfc['state']>>,
   messages: [] as string[],
-  settingsOpened: 0,
+  settingsOpenCount: 0,
   /** Set while the reader waits for a tag. */
   pendingRead: undefined as
     | { resolve: (records: NdefRecord[] | null) => void; reject: (error: Error) => void }
@@ -30,6 +30,6 @@ export const nfc: Nfc = {
   setMessage: async (message) => void nfcFake.messages.push(message),
   cancel: async () => nfcFake.pendingRead?.resolve(null),
   async openSettings() {
-    nfcFake.settingsOpened += 1;
+    nfcFake.settingsOpenCount += 1;
   },
 };

@@ -11,8 +11,9 @@ const toRecords = ({ ndefMessage }: TagEvent): NdefRecord[] =>
   }));
 
 /**
- * Milliseconds until the reader stops after a tag. On Android, the system would otherwise handle a tag that
- * is still in reach. On iOS, the caller has to set its success message before the sheet closes.
+ * Milliseconds until the reader stops after it has read a tag. If it stopped immediately on Android, the
+ * system would handle the tag, which may still be in range. On iOS, the caller has to set its success message
+ * before the NFC sheet closes.
  */
 const STOP_DELAY = Platform.OS === 'android' ? 1000 : 0;
 
@@ -59,14 +60,14 @@ export const nfc: Nfc = {
   },
 
   async setMessage(message) {
-    // The sheet may already have closed.
+    // Ignore errors, because the NFC sheet may already have closed.
     await (await loadLibrary()).default.setAlertMessage(message).catch(() => {});
   },
 
   async cancel() {
-    // Wait for the library, because a read that was just requested starts only after it has loaded.
+    // Wait for the library. A read that was just requested starts only after the library has loaded.
     await loadLibrary().catch(() => {});
-    // After a tag, the reader stops by itself.
+    // After reading a tag, the reader stops by itself.
     if (!hasReadTag) stopReading?.();
   },
 

@@ -8,8 +8,8 @@ export interface Nfc {
   /** Returns "none" if there is no reader, or if it cannot be started. */
   state(): Promise<'ready' | 'off' | 'none'>;
   /**
-   * Returns the records of the first tag, or null if the reader stops without one. iOS shows the message in
-   * its own sheet.
+   * Returns the records of the first tag, or null if the reader stops without finding one. iOS shows the
+   * message in its NFC sheet.
    */
   readTag(message: string): Promise<NdefRecord[] | null>;
   setMessage(message: string): Promise<void>;

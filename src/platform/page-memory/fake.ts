@@ -1,3 +1,3 @@
 import type { PageMemory } from './types';
 
-export const pageMemory: PageMemory = { take: () => undefined, keep() {}, forget() {} };
+export const pageMemory: PageMemory = { take: () => undefined, save() {}, remove() {} };

@@ -1,4 +1,4 @@
 import type { PageMemory } from './types';
 
 /** Does nothing on phones, which have no page to reload. */
-export const pageMemory: PageMemory = { take: () => undefined, keep() {}, forget() {} };
+export const pageMemory: PageMemory = { take: () => undefined, save() {}, remove() {} };

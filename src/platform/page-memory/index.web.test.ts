@@ -2,22 +2,22 @@ import type { PageMemory } from './types';
 
 jest.unmock('.');
 
-/** Loads the module as after a navigation of this type. */
-function loadPageMemory(type: string): PageMemory {
+/** Reloads the module and simulates a navigation of the given type. */
+function loadPageMemory(navigationType: string): PageMemory {
   jest.resetModules();
-  performance.getEntriesByType = () => [{ type }] as never;
+  performance.getEntriesByType = () => [{ type: navigationType }] as never;
   return jest.requireActual('./index.web').pageMemory;
 }
 
-it('returns saved values only once after the page has reloaded', () => {
+it('returns each saved value only once after a page reload', () => {
   const initialPage = loadPageMemory('navigate');
-  initialPage.keep('list', { sort: 'price' });
-  initialPage.keep('closed', 1);
-  initialPage.forget('closed');
+  initialPage.save('list', { sort: 'price' });
+  initialPage.save('closed', 1);
+  initialPage.remove('closed');
   expect(initialPage.take('list')).toBeUndefined();
 
   const reloadedPage = loadPageMemory('reload');
-  reloadedPage.keep('other', 2);
+  reloadedPage.save('other', 2);
   const restoredPage = loadPageMemory('back_forward');
   expect(['list', 'other', 'closed', 'list'].map(restoredPage.take)).toEqual([
     { sort: 'price' },

@@ -2,7 +2,7 @@ import type { PageMemory } from './types';
 
 const STORAGE_KEY = 'shop/page';
 
-/** Ignores errors, because private windows may block the storage. Nothing is saved then. */
+/** Returns undefined if the action fails, for example because a private window blocks `sessionStorage`. */
 function ignoreErrors<Result>(action: () => Result) {
   try {
     return action();
@@ -13,13 +13,13 @@ function ignoreErrors<Result>(action: () => Result) {
 
 const restoredValues = new Map<string, unknown>(
   ignoreErrors(() => {
-    const [visit] = performance.getEntriesByType('navigation') as PerformanceNavigationTiming[];
-    return visit?.type === 'navigate' ? [] : JSON.parse(sessionStorage.getItem(STORAGE_KEY) ?? '[]');
+    const [navigation] = performance.getEntriesByType('navigation') as PerformanceNavigationTiming[];
+    return navigation?.type === 'navigate' ? [] : JSON.parse(sessionStorage.getItem(STORAGE_KEY) ?? '[]');
   }),
 );
 const savedValues = new Map<string, unknown>();
 
-// Also save restored values that no screen has read yet, because they may belong to a screen further down the
+// Include restored values that no screen has read yet. They may belong to a screen further down the back
 // stack.
 const saveValues = () =>
   ignoreErrors(() =>
@@ -32,11 +32,11 @@ export const pageMemory: PageMemory = {
     restoredValues.delete(key);
     return value;
   },
-  keep(key, value) {
+  save(key, value) {
     savedValues.set(key, value);
     saveValues();
   },
-  forget(key) {
+  remove(key) {
     if (savedValues.delete(key)) saveValues();
   },
 };

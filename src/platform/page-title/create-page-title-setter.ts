@@ -3,16 +3,16 @@ import type { SetPageTitle } from './types';
 interface PageTitle {
   text: string;
   isItemTitle: boolean;
-  owner?: string;
+  ownerId?: string;
 }
 
 /**
- * Creates a `setPageTitle` function that keeps track of all titles on the page. When they have not changed
- * for `delay` milliseconds, it calls `onChange` with the title to use and the owners of all titles.
+ * Creates a `setPageTitle` function that keeps track of all current titles. Once they have not changed for
+ * `delay` milliseconds, it calls `onChange` with the title to show and the owner IDs of all titles.
  */
 export function createPageTitleSetter(
   delay: number,
-  onChange: (text: string, owners: unknown[]) => void,
+  onChange: (text: string, ownerIds: unknown[]) => void,
 ): SetPageTitle {
   const titles: PageTitle[] = [];
   let timer: ReturnType<typeof setTimeout> | undefined;
@@ -21,17 +21,17 @@ export function createPageTitleSetter(
     clearTimeout(timer);
     timer = setTimeout(() => {
       const title = titles.findLast(({ isItemTitle }) => isItemTitle) ?? titles.at(-1);
-      // Dialogs don't set a title, so the page below keeps its own.
+      // Dialogs don't set a title. While one is open, keep the title of the screen below.
       if (title)
         onChange(
           title.text,
-          titles.map(({ owner }) => owner),
+          titles.map(({ ownerId }) => ownerId),
         );
     }, delay);
   }
 
-  return (text, isItemTitle = false, owner) => {
-    const title = { text, isItemTitle, owner };
+  return (text, isItemTitle = false, ownerId) => {
+    const title = { text, isItemTitle, ownerId };
     titles.push(title);
     scheduleUpdate();
     return () => {

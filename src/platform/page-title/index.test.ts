@@ -14,7 +14,7 @@ it('announces each page only once, after the transition has ended', () => {
     return texts;
   };
 
-  // The system has already announced the app's name on launch.
+  // Nothing is announced on launch, because the system announces the app's name itself.
   let removeTitle = setPageTitle('', false, 'home');
   expect(flushAnnouncements()).toEqual([]);
 
@@ -25,7 +25,7 @@ it('announces each page only once, after the transition has ended', () => {
   const removeProductTitle = setPageTitle('Wool coat', true, 'product');
   expect(flushAnnouncements()).toEqual(['Wool coat']);
 
-  // A dialog opens and closes, and then the title changes. It is still the same page.
+  // Closing a dialog or changing the title does not open a new page, so nothing is announced.
   removeHeaderTitle();
   removeProductTitle();
   expect(flushAnnouncements()).toEqual([]);
@@ -39,7 +39,7 @@ it('announces each page only once, after the transition has ended', () => {
   removeTitle = setPageTitle('', false, 'home');
   expect(flushAnnouncements()).toEqual([device.app.name]);
 
-  // The title of this page loads later, so the page is announced again.
+  // If a page's title loads late, the page is announced again with that title.
   removeTitle();
   removeTitle = setPageTitle('', false, 'help');
   expect(flushAnnouncements()).toEqual([device.app.name]);

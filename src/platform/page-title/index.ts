@@ -2,16 +2,19 @@ import { announce } from '../announce';
 import { device } from '../device';
 import { createPageTitleSetter } from './create-page-title-setter';
 
-// Wait until the transition has ended, because screen readers drop announcements before that.
-const TITLE_DELAY = 1000;
+// Wait for the screen transition to end. Screen readers drop announcements that are made during it.
+const ANNOUNCEMENT_DELAY = 1000;
 
-let previousPage: { text: string; owners: unknown[] } | undefined;
+let previousPage: { text: string; ownerIds: unknown[] } | undefined;
 
-/** Announces each page once when it opens. The navigator does not notify screen readers of new screens. */
-export const setPageTitle = createPageTitleSetter(TITLE_DELAY, (text, owners) => {
-  const isSamePage = previousPage?.owners.some((owner) => owners.includes(owner));
-  // On launch, the system announces the app's name itself.
-  const isAnnounced = previousPage ? isSamePage && (previousPage.text || !text) : !text;
-  previousPage = { text, owners };
-  if (!isAnnounced) announce(text || device.app.name);
+/**
+ * Announces each page once when it opens, because the navigator does not notify screen readers of new
+ * screens.
+ */
+export const setPageTitle = createPageTitleSetter(ANNOUNCEMENT_DELAY, (text, ownerIds) => {
+  const isSamePage = previousPage?.ownerIds.some((id) => ownerIds.includes(id));
+  // On launch, skip an empty title, because the system announces the app's name itself.
+  const isAlreadyAnnounced = previousPage ? isSamePage && (previousPage.text || !text) : !text;
+  previousPage = { text, ownerIds };
+  if (!isAlreadyAnnounced) announce(text || device.app.name);
 });

@@ -26,7 +26,7 @@ it('updates the document title and announces the page when the screen changes', 
   jest.runAllTimers();
   expect([document.title, getLastAnnouncement()]).toEqual(['(3) Lanvoy', 'Lanvoy']);
 
-  // Another screen can have the same title. It is still announced as a new page.
+  // A new screen is announced even if it has the same title as the previous one.
   removeShopTitle();
   const previousCallCount = jest.mocked(announce).mock.calls.length;
   const removeSignInTitle = setPageTitle('Sign In', false, 'entry');

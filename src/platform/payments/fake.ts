@@ -1,11 +1,11 @@
 import type { ApplePay, Outcome, Payments } from './types';
 
 const createInitialState = () => ({
-  /** The outcome of the card sheet and of Apple Pay. */
+  /** The outcome that the card sheet and Apple Pay return. */
   outcome: { result: 'done' } as Outcome,
-  /** The error with which the wallets' SDKs reject. */
+  /** The error that wallet payments reject with, if any. */
   walletError: undefined as unknown,
-  /** All payment requests in order, and a boolean for each call of Apple Pay's `finish`. */
+  /** All payment requests in order, and the argument of each call to Apple Pay's `finish`. */
   requests: [] as unknown[],
 });
 

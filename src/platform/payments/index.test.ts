@@ -21,7 +21,7 @@ const pay = (merchantId?: string, publishableKey = 'key') =>
   });
 
 test.each([
-  ['returns "done" after a payment', {}, {}, { result: 'done' }, 1],
+  ['returns "done" after a successful payment', {}, {}, { result: 'done' }, 1],
   [
     'returns "cancelled" if the customer closes the card sheet',
     {},
@@ -30,22 +30,22 @@ test.each([
     1,
   ],
   [
-    'returns the error message of a failed payment',
+    "returns Stripe's error message if the payment fails",
     {},
     { error: { code: 'Failed', message: 'Declined' } },
     { result: 'failed', message: 'Declined' },
     1,
   ],
   [
-    'does not open the card sheet if Stripe cannot prepare it',
+    'does not open the card sheet if Stripe fails to prepare it',
     { error: { message: 'Wrong secret' } },
     {},
     { result: 'failed', message: 'Wrong secret' },
     0,
   ],
-])('%s', async (_title, prepared, presented, outcome, sheetCount) => {
-  mockStripe.initPaymentSheet.mockResolvedValue(prepared);
-  mockStripe.presentPaymentSheet.mockReset().mockResolvedValue(presented);
+])('%s', async (_title, preparationResult, presentationResult, outcome, sheetCount) => {
+  mockStripe.initPaymentSheet.mockResolvedValue(preparationResult);
+  mockStripe.presentPaymentSheet.mockReset().mockResolvedValue(presentationResult);
   expect([await pay(), mockStripe.presentPaymentSheet.mock.calls.length]).toEqual([outcome, sheetCount]);
 });
 
@@ -62,7 +62,7 @@ test('offers Apple Pay in the card sheet only if the shop has a merchant ID', as
   expect(applePayOptions).toEqual([{ merchantCountryCode: 'HK' }, undefined]);
 });
 
-test('ignores links that belong to the card sheet', async () => {
+test('ignores links that return to the card sheet', async () => {
   mockStripe.initPaymentSheet.mockResolvedValue({ error: {} });
   await pay();
   const openLink = jest.fn();

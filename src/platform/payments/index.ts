@@ -11,10 +11,10 @@ const RETURN_PATH = '://stripe-redirect';
 let stripe: typeof import('@stripe/stripe-react-native') | undefined;
 
 /**
- * Whether the card sheet is bound to an Android activity. Stripe can open it only from the activity in which
- * it was prepared. Android may replace that activity while the JavaScript keeps running, for example after a
- * change of the text size.
- * Remove this and `needsRestart` once a payment after such a change has worked on a phone.
+ * Whether the card sheet is bound to an Android activity. Stripe can open the sheet only from the activity in
+ * which it was prepared. Android may replace that activity while the JavaScript keeps running, for example
+ * when the customer changes the text size.
+ * Remove this and `needsRestart` once we have confirmed on a phone that payments work after such a change.
  */
 let isSheetBoundToActivity = false;
 
@@ -32,8 +32,8 @@ export const payments: Payments = {
     });
     const preparation = await stripe.initPaymentSheet({
       paymentIntentClientSecret: clientSecret,
-      // Offer Apple Pay only with a merchant ID. Otherwise, a press on its button would close the sheet
-      // without a result.
+      // Offer Apple Pay only if there is a merchant ID. Without one, pressing the Apple Pay button would
+      // close the sheet without a result.
       applePay: merchantId ? { merchantCountryCode: COUNTRY_CODE } : undefined,
       merchantDisplayName: merchantName,
       returnURL: scheme + RETURN_PATH,

@@ -23,15 +23,15 @@ export interface Payments {
   available: boolean;
   paySheet(request: PaySheetRequest): Promise<Outcome>;
   /**
-   * Returns whether the app must restart before the card sheet can open. Check this whenever the app opens,
-   * because Android may open it again in a process that is still running.
+   * Returns whether the app must restart before the card sheet can open. Check this on every launch, because
+   * Android may relaunch the app in a process that is still running.
    */
   needsRestart(): boolean;
   /**
-   * Wraps a listener for incoming links, so that it is not called for links that belong to the card sheet.
+   * Wraps a listener for incoming links. The wrapped listener ignores links that return to the card sheet.
    */
   ignoreReturnLinks(listener: (url: string) => void): (url: string) => void;
-  /** Expects the signed order. Errors have a `resultStatus`. */
+  /** `pay` expects the signed order string. Its errors have a `resultStatus`. */
   alipay: Wallet<string>;
   wechatPay: Wallet<
     Record<'partnerId' | 'prepayId' | 'nonceStr' | 'timeStamp' | 'packageValue' | 'sign', string>
@@ -41,7 +41,8 @@ export interface Payments {
 export interface ApplePay {
   available: boolean;
   /**
-   * After "done", the system's sheet stays open until `finish` reports whether the server accepted the token.
+   * If the result is "done", the Apple Pay sheet stays open until `finish` reports whether the server
+   * accepted the token.
    */
   requestToken(
     merchantId: string,

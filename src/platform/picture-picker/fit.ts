@@ -5,7 +5,7 @@ interface Size {
   height: number;
 }
 
-/** Scales a size down to fit the limits, but never up. */
+/** Returns the size scaled down to fit the limits. Smaller sizes stay unchanged. */
 export function scaleToFit(
   { width, height }: Size,
   { maxWidth = Infinity, maxHeight = Infinity }: PictureOptions,

@@ -8,25 +8,25 @@ async function saveAsJpeg(uri: string, options: PictureOptions) {
   // Limit the size while loading, because a large photo may not fit into memory.
   const { maxWidth, maxHeight } = options;
   // Loading also applies the camera's rotation, so calculate the new size from the loaded image.
-  const original = await ImageManipulator.manipulate(uri, { maxWidth, maxHeight }).renderAsync();
-  const scaled = await ImageManipulator.manipulate(original)
-    .resize(scaleToFit(original, options))
+  const originalImage = await ImageManipulator.manipulate(uri, { maxWidth, maxHeight }).renderAsync();
+  const scaledImage = await ImageManipulator.manipulate(originalImage)
+    .resize(scaleToFit(originalImage, options))
     .renderAsync();
-  original.release();
-  const saved = await scaled.saveAsync({ format: SaveFormat.JPEG, compress: options.quality });
-  scaled.release();
-  return saved.uri;
+  originalImage.release();
+  const savedImage = await scaledImage.saveAsync({ format: SaveFormat.JPEG, compress: options.quality });
+  scaledImage.release();
+  return savedImage.uri;
 }
 
 export const choosePicture: ChoosePicture = async (source, options = {}) => {
   const picker = await import('expo-image-picker');
-  // Only the camera needs a permission. The system's photo picker works without one.
+  // Only the camera needs permission. The system's photo picker works without it.
   if (source === 'camera' && !(await picker.requestCameraPermissionsAsync()).granted) return 'denied';
   const launchPicker = source === 'camera' ? picker.launchCameraAsync : picker.launchImageLibraryAsync;
   const asset = (await launchPicker({ mediaTypes: ['images'] })).assets?.[0];
   if (!asset) return 'cancelled';
   const uri = await saveAsJpeg(asset.uri, options);
-  // Read the bytes from the saved file, because the upload also includes that file's checksum.
+  // The upload includes a checksum of the saved file, so read the bytes from that file.
   const base64 = await Files.readAsStringAsync(uri, { encoding: 'base64' });
   return { uri, type: 'image/jpeg', fileName: toJpegName(asset.fileName), base64 };
 };

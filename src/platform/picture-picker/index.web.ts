@@ -24,7 +24,7 @@ export const choosePicture: ChoosePicture = async (source, options = {}) => {
   const canvas = Object.assign(document.createElement('canvas'), scaleToFit(image, options));
   const context = canvas.getContext('2d');
   if (!context) throw new Error('The picture cannot be read.');
-  // JPEG has no transparency, so transparent areas would turn black.
+  // Fill the background with white. JPEG has no transparency, so transparent areas would turn black.
   context.fillStyle = '#ffffff';
   context.fillRect(0, 0, canvas.width, canvas.height);
   context.drawImage(image, 0, 0, canvas.width, canvas.height);

@@ -5,8 +5,8 @@ const createInitialState = () => ({
   willAllow: true,
   isAllowed: false,
   /**
-   * A promise that never settles simulates an iPhone without a connection, on which PushTokenModule.swift
-   * gets no response from the system.
+   * The push token, or the error to throw instead. A promise that never settles simulates an offline iPhone,
+   * on which the system never responds.
    */
   token: 'push-token' as string | null | Error | Promise<string>,
   badge: 0,
@@ -17,17 +17,17 @@ const createInitialState = () => ({
   lastTap: null as Tap | null,
 });
 
-let decide: Parameters<Push['onForeground']>[0] | null = null;
+let foregroundHandler: Parameters<Push['onForeground']>[0] | null = null;
 const listeners = new Set<(tap: Tap) => void>();
 
 export const pushFake = {
   ...createInitialState(),
   /** Delivers a notification while the app is in the foreground. */
-  receive: async (notification: Notification) => decide?.(notification),
+  receive: async (notification: Notification) => foregroundHandler?.(notification),
   tap(tap: Tap) {
     for (const listener of [...listeners]) listener(tap);
   },
-  /** Keeps the foreground handler, because its module sets it only once, on import. */
+  /** Keeps the foreground handler, because the app sets it only once, when its modules are imported. */
   reset() {
     Object.assign(pushFake, createInitialState());
     listeners.clear();
@@ -59,7 +59,7 @@ export const push: Push = {
     pushFake.badge = count;
   },
   onForeground(callback) {
-    decide = callback;
+    foregroundHandler = callback;
   },
   onTap(listener) {
     listeners.add(listener);

@@ -17,8 +17,8 @@ jest.doMock('expo-notifications', () => ({
 }));
 
 /**
- * Creates the response to a tap. All notifications share an identifier, as they do when one replaces another
- * on iOS, or when they have the same tag on Android.
+ * Creates the `NotificationResponse` for a tap. All notifications share an identifier, as they do on phones
+ * when one notification replaces another.
  */
 const createTapResponse = (title: string, date: number) =>
   ({

@@ -20,8 +20,8 @@ function toNotification({ request }: Notifications.Notification): Notification {
 }
 
 /**
- * Taps that have been reported, by identifier and date. The identifier is not unique, because a notification
- * that replaces another one has the same identifier.
+ * The taps that have already been reported, by identifier and date. The identifier alone is not unique,
+ * because a notification that replaces another one has the same identifier.
  */
 const reportedTaps = new Set<string>();
 

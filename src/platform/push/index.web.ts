@@ -3,14 +3,14 @@ import { device } from '../device';
 import { trialServerUrl } from '../trial';
 import type { Notification, Push, PushData, Tap } from './types';
 
-type Decide = Parameters<Push['onForeground']>[0];
+type ForegroundHandler = Parameters<Push['onForeground']>[0];
 
-let decide: Decide = async () => ({ show: true });
+let foregroundHandler: ForegroundHandler = async () => ({ show: true });
 const listeners = new Set<(tap: Tap) => void>();
 let isReceiving = false;
 
 async function showNotification(notification: Notification) {
-  if (!(await decide(notification)).show) return;
+  if (!(await foregroundHandler(notification)).show) return;
   const { title, body } = notification.content;
   const { button } = await ask({
     title: title ?? undefined,
@@ -23,18 +23,21 @@ async function showNotification(notification: Notification) {
 /** Receives notifications for this device from the shop server while the page is open. */
 async function receiveNotifications() {
   isReceiving = true;
-  const id = await device.id();
-  let count = 0;
+  const deviceId = await device.id();
+  let notificationCount = 0;
   function openStream() {
-    const eventSource = new EventSource(`${trialServerUrl}/dev/push/${encodeURIComponent(id)}`);
+    const eventSource = new EventSource(`${trialServerUrl}/dev/push/${encodeURIComponent(deviceId)}`);
     eventSource.addEventListener('message', (event) => {
       const { title = null, body = null, data } = JSON.parse(event.data) as Partial<Notification['content']>;
       const pushData: PushData = { custom: data };
-      count += 1;
-      showNotification({ identifier: `${id}/${count}`, content: { title, body, data: pushData } });
+      notificationCount += 1;
+      showNotification({
+        identifier: `${deviceId}/${notificationCount}`,
+        content: { title, body, data: pushData },
+      });
     });
-    // Close the stream when the customer leaves the page. In the back/forward cache, it would keep using one
-    // of the browser's few connections per server.
+    // Close the stream when the customer leaves the page. Otherwise, a page in the back/forward cache would
+    // keep occupying one of the browser's few connections to the server.
     window.addEventListener('pagehide', () => eventSource.close(), { once: true });
   }
   openStream();
@@ -53,7 +56,7 @@ export const push: Push = {
     document.title = count > 0 ? `(${count}) ${title}` : title;
   },
   onForeground(callback) {
-    decide = callback;
+    foregroundHandler = callback;
   },
   onTap(listener) {
     listeners.add(listener);

@@ -3,7 +3,7 @@ export type PushData = Record<string, unknown>;
 /** A notification that was received or tapped. */
 export interface Notification {
   identifier: string;
-  /** On phones, this also has the system's other fields, such as the subtitle. */
+  /** On phones, this also contains the system's other fields, such as the subtitle. */
   content: { title: string | null; body: string | null; data?: PushData | null };
   /** The push message on Android. Undefined for notifications that the app has scheduled itself. */
   remoteMessage?: {
@@ -11,7 +11,7 @@ export interface Notification {
     priority: 'high' | 'default';
     notification: { title: string | null; body: string | null; channelId: string | null } | null;
   };
-  /** Everything that the server sent. Only available on iOS. */
+  /** The complete push payload from the server. Only available on iOS. */
   payload?: PushData;
 }
 
@@ -24,7 +24,7 @@ export interface Content {
   priority?: 'high' | 'default';
 }
 
-/** An Android notification channel. Its importance is always the highest. */
+/** An Android notification channel. It always has the highest importance. */
 export interface Channel {
   id: string;
   name: string;
@@ -47,8 +47,8 @@ export interface Push {
   dismissVisible(): Promise<void>;
   setBadge(count: number): Promise<void>;
   /**
-   * Sets the callback that decides whether to show a notification, even a scheduled one, while the app is in
-   * the foreground.
+   * Sets the callback that decides whether to show a notification while the app is in the foreground. This
+   * includes scheduled notifications.
    */
   onForeground(decide: (notification: Notification) => Promise<{ show: boolean }>): void;
   /** Reports each tap only once, either to this listener or through `lastTap`. */

@@ -1,6 +1,6 @@
 import { getRandomValues, randomUUID } from 'expo-crypto';
 
-// Hermes has no `crypto.getRandomValues`, but libraries expect it. Provide Expo's implementation.
+// Libraries expect `crypto.getRandomValues`, which Hermes lacks. Provide Expo's implementation.
 if (!globalThis.crypto?.getRandomValues) {
   Object.defineProperty(globalThis, 'crypto', {
     configurable: true,

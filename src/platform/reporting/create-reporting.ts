@@ -2,32 +2,33 @@ import type Rollbar from 'rollbar';
 import { device } from '../device';
 import type { Reporting, ReportingOptions } from './types';
 
-type Client = Pick<Rollbar, 'error' | 'debug'>;
+type RollbarClient = Pick<Rollbar, 'error' | 'debug'>;
 
 interface ReportingPlatform {
-  loadClient(configuration: Rollbar.Configuration): Promise<Client>;
-  /** Calls `report` for every unhandled error. `sent` resolves when the report has been sent. */
+  loadClient(configuration: Rollbar.Configuration): Promise<RollbarClient>;
+  /** Calls `report` for every unhandled error. `sent` resolves once the report has been sent. */
   onUnhandledError(report: (failure: unknown) => { sent: Promise<void> }): void;
 }
 
 const toErrorOrString = (failure: unknown) => (failure instanceof Error ? failure : String(failure));
 
 /**
- * Creates the error reporting. The client is large, so it loads after launch. Earlier reports wait for it.
+ * Sets up error reporting. The Rollbar client is large, so it loads only after launch or with the first
+ * report.
  */
 export function createReporting({ loadClient, onUnhandledError }: ReportingPlatform): Reporting {
-  let getClient: (() => Promise<Client>) | null = null;
+  let getClient: (() => Promise<RollbarClient>) | null = null;
 
   const sendReport = (level: 'error' | 'debug', message: string | Error, data: object) =>
     new Promise<void>((resolve, reject) => {
       getClient?.()
         .then((client) => client[level](message, data, () => resolve()))
         .catch(reject);
-    }).catch((error) => console.warn('Failed to send the report', error));
+    }).catch((error) => console.warn('Failed to send an error report', error));
 
   return {
     start({
-      loadAfter,
+      loadClientAfter,
       codeVersion,
       describeFailure = toErrorOrString,
       environment,
@@ -35,20 +36,21 @@ export function createReporting({ loadClient, onUnhandledError }: ReportingPlatf
       token,
     }: ReportingOptions) {
       if (!token) return;
-      let clientPromise: Promise<Client> | undefined;
+      let clientPromise: Promise<RollbarClient> | undefined;
       getClient = () => {
         clientPromise ??= loadClient({
           accessToken: token,
           environment,
           scrubFields: scrub,
           scrubTelemetryInputs: true,
-          // Rollbar's telemetry would record cart IDs and tokens. It also needs a DOM, which phones lack.
+          // Turn off Rollbar's telemetry, which would record cart IDs and tokens. It also needs a DOM, which
+          // phones lack.
           autoInstrument: false,
-          // `onUnhandledError` captures errors instead, because it works before the client has loaded.
+          // `onUnhandledError` reports these errors instead, because it works before the client has loaded.
           captureUncaught: false,
           captureUnhandledRejections: false,
-          // Remove the page's URL, which Rollbar adds in browsers. It may contain a secret, such as a gift's
-          // token.
+          // In browsers, Rollbar adds the page's URL. Remove it, because it may contain a secret, such as a
+          // gift token.
           transform(data) {
             delete data.request;
           },
@@ -60,7 +62,7 @@ export function createReporting({ loadClient, onUnhandledError }: ReportingPlatf
         return clientPromise;
       };
       // If loading fails, let the next report retry.
-      void loadAfter?.then(getClient).catch(() => {
+      void loadClientAfter?.then(getClient).catch(() => {
         clientPromise = undefined;
       });
       onUnhandledError((failure) => {

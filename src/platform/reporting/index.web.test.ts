@@ -24,7 +24,7 @@ const waitForReports = () => new Promise((resolve) => setTimeout(resolve, 20));
 const startReporting = (token: string) =>
   reporting.start({ token, environment: 'production', codeVersion: '6.5.20.1.web', scrub: ['token'] });
 
-it('writes reports to the console without a token, and sends them to Rollbar with one', async () => {
+it('sends reports to Rollbar, or to the console if there is no token', async () => {
   const consoleError = jest.spyOn(console, 'error').mockImplementation();
   startReporting('');
   reporting.send('error', 'first', {});

@@ -5,14 +5,14 @@ export interface ReportingOptions {
   codeVersion: string;
   /** Names of the fields whose values are removed from every report, at any depth. */
   scrub: string[];
-  /** The client loads when this promise resolves, or earlier if there is something to report. */
-  loadAfter?: Promise<unknown>;
-  /** Converts an unhandled failure into the message of its report. Returns null to skip the report. */
+  /** The Rollbar client loads when this promise resolves, or earlier if there is something to report. */
+  loadClientAfter?: Promise<unknown>;
+  /** Converts an unhandled failure into the report's message. Returns null to skip the report. */
   describeFailure?: (failure: unknown) => string | Error | null;
 }
 
 export interface Reporting {
-  /** Starts sending reports, including those of unhandled errors. */
+  /** Starts sending reports, and reports unhandled errors automatically. */
   start(options: ReportingOptions): void;
   /** Never throws, even if the report cannot be sent. */
   send(level: 'error' | 'debug', text: string, data: object): void;

@@ -7,7 +7,7 @@ jest.mock('expo', () => ({ reloadAppAsync: () => mockReload() }));
 test('keeps the link for the next launch only if the restart succeeds', async () => {
   await restartInPlace('shop://cart');
   expect(await savedBackStack.take()).toEqual(['shop://cart']);
-  // The restart fails because Android has closed the activity in the meantime.
+  // Simulate a failed restart, which happens if Android has closed the activity in the meantime.
   mockReload.mockRejectedValue(new Error('There is no activity.'));
   await expect(restartInPlace('shop://cart')).rejects.toThrow();
   expect(await savedBackStack.take()).toEqual([]);

@@ -7,11 +7,11 @@ import type { Restart, RestartInPlace, SavedBackStack } from './types';
 export { beforeRestart } from './tasks';
 
 const STORAGE_KEY = 'restart.places';
-let getUrls = (): string[] => [];
+let getBackStackUrls = (): string[] => [];
 
 export const savedBackStack: SavedBackStack = {
   setUrlSource(getter) {
-    getUrls = getter;
+    getBackStackUrls = getter;
   },
   async take() {
     const storedUrls = await storage.values.get(STORAGE_KEY).catch(() => null);
@@ -27,14 +27,15 @@ export const restart: Restart = async () => {
 };
 
 export const restartInPlace: RestartInPlace = async (link) => {
-  // Android can restart only an activity in the foreground. While the app is launching, its activity may not
-  // be there yet.
+  // Android can restart the app only while its activity is in the foreground. During launch, the activity may
+  // not exist yet.
   await waitForForeground();
-  await storage.values.set(STORAGE_KEY, link ?? getUrls().join('\n')).catch(() => {});
+  await storage.values.set(STORAGE_KEY, link ?? getBackStackUrls().join('\n')).catch(() => {});
   try {
     await restart();
   } catch (error) {
-    // Otherwise, the next launch would open these URLs instead of the link that launched the app.
+    // Remove the saved URLs. Otherwise, the next launch would open them instead of the link that launched the
+    // app.
     await storage.values.remove(STORAGE_KEY).catch(() => {});
     throw error;
   }

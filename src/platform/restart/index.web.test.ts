@@ -35,8 +35,8 @@ it('restarts once all tasks have finished or timed out, unless the browser is of
   await offlineRestart;
   expect(reload).not.toHaveBeenCalled();
 
-  // The host's error page must not replace the app. Status 404 is an exception, because some static hosts
-  // serve the app itself with it.
+  // Don't reload if the server returns an error, because the host's error page would replace the app. Status
+  // 404 is an exception: some static hosts use it when they serve the app itself.
   for (const [status, times] of [
     [403, 0],
     [200, 1],
@@ -49,7 +49,7 @@ it('restarts once all tasks have finished or timed out, unless the browser is of
     expect(reload).toHaveBeenCalledTimes(times);
   }
 
-  // The back button restores the page that was open before `restart` from the browser's cache.
+  // If the back button restores the old page from the browser's cache, the page reloads.
   dispatchEvent(Object.assign(new Event('pageshow'), { persisted: true }));
   expect(reload.mock.calls.length).toBeGreaterThan(2);
 

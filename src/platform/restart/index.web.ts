@@ -8,14 +8,14 @@ export const savedBackStack: SavedBackStack = { setUrlSource() {}, take: async (
 
 async function leavePage(navigate: () => void | Promise<void>) {
   await runRestartTasks();
-  // Stay on the page while offline. It could not load again, and its content would be lost.
+  // Stay on the page while offline. Reloading would fail, and the page's content would be lost.
   if (navigator.onLine) await navigate();
 }
 
 export const restart: Restart = () =>
   leavePage(() => {
-    // The back button may restore this page from the browser's cache, in its state from before the restart.
-    // Reload it in that case.
+    // The back button may restore this page from the browser's cache, with its state from before the restart.
+    // Reload the page in that case.
     addEventListener('pageshow', ({ persisted }) => {
       if (persisted) page.reload();
     });
@@ -23,12 +23,13 @@ export const restart: Restart = () =>
   });
 
 /**
- * Checks the connection before reloading, because `navigator.onLine` is also true on networks without
+ * Checks the connection before reloading, because `navigator.onLine` is true even on networks without
  * internet access.
  */
 async function reloadIfReachable() {
   const response = await fetch(location.href, { cache: 'no-store' }).catch(() => null);
-  // Don't replace the app with the host's error page. Some static hosts serve the app itself with status 404.
+  // Don't replace the app with the host's error page. Status 404 is an exception: some static hosts use it
+  // when they serve the app itself.
   if (response?.ok || response?.status === 404) page.reload();
 }
 

@@ -1,15 +1,21 @@
 /** Restarts the app on its start screen, for example after switching to another server. */
 export type Restart = () => Promise<void>;
 
-/** Restarts the app on the current screen, or at `link` if no screen has opened yet. */
+/**
+ * Restarts the app on the current screen. If no screen has opened yet, pass the `link` to open after the
+ * restart.
+ */
 export type RestartInPlace = (link?: string) => Promise<void>;
 
-/** Registers a task that runs before every restart. The restart waits for it for up to two seconds. */
+/**
+ * Registers a task that runs before every restart. The restart waits up to two seconds for all tasks to
+ * finish.
+ */
 export type BeforeRestart = (task: () => Promise<void>) => void;
 
 /**
- * Keeps the back stack when the app restarts in place. Only phones need this, because browsers keep the URL
- * and the history.
+ * Preserves the back stack when the app restarts in place. Only phones need this, because browsers keep the
+ * URL and the history.
  */
 export interface SavedBackStack {
   /** Sets the function that returns the URLs of the back stack. The current screen comes last. */

@@ -3,7 +3,7 @@ import { useCallback, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import type { ScannedCode } from './types';
 
-// Browsers detect only the types that are listed here.
+// Browsers detect only the barcode types that are listed here.
 const scannerSettings: BarcodeSettings = {
   barcodeTypes: [
     'aztec',
@@ -23,8 +23,9 @@ const scannerSettings: BarcodeSettings = {
 };
 
 /**
- * Returns a handler that reports only the first code until `onCode` has been unset. The camera reports each
- * code several times a second, and keeps calling the handler with which it started.
+ * Returns a handler that reports only the first scanned code, because the camera detects the same code
+ * several times a second. To report another code, unset `onCode` and set it again. The handler never changes,
+ * because the camera keeps calling the first one that it received.
  */
 export function useFirstCode(onCode?: (code: ScannedCode) => void) {
   const state = useRef({ onCode, hasReported: false }).current;

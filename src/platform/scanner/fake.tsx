@@ -4,7 +4,7 @@ import type { RequestCamera, ScannedCode, ScannerPreview as ScannerPreviewType }
 export const scannerFake = {
   isCameraAllowed: true,
   requestCount: 0,
-  /** The handler of the preview that is currently scanning. */
+  /** The `onCode` handler of the active preview, if any. */
   onCode: undefined as ((code: ScannedCode) => void) | undefined,
   scan: (data: string) => scannerFake.onCode?.({ type: 'qr', data }),
   reset() {

@@ -7,13 +7,13 @@ import type { RequestCamera, ScannerPreview as ScannerPreviewType } from './type
 import { useFirstCode, Viewfinder } from './Viewfinder';
 
 // Bundle the decoder's WebAssembly file. By default, it is downloaded from a public CDN, and no codes are
-// detected if that fails.
+// detected if the download fails.
 prepareZXingModule({ overrides: { locateFile: () => decoder } });
 
 const hasCamera = () => CameraView.isAvailableAsync().catch(() => false);
 
-// Return true if there is no camera. expo-camera would report a denied permission, which hides the field for
-// typing a code.
+// Return true if there is no camera. Otherwise, expo-camera would report that access is denied, and the text
+// field for typing a code would be hidden.
 export const requestCamera: RequestCamera = async () =>
   !(await hasCamera()) || (await Camera.requestCameraPermissionsAsync()).granted;
 

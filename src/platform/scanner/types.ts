@@ -7,17 +7,20 @@ export interface ScannedCode {
 }
 
 /**
- * Asks for access to the camera. Resolves to true in browsers without a camera, where customers can type the
- * code.
+ * Requests access to the camera. Resolves to true in browsers without a camera, where customers can type the
+ * code instead.
  */
 export type RequestCamera = () => Promise<boolean>;
 
 export interface ScannerPreviewProps {
-  /** Called only for the first code. To scan another one, unset this and set it again. */
+  /** Called only for the first code. To scan another code, unset this and set it again. */
   onCode?: (code: ScannedCode) => void;
   /** Whether the camera is on. */
   isActive: boolean;
-  /** The field for typing a code, which only browsers show. `top` is its distance from the top. */
+  /**
+   * The text field for typing a code, which only browsers show. `top` is its distance from the preview's top
+   * edge.
+   */
   field: { label: string; top: number };
   /** Rendered on top of the camera picture. */
   children?: ReactNode;

@@ -3,7 +3,7 @@ import { share } from '.';
 
 jest.unmock('.');
 
-it('omits an empty URL, which iOS would treat as a folder of the app', async () => {
+it("omits an empty URL, which iOS would treat as one of the app's folders", async () => {
   const shareSpy = jest
     .spyOn(Share, 'share')
     .mockResolvedValue({ action: Share.sharedAction, activityType: undefined });

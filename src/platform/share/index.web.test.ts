@@ -16,9 +16,9 @@ it.each([
 ])('%s', async (_title, shareImplementation) => {
   mockNavigatorShare(shareImplementation);
   expect(await share(content)).toBe('copied');
-  expect(clipboardFake.text).toBe('Look at this\nhttps://one.example/lamp');
+  expect(clipboardFake.copiedText).toBe('Look at this\nhttps://one.example/lamp');
   await share({ ...content, message: 'See https://one.example/lamp' });
-  expect(clipboardFake.text).toBe('See https://one.example/lamp');
+  expect(clipboardFake.copiedText).toBe('See https://one.example/lamp');
   clipboardFake.isUnavailable = true;
   await expect(share(content)).rejects.toThrow();
   clipboardFake.reset();
@@ -29,5 +29,5 @@ it('returns whether the customer shared the content or dismissed the sheet', asy
   expect(await share(content)).toBe('shared');
   mockNavigatorShare(() => Promise.reject(new DOMException('closed', 'AbortError')));
   expect(await share(content)).toBe('dismissed');
-  expect(clipboardFake.text).toBeNull();
+  expect(clipboardFake.copiedText).toBeNull();
 });

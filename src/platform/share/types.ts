@@ -7,7 +7,7 @@ export interface ShareContent {
 }
 
 /**
- * Resolves to "copied" if the device cannot share and the text and the link were copied instead. Rejects with
- * a message for the customer.
+ * Opens the share sheet. If the browser cannot share, copies the text and the link instead and resolves to
+ * "copied". Rejects with a message for the customer.
  */
 export type Share = (content: ShareContent) => Promise<'shared' | 'dismissed' | 'copied'>;

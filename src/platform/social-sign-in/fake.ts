@@ -2,7 +2,7 @@ import { device } from '../device';
 import type { SocialSignIn } from './types';
 
 export const socialSignInFake = {
-  /** The customer's account at the provider, or null if the customer cancels the sign-in. */
+  /** The token for the customer's account, or null if the customer cancels the sign-in. */
   result: 'test-customer' as string | null | Error,
   requestedPermissions: [] as string[][],
   /** Whether the customer allows tracking when iOS asks. */
@@ -14,7 +14,7 @@ export const socialSignInFake = {
   },
 };
 
-function getAccount() {
+function getToken() {
   if (socialSignInFake.result instanceof Error) throw socialSignInFake.result;
   return socialSignInFake.result;
 }
@@ -22,13 +22,13 @@ function getAccount() {
 export const socialSignIn: SocialSignIn = {
   available: (provider) => provider === 'facebook' || device.os === 'ios',
   async apple() {
-    const identityToken = getAccount();
+    const identityToken = getToken();
     return identityToken ? { identityToken, givenName: 'Ada', familyName: 'Wong' } : 'cancelled';
   },
   async facebook(permissions) {
     if (device.os === 'ios' && !socialSignInFake.allowsTracking) return 'trackingRefused';
     socialSignInFake.requestedPermissions.push(permissions);
-    const accessToken = getAccount();
+    const accessToken = getToken();
     return accessToken ? { accessToken } : 'cancelled';
   },
 };

@@ -7,8 +7,8 @@ import type { AppleCredential, SocialSignIn } from './types';
 const isFacebookConfigured = Constants.expoConfig?.extra?.facebook === true;
 
 /**
- * The names of customers by Apple user ID. Apple sends a name only at the first sign-in. If the registration
- * fails after that, the next attempt still needs the name.
+ * Customers' names by Apple user ID. Apple sends the name only at the first sign-in. Keep it in case the
+ * registration fails and the customer tries again.
  */
 const namesByUser = new Map<string, Pick<AppleCredential, 'givenName' | 'familyName'>>();
 

@@ -8,14 +8,15 @@ export interface AppleCredential {
 }
 
 /**
- * The sign-in dialogs of Apple and Facebook. They reject with an `Error` that has a message for the customer.
+ * Apple's and Facebook's sign-in dialogs. They reject with an `Error` whose message can be shown to the
+ * customer.
  */
 export interface SocialSignIn {
   available(provider: SocialProvider): boolean;
   apple(): Promise<AppleCredential | 'cancelled'>;
   /**
-   * Signs out of Facebook first, so that every attempt starts over. On iOS, this also asks for permission to
-   * track, because Facebook returns no access token without it.
+   * Signs out of Facebook first, so that every attempt starts over. On iOS, this also requests permission to
+   * track the customer. Without it, Facebook returns no access token.
    */
   facebook(permissions: string[]): Promise<{ accessToken: string } | 'cancelled' | 'trackingRefused'>;
 }

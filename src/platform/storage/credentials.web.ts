@@ -7,8 +7,8 @@ interface EncryptedText {
 }
 
 /**
- * Returns the encryption key, which is created on first use. It is not extractable: scripts of this origin
- * can use the key but cannot read it.
+ * Returns the encryption key, and creates it on first use. The key is not extractable: scripts can use it but
+ * cannot read it.
  */
 async function getKey(): Promise<CryptoKey> {
   const existingKey = await readValue<CryptoKey>('keys', 'credentials');

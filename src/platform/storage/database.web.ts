@@ -18,18 +18,18 @@ function openDatabase(): Promise<IDBDatabase> {
     };
     const database = await toPromise(request);
     // Browsers close the database when the customer clears the site's data. The next call opens it again.
-    database.onclose = forgetDatabase;
+    database.onclose = clearDatabasePromise;
     database.onversionchange = () => {
       database.close();
-      forgetDatabase();
+      clearDatabasePromise();
     };
     return database;
   })();
-  databasePromise.catch(forgetDatabase);
+  databasePromise.catch(clearDatabasePromise);
   return databasePromise;
 }
 
-function forgetDatabase() {
+function clearDatabasePromise() {
   databasePromise = null;
 }
 
@@ -66,7 +66,9 @@ export const writeValue = (storeName: StoreName, key: string, value: unknown) =>
 export const deleteValue = (storeName: StoreName, key: string) =>
   commitChange(storeName, (store) => store.delete(key));
 
-/** Stores the value unless there already is one, for example from another tab. Returns the stored value. */
+/**
+ * Stores the value unless the key already has one, for example from another tab. Returns the stored value.
+ */
 export const writeIfMissing = <T>(storeName: StoreName, key: string, value: T): Promise<T> =>
   runTransaction(storeName, 'readwrite', async (store) => {
     const existingValue: T | undefined = await toPromise(store.get(key));

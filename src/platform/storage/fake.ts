@@ -30,7 +30,7 @@ export const storage: Storage = {
 };
 
 export const storageFake = {
-  /** The contents of the stores, which tests can read and prepare. */
+  /** The contents of the stores, which tests can read and change. */
   ...contents,
   /** Makes every write fail. */
   isFull: false,

@@ -6,13 +6,13 @@ import { createSerialStore } from './serial-store';
 import type { Storage, TextStore } from './types';
 
 /**
- * Encodes a key for file names and SecureStore. Letters, digits, "." and "-" stay. All other characters
- * become "_" and their character code, so that different keys never collide.
+ * Encodes a key for file names and SecureStore. Letters, digits, "." and "-" stay unchanged. Every other
+ * character becomes "_" and its character code, so that different keys never collide.
  */
 const encodeKey = (key: string) =>
   key.replace(/[^A-Za-z0-9.-]/g, (character) => `_${character.charCodeAt(0).toString(16).padStart(4, '0')}`);
 
-/** Earlier versions of the app have stored their texts under the same keys, so don't add a prefix. */
+/** Earlier app versions stored their data under the same keys, so don't add a prefix. */
 const keyValueStore: TextStore = {
   get: (key) => AsyncStorage.getItem(key),
   set: (key, text) => AsyncStorage.setItem(key, text),
@@ -21,7 +21,9 @@ const keyValueStore: TextStore = {
 
 const documentFolder = `${Files.documentDirectory}documents/`;
 
-/** Stores each text in a file, because AsyncStorage on Android cannot read texts of more than about 2 MB. */
+/**
+ * Stores each string in its own file, because AsyncStorage on Android cannot read strings over about 2 MB.
+ */
 const fileStore: TextStore = {
   async get(key) {
     const path = documentFolder + encodeKey(key);
@@ -32,21 +34,21 @@ const fileStore: TextStore = {
     const path = documentFolder + encodeKey(key);
     await Files.makeDirectoryAsync(documentFolder, { intermediates: true });
     await Files.writeAsStringAsync(`${path}_new`, text);
-    // Moving the file replaces the old text in a single step, so a crash never leaves a half-written file.
+    // Moving the file replaces the old one in a single step, so a crash never leaves a half-written file.
     await Files.moveAsync({ from: `${path}_new`, to: path });
   },
   remove: (key) => Files.deleteAsync(documentFolder + encodeKey(key), { idempotent: true }),
 };
 
 // Keep credentials readable while the phone is locked, because iOS may launch the app in the background.
-const secureOptions = { keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK };
+const secureStoreOptions = { keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK };
 
 export const storage: Storage = {
   values: createSerialStore(keyValueStore),
   documents: createSerialStore(Platform.OS === 'android' ? fileStore : keyValueStore),
   credentials: createSerialStore({
-    get: (key) => SecureStore.getItemAsync(encodeKey(key), secureOptions),
-    set: (key, text) => SecureStore.setItemAsync(encodeKey(key), text, secureOptions),
-    remove: (key) => SecureStore.deleteItemAsync(encodeKey(key), secureOptions),
+    get: (key) => SecureStore.getItemAsync(encodeKey(key), secureStoreOptions),
+    set: (key, text) => SecureStore.setItemAsync(encodeKey(key), text, secureStoreOptions),
+    remove: (key) => SecureStore.deleteItemAsync(encodeKey(key), secureStoreOptions),
   }),
 };

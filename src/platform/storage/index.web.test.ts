@@ -15,14 +15,14 @@ class FakeWebStorage {
 const webStorages = { localStorage: new FakeWebStorage(), sessionStorage: new FakeWebStorage() };
 Object.assign(globalThis, webStorages);
 
-/** Loads the module again, as after a page reload. The stored data remains. */
+/** Reloads the module, as a page reload would. The stored data remains. */
 function reloadStorage(): Storage {
   jest.resetModules();
   return require('.').storage;
 }
 
 describe.each(['values', 'documents', 'credentials'] as const)('%s', (name) => {
-  it('keeps, replaces and removes texts across page reloads', async () => {
+  it('persists writes and removals across page reloads', async () => {
     let store = reloadStorage()[name];
     const longText = '長い'.repeat(100_000);
     expect(await store.get('@ZQ:com.shop/store')).toBeNull();
@@ -39,7 +39,7 @@ describe.each(['values', 'documents', 'credentials'] as const)('%s', (name) => {
     expect(await reloadStorage()[name].get('@ZQ:com.shop/store')).toBeNull();
   });
 
-  it('reads null and rejects writes if the browser denies access to its storage', async () => {
+  it('returns null for reads and rejects writes if the browser denies access to its storage', async () => {
     const denyAccess = () => {
       throw new Error('SecurityError');
     };
@@ -65,7 +65,7 @@ it('encrypts credentials before storing them', async () => {
   expect(webStorages.localStorage.entries.size + webStorages.sessionStorage.entries.size).toBeLessThan(3);
 });
 
-it('keeps credentials only for the session if the browser does not support encryption', async () => {
+it('keeps credentials only in `sessionStorage` if the browser does not support encryption', async () => {
   const { subtle } = crypto;
   Object.defineProperty(crypto, 'subtle', { configurable: true, value: undefined });
   await reloadStorage().credentials.set('token', 'secret');

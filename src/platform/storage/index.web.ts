@@ -6,7 +6,7 @@ import type { Storage, TextStore } from './types';
 // Other apps may share this origin, so our keys need a prefix.
 const keyPrefix = 'shop/';
 
-/** Looks up the storage on every call, because even reading `localStorage` can throw in a private window. */
+/** Accepts a getter, because merely accessing `localStorage` can throw in a private window. */
 const createKeyValueStore = (getStorage: () => globalThis.Storage): TextStore => ({
   get: async (key) => getStorage().getItem(keyPrefix + key),
   set: async (key, text) => getStorage().setItem(keyPrefix + key, text),
@@ -22,7 +22,8 @@ export const storage: Storage = {
     },
     remove: (key) => deleteValue('documents', key),
   }),
-  // Browsers encrypt only on HTTPS pages. On other pages, keep credentials only until the tab is closed.
+  // Browsers support encryption only on HTTPS pages. On other pages, keep credentials only until the tab is
+  // closed.
   credentials: createSerialStore(
     globalThis.crypto?.subtle ? encryptedStore : createKeyValueStore(() => sessionStorage),
   ),

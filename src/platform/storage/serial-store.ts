@@ -1,8 +1,8 @@
 import type { TextStore } from './types';
 
 /**
- * Wraps a store, so that its operations run one after another. Failed reads return null unless `throwOnError`
- * is set.
+ * Wraps a store to run its operations one after another. Failed reads return null unless `throwOnError` is
+ * set.
  */
 export function createSerialStore(store: TextStore): TextStore {
   let lastOperation: Promise<unknown> = Promise.resolve();

@@ -1,6 +1,6 @@
 /**
- * Stores texts by key. If a text cannot be read, `get` returns `null`, or rejects if `throwOnError` is set.
- * Failed writes reject with an `Error`. Writes to the same key keep their order.
+ * Stores strings by key. If a string cannot be read, `get` returns `null`, or rejects if `throwOnError` is
+ * set. Failed writes reject with an `Error`. Writes run in the order in which they were called.
  */
 export interface TextStore {
   get(key: string, options?: { throwOnError?: boolean }): Promise<string | null>;
@@ -11,7 +11,7 @@ export interface TextStore {
 export interface Storage {
   /** Small values. */
   values: TextStore;
-  /** Long texts of up to several megabytes. */
+  /** Long strings of up to several megabytes. */
   documents: TextStore;
   /** Secrets, which are encrypted if the device supports it. */
   credentials: TextStore;

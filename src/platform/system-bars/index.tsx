@@ -9,7 +9,7 @@ import type {
   StatusBar as StatusBarType,
 } from './types';
 
-// Declare the props here, because TypeScript may pick expo-status-bar's types for browsers, which have none.
+// Declare the props here, because TypeScript may pick expo-status-bar's web types, which have no props.
 const TypedStatusBar: ComponentType<{ style: 'light' | 'dark'; verticalBarBehaviorIOS: 'disabled' }> =
   DeviceBar;
 

@@ -11,5 +11,5 @@ export const ScrollToTopBlocker: ScrollToTopBlockerType = () => null;
 
 export const keepSplash: KeepSplash = () => {};
 
-/** Removes the splash screen of the HTML page, which stays visible until the app has rendered. */
+/** Removes the HTML page's splash screen, which stays visible until the app has rendered. */
 export const hideSplash: HideSplash = () => document.getElementById('splash')?.remove();

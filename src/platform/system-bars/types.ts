@@ -4,8 +4,8 @@ import type { ComponentType } from 'react';
 export type StatusBar = ComponentType<{ style: 'light' | 'dark' }>;
 
 /**
- * Keeps the page from scrolling to the top when the customer presses a button in the header, as it does from
- * iOS 27 on. Render this in a view that is as high as the status bar. The drawback is that a press on the
+ * Prevents the page from scrolling to the top when the customer presses a button in the header, which happens
+ * from iOS 27 on. Render this in a view that is as tall as the status bar. As a side effect, pressing the
  * clock no longer scrolls to the top either.
  */
 export type ScrollToTopBlocker = ComponentType;

@@ -1,7 +1,7 @@
 /**
- * Returns a script that gives a page in an iframe the features of the web view on phones:
- * `ReactNativeWebView`, the event "webview:message" and link interception. It runs before the page's own
- * scripts and hides `secret` from them, so that they cannot forge a press.
+ * Returns a script that gives pages in an iframe the same features as pages in a web view on phones:
+ * `ReactNativeWebView`, the event "webview:message" and link interception. The script runs before the page's
+ * own scripts and hides `secret` from them, so that they cannot fake a link press.
  */
 const getBridgeScript = (secret: string) => `(() => {
   document.currentScript?.remove();
@@ -25,9 +25,9 @@ const getBridgeScript = (secret: string) => `(() => {
   });
 })();`;
 
-/** A message that a page in a frame sends through the bridge. */
+/** A message that a page in an iframe sends through the bridge. */
 export interface BridgeMessage {
-  /** "left" means that the document has navigated to another URL without any input by the customer. */
+  /** "left" means that the document has navigated to another URL without any customer input. */
   webView: 'message' | 'request' | 'left';
   value: string;
   secret?: string;
@@ -39,8 +39,8 @@ export function isBridgeMessage(data: unknown): data is BridgeMessage {
 }
 
 /**
- * Adds the bridge as the first script of a document, and runs the app's own `script` once the document has
- * loaded. `shouldBlockScripts` disables the document's own scripts and redirects.
+ * Adds the bridge as a document's first script, and runs the app's own `script` once the document has loaded.
+ * `shouldBlockScripts` disables the document's own scripts and redirects.
  */
 export function addBridge(
   originalHtml: string,
@@ -58,10 +58,10 @@ export function addBridge(
   return `${html.slice(0, insertPosition)}${policy}<script nonce="${secret}">${getBridgeScript(secret)}${appScript}</script>${html.slice(insertPosition)}`;
 }
 
-/** Runs the bridge and `script` in a same-origin page. Browsers forbid this for all other pages. */
+/** Runs the bridge and `script` in a page, if the page has the same origin as the app. */
 export function injectBridge(pageWindow: Window | null | undefined, script: string, secret: string) {
   try {
-    // Pages of other hosts throw here, and work without the bridge.
+    // This throws for pages from other origins. They work without the bridge.
     (pageWindow as unknown as typeof globalThis).eval(`${getBridgeScript(secret)}${script}`);
   } catch {}
 }

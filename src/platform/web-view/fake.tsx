@@ -11,7 +11,7 @@ import type {
 let lastProps: WebViewProps | null = null;
 
 export const webViewFake = {
-  /** The props of the page that was rendered last. Tests call its handlers as the page would. */
+  /** The props of the last rendered web view. Tests call its handlers to simulate the page. */
   get page() {
     return lastProps;
   },
@@ -36,7 +36,7 @@ export const WebView: WebViewType = (props) => {
   // biome-ignore lint/correctness/useExhaustiveDependencies: a page loads once
   useEffect(() => {
     // On iOS, the web view also calls `onRequest` for its own source (RNCWebViewImpl.m), and stays blank if
-    // that returns false.
+    // the call returns false.
     if (device.os === 'ios' && onRequest?.({ url, mainUrl: url, isUnprompted: true }) === false)
       lastProps = null;
   }, [url]);

@@ -1,4 +1,4 @@
-/** Encodes a message as JSON in UTF-8 and Base64. */
+/** Encodes a message as UTF-8 JSON in Base64. */
 export function encodeMessage(message: object): string {
   const bytes = encodeURIComponent(JSON.stringify(message)).replace(/%(..)/g, (_, code) =>
     String.fromCharCode(Number.parseInt(code, 16)),
@@ -6,5 +6,5 @@ export function encodeMessage(message: object): string {
   return btoa(bytes);
 }
 
-/** Returns whether a page may open the URL if the caller passes no `onRequest`. */
+/** Returns whether this is a web URL. If no `onRequest` is passed, a page may open only web URLs. */
 export const isWebUrl = (url: string) => /^(https?:|about:)/i.test(url);

@@ -27,14 +27,17 @@ export const WebView: WebViewType = ({
   onMessage,
   onNavigation,
   onError,
-  onGone,
+  onPageTerminated,
   onRequest = ({ url }) => isWebUrl(url),
   renderLoading,
   ...viewProps
 }) => {
   const webViewRef = useRef<DeviceWebView<object>>(null);
   const { touchHandlers, wasJustPressed } = usePressTracking();
-  const [isTerminated, handleTermination] = usePageRecovery({ onGone, onFail: () => onError?.({}) });
+  const [isTerminated, handleTermination] = usePageRecovery({
+    onPageTerminated,
+    onFail: () => onError?.({}),
+  });
   useImperativeHandle(ref, () => ({
     send: (message) =>
       webViewRef.current?.injectJavaScript(

@@ -36,7 +36,7 @@ it('receives a message that the page sends right after mounting', async () => {
     const source = container.querySelector('iframe')?.contentWindow;
     window.dispatchEvent(new MessageEvent('message', { source, data: { webView: 'message', value: '420' } }));
   };
-  // React attaches this ref before it runs any passive effect.
+  // Send the message from a ref, which React attaches before it runs any passive effect.
   await act(async () =>
     root.render(
       <>
@@ -48,7 +48,7 @@ it('receives a message that the page sends right after mounting', async () => {
   expect(onMessage).toHaveBeenCalledWith('420');
 });
 
-it("opens the links that `onRequest` allows, without the document's sandbox restrictions", async () => {
+it('opens only links that the customer has pressed and that `onRequest` allows', async () => {
   const onRequest = jest.fn(({ url }: { url: string }) => !url.includes('/product/'));
   const props = { source: { html: '<a href="/x">Link</a>' }, onRequest };
   const frame = await renderWebView(props);
@@ -72,7 +72,7 @@ it("opens the links that `onRequest` allows, without the document's sandbox rest
   expect((await renderWebView({ ...props, source: { html: 'Another' } })).srcdoc).toContain('Another');
 });
 
-it('posts a form into its frame only once, instead of rendering the document', async () => {
+it('submits the form only once, even if it is rendered again', async () => {
   const submissions: [string, string, unknown][] = [];
   jest.spyOn(HTMLFormElement.prototype, 'submit').mockImplementation(function (this: HTMLFormElement) {
     submissions.push([this.action, this.target, Object.fromEntries(new FormData(this))]);

@@ -23,7 +23,8 @@ export const useTextZoom: UseTextZoom = () => 1;
 
 // Without `allow-same-origin`, the document can run scripts but cannot access the app or its storage.
 const DOCUMENT_SANDBOX = 'allow-scripts allow-forms';
-// Payment pages need all of these. No page may navigate the app's own tab.
+// Payment pages need all of these permissions. Don't add `allow-top-navigation`, which would let a page
+// replace the app.
 const PAGE_SANDBOX = `${DOCUMENT_SANDBOX} allow-same-origin allow-popups allow-modals`;
 
 export const WebView: WebViewType = ({
@@ -65,7 +66,7 @@ export const WebView: WebViewType = ({
     // Check this before the sender, which may no longer exist after the document has navigated away.
     if (isDocument && data?.webView === 'left' && data.secret === secret) setBlockedSecret(secret);
     if (!sender || sender !== frameRef.current?.contentWindow) return;
-    // Ignore messages from other sites to which the frame has navigated.
+    // Ignore the message if the frame has navigated to another site.
     if (url && origin && origin !== new URL(url, location.href).origin) return;
     // Pages that are built for iframes post plain strings, without the bridge.
     if (typeof data === 'string') onMessage?.(data);

@@ -1,6 +1,6 @@
 /**
- * Posts fields into the frame or tab called `targetName`. The form is part of the app's page, because a
- * sandboxed document would pass its restrictions on to the page that responds, which would then lose its
+ * Submits a form into the frame or tab named `targetName`. The form is part of the app's page, because a
+ * sandboxed document would pass its restrictions on to the response page. That page would then lose its
  * cookies.
  */
 export function postForm(

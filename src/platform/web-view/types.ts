@@ -10,7 +10,7 @@ export type Source =
       /** The document's base URL on phones. Browsers ignore it. */
       baseUrl?: string;
       headers?: Headers;
-      /** The form that the document submits by itself. In browsers, the app submits it instead. */
+      /** The form that the document submits automatically. In browsers, the app submits it instead. */
       form?: { action: string; fields: Record<string, string> };
     };
 
@@ -45,13 +45,13 @@ export interface WebViewProps {
   onNavigation?: (navigation: Navigation) => void;
   onError?: (event: { url?: string; title?: string; description?: string }) => void;
   /**
-   * Called when the system has terminated the page to save memory. The page loads again unless the caller
+   * Called when the system has terminated the page to save memory. The page reloads unless the caller
    * unmounts the view.
    */
-  onGone?: () => void;
+  onPageTerminated?: () => void;
   /**
-   * Returns whether the page may open a URL. By default, it may open web URLs only. `isUnprompted` means that
-   * a script or a redirect sent the request, and not a press by the customer.
+   * Returns whether the page may open a URL. By default, only web URLs are allowed. `isUnprompted` is true if
+   * a script or a redirect opens the URL, rather than a press by the customer.
    */
   onRequest?: (request: { url: string; mainUrl?: string; isUnprompted?: boolean }) => boolean;
   /** Rendered over the page until it has loaded for the first time. */

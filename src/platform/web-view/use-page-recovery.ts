@@ -2,16 +2,23 @@ import { useEffect, useRef, useState } from 'react';
 import { appState } from '../app-state';
 
 /**
- * A recovered page that is terminated within this time, in milliseconds, counts as failed, because it would
- * probably keep crashing.
+ * Milliseconds that a recovered page must survive. If it is terminated earlier, it counts as failed, because
+ * it would probably keep crashing.
  */
 const MIN_LIFETIME = 10_000;
 
 /**
- * Recovers web pages that the system has terminated to save memory while the app was in the background. Their
- * web views stay blank and are unusable on Android, so mount a new one when `isTerminated` becomes false.
+ * Recovers web pages that the system has terminated to save memory, for example while the app was in the
+ * background. Their web views stay blank, so unmount the old web view while `isTerminated` is true, and mount
+ * a new one afterwards.
  */
-export function usePageRecovery({ onGone, onFail }: { onGone?: () => void; onFail: () => void }) {
+export function usePageRecovery({
+  onPageTerminated,
+  onFail,
+}: {
+  onPageTerminated?: () => void;
+  onFail: () => void;
+}) {
   const [isTerminated, setTerminated] = useState(false);
   const recoveredAtRef = useRef(Number.NEGATIVE_INFINITY);
   const hasFailedRef = useRef(false);
@@ -23,7 +30,7 @@ export function usePageRecovery({ onGone, onFail }: { onGone?: () => void; onFai
       recoveredAtRef.current = Date.now();
       setTerminated(false);
     };
-    // After a failure, wait until the customer returns to the app again.
+    // After a failure, wait until the customer returns to the app.
     if (!hasFailedRef.current) recover();
     return appState.onChange(recover);
   }, [isTerminated]);
@@ -33,7 +40,7 @@ export function usePageRecovery({ onGone, onFail }: { onGone?: () => void; onFai
       appState.current() === 'active' && Date.now() - recoveredAtRef.current < MIN_LIFETIME;
     setTerminated(true);
     if (hasFailedRef.current) onFail();
-    else onGone?.();
+    else onPageTerminated?.();
   };
   return [isTerminated, handleTermination] as const;
 }

@@ -1,12 +1,12 @@
 import { useEffect, useRef } from 'react';
 import { AccessibilityInfo } from 'react-native';
 
-/** How long a request still counts as the result of a touch, in milliseconds. */
-const PRESS_DURATION = 2000;
+/** Milliseconds after a touch during which requests count as a press by the customer. */
+const PRESS_TIMEOUT = 2000;
 
 /**
  * Tracks whether the customer has just pressed a web view. The touches come from the native view, so the page
- * cannot forge them.
+ * cannot fake them.
  */
 export function usePressTracking() {
   const lastTouchRef = useRef(Number.NEGATIVE_INFINITY);
@@ -28,6 +28,6 @@ export function usePressTracking() {
     touchHandlers: { onTouchStart: handleTouch, onTouchEnd: handleTouch },
     // Compare the absolute difference, because the device's clock may have been set back since the touch.
     wasJustPressed: () =>
-      hasScreenReaderRef.current || Math.abs(Date.now() - lastTouchRef.current) < PRESS_DURATION,
+      hasScreenReaderRef.current || Math.abs(Date.now() - lastTouchRef.current) < PRESS_TIMEOUT,
   };
 }

@@ -12,7 +12,7 @@ function InsetsProbe() {
   return null;
 }
 
-test('overrides insets for its children, and restores those of the window if `insets` is missing', () => {
+test("overrides the insets for its children, or restores the window's insets if `insets` is missing", () => {
   render(
     <SafeAreaInsetsContext.Provider value={{ top: 47, right: 0, bottom: 34, left: 0 }}>
       <InsetsProvider insets={{ bottom: 0 }}>

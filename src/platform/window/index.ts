@@ -8,7 +8,7 @@ import {
 } from 'react-native-safe-area-context';
 import type { Insets, InsetsProvider as InsetsProviderType, UseWindow, WindowSize } from './types';
 
-/** Wraps the whole app. */
+/** Wraps the whole app and provides the window's size and insets. */
 export const WindowProvider = SafeAreaProvider;
 
 const NO_INSETS = { top: 0, right: 0, bottom: 0, left: 0 };

@@ -3,7 +3,7 @@ import { useWindow, windowSize } from '.';
 
 jest.unmock('.');
 
-it('follows the size of the browser window, up to the width of a phone', () => {
+it('returns the size of the browser window, but limits the width to that of a phone', () => {
   const rootElement = document.documentElement;
   const resize = (width: number, height: number) => {
     jest.spyOn(rootElement, 'clientWidth', 'get').mockReturnValue(width);

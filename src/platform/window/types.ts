@@ -18,7 +18,8 @@ export interface Window extends Size {
 }
 
 /**
- * Returns the size and insets of the app: the whole screen on phones, and a column in wide browser windows.
+ * Returns the app's size and insets. The app fills the whole screen on phones, and a column in wide browser
+ * windows.
  */
 export type UseWindow = () => Window;
 
@@ -27,6 +28,6 @@ export type WindowSize = () => Size;
 
 /**
  * Overrides the insets for its children, for example with 0 at an edge where the parent already leaves space.
- * Without `insets`, it restores those of the window, which overlays need.
+ * Without `insets`, it restores the window's insets, which overlays need.
  */
 export type InsetsProvider = (props: { insets?: Partial<Insets>; children?: ReactNode }) => ReactNode;

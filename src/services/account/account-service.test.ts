@@ -9,7 +9,7 @@ const registerSettings = (settings: Record<string, unknown>) =>
 const LOGIN_SETTING = 'account.login.mobile.supported_codes';
 const REGISTER_SETTING = 'account.register.mobile.supported_codes';
 
-test('returns only supported sign-in approaches, in the order of the setting', () => {
+test('ignores configured sign-in approaches that the app does not support', () => {
   registerSettings({ [LOGIN_SETTING]: ['email', 'omni_auth_otp_udid', 'phone_and_sms_token'] });
   expect(AccountService.getSupportedLoginApproaches()).toEqual([
     { code: 'email', inputType: 'email', verificationType: 'password' },
@@ -35,14 +35,19 @@ test.each([
     ['email_and_email_token'],
     'email_and_email_token',
   ],
-  ['returns no approach if only the phone number is filled in', { phone: '1' }, ['email'], undefined],
+  [
+    'returns no approach for a phone number if only registration by e-mail is enabled',
+    { phone: '1' },
+    ['email'],
+    undefined,
+  ],
   ['returns no approach for an empty form', {}, ['email', 'phone_udid_v2'], undefined],
 ])('%s', (_title, form, codes, approach) => {
   registerSettings({ [REGISTER_SETTING]: codes });
   expect(AccountService.getRegistrationApproach(form)).toBe(approach);
 });
 
-test('includes the callback URL and the code in the WhatsApp message', () => {
+test('includes the callback URL and the verification code in the WhatsApp message', () => {
   registerSettings({ 'frontend.app_url': 'https://shop.example//' });
   const link = new URL(
     AccountService.getWhatsappTokenRedirectUrl({
@@ -57,6 +62,6 @@ test('includes the callback URL and the code in the WhatsApp message', () => {
   );
 });
 
-test('rejects unknown types of verification codes', async () => {
+test('rejects an unknown verification code type', async () => {
   await expect(AccountService.getToken({ type: 'voice', value: '1' })).rejects.toThrow('voice');
 });

@@ -11,7 +11,7 @@ import { stateStore } from '@/core/store';
 import { refreshPushNotificationCountAction } from '../actions';
 import { PushNotificationManager } from '../system/push-notification-manager';
 
-/** The supported sign-in approaches. Each has an identifier and a way to verify it. */
+/** The supported sign-in approaches, with what the customer enters and how the app verifies it. */
 const APPROACHES = {
   phone_password_v2: { inputType: 'phone', verificationType: 'password' },
   phone_and_sms_token: { inputType: 'phone', verificationType: 'smsToken' },
@@ -35,7 +35,7 @@ function approachesOf(setting: string): Approach[] {
 const getSupportedLoginApproaches = () => approachesOf('account.login.mobile.supported_codes');
 const getSupportedRegisterApproaches = () => approachesOf('account.register.mobile.supported_codes');
 
-/** Returns the approach for a registration. Prefers the phone number if it is filled in and supported. */
+/** Returns the approach for registering the customer. Prefers the phone number to the e-mail address. */
 function getRegistrationApproach({
   email,
   phone,
@@ -50,8 +50,7 @@ function getRegistrationApproach({
 }
 
 /**
- * Returns the required fields of a form. Adds the phone number or e-mail address if every sign-in approach
- * needs it.
+ * Returns the names of a form's required fields. Adds "phone" or "email" if every sign-in approach needs it.
  */
 function getRequiredFields(fields: Record<string, { required?: boolean }> = {}): string[] {
   const approaches = getSupportedLoginApproaches();
@@ -73,7 +72,10 @@ async function getToken(
   throw new Error(`Unknown type of verification code: "${type}"`);
 }
 
-/** Returns the URL that opens WhatsApp with the message that verifies the customer's phone number. */
+/**
+ * Returns the URL that opens WhatsApp with a prefilled message. Sending it verifies the customer's phone
+ * number.
+ */
 function getWhatsappTokenRedirectUrl({ token, whatsappMessage, whatsappPhone }: WhatsappToken) {
   const siteUrl: string = SystemSettingService.get('frontend.app_url') || __CONF__.APPLINK;
   const callbackUrl = `${siteUrl.replace(/\/+$/, '')}/whatsapp-token-callback?token=${encodeURIComponent(token ?? '')}`;

@@ -12,25 +12,25 @@ const isSignedIn = () => Boolean(stateStore.getState().login.auth.userId);
 /** ID of the customer whose session has expired. Their screens stay open while they sign in again. */
 let previousUserId: unknown;
 
-/** Whether the open screens belong to a previous customer instead of the current one. */
+/** Returns whether the open screens belong to a previous customer instead of the current one. */
 export const hasCustomerChanged = () =>
   Boolean(previousUserId) && previousUserId !== stateStore.getState().login.auth.userId;
 
-/** Call this when the start-up sequence runs, because it closes all screens. */
+/** Call this when the start-up sequence runs. By then, the previous customer's screens are closed. */
 export function forgetPreviousCustomer() {
   previousUserId = undefined;
 }
 
 /**
- * Whether a request was sent before the current sign-in, so that its failure does not concern the current
- * session.
+ * Returns whether the failed request was sent before the current sign-in. Such a failure says nothing about
+ * the current session.
  */
 const wasSentBeforeSignIn = (failure: unknown) =>
-  isSignedIn() && (failure as ApiError | undefined)?.login !== getSessionNumber();
+  isSignedIn() && (failure as ApiError | undefined)?.sessionNumber !== getSessionNumber();
 
 /**
- * Signs the customer out if `failure` means that their session has expired, and saves their order for the
- * next sign-in. Returns whether the customer has to sign in.
+ * Signs the customer out if `failure` means that their session has expired. Saves their order for the next
+ * sign-in. Returns whether the customer has to sign in.
  */
 export function signOutIfSessionExpired(failure: unknown): boolean {
   // For an expired session, endpoints that also serve guests return "sign-in required" instead of 401.
@@ -45,7 +45,10 @@ export function signOutIfSessionExpired(failure: unknown): boolean {
   return mustSignIn;
 }
 
-/** Opens the sign-in if `failure` means that the customer has to sign in. Returns whether it was opened. */
+/**
+ * Opens the sign-in screen if `failure` means that the customer has to sign in. Returns whether the screen
+ * was opened.
+ */
 export function openSignInIfRequired(
   failure: unknown,
   navigator: Pick<Navigator, 'navigate'>,
@@ -60,8 +63,8 @@ export function openSignInIfRequired(
 }
 
 /**
- * Handles the failure of an action. If the customer has to sign in, opens the sign-in, which leads back to
- * the current screen and keeps the entered data. Passes any other failure to `showFailure`.
+ * Handles a failed action. If the customer has to sign in, opens the sign-in screen. The current screen stays
+ * open below it and keeps the entered data. Passes any other failure to `showFailure`.
  */
 export function handleFailure(failure: unknown, showFailure: (failure: unknown) => void = alertErrorMessage) {
   if (!openSignInIfRequired(failure, topNavigator, { attemptedPathAndParams: { staysOnScreen: true } }))

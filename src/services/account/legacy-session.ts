@@ -5,17 +5,17 @@ import { storage } from '@/platform/storage';
 
 const STORAGE_KEYS = ['auth_token', 'user_id', 'cart_id'] as const;
 
-/** Imports the session that an old version of the app has left on the device. */
+/** Imports the session that an old app version has stored on the device. */
 export async function importLegacySession() {
   if (stateStore.getState().login.auth.token) return;
   try {
-    const [authToken, storedId, cartId] = await Promise.all(
+    const [authToken, storedUserId, cartId] = await Promise.all(
       STORAGE_KEYS.map((key) => storage.values.get(key)),
     );
     if (!authToken) return;
-    // Convert the ID to a number, as in sign-in responses. Otherwise the next sign-in would look like that of
-    // another customer.
-    const userId = Number(storedId) || storedId;
+    // Convert the user ID to a number, as in sign-in responses. Otherwise, the same customer would look like
+    // a different one at the next sign-in.
+    const userId = Number(storedUserId) || storedUserId;
     stateStore.dispatch({ type: AUTH_INIT_APP, authToken, userId, cartId });
     await Promise.all(STORAGE_KEYS.map((key) => storage.values.remove(key)));
   } catch (failure) {

@@ -16,7 +16,7 @@ import { stateStore } from '@/core/store';
 
 type Id = number | string | null;
 
-/** Fetches the customer's record, with the calling code in the format of phone fields. */
+/** Fetches the customer's record. Formats the calling code for phone fields, such as "+852". */
 export async function fetchMember(id: Id, scope?: RequestScope): Promise<User> {
   if (!id) throw MISSING_ARGUMENT;
   const { user } = await fetchUser({ id }, scope);
@@ -25,8 +25,8 @@ export async function fetchMember(id: Id, scope?: RequestScope): Promise<User> {
 }
 
 /**
- * Returns the first page of a list, but rejects if the list is empty because the session has expired. The
- * server also returns these lists to guests, so an expired session causes an empty list instead of an error.
+ * Returns the first page of a list, but rejects if the page is empty because the session has expired. Guests
+ * can fetch these lists too, so the server returns an empty list instead of an error.
  */
 export async function rejectIfSessionExpired<Page extends { count: number }>(
   page: Promise<Page>,
@@ -41,7 +41,10 @@ export async function rejectIfSessionExpired<Page extends { count: number }>(
   return response;
 }
 
-/** Throws the server's error for guests. Guests can reach a members' screen by skipping its sign-in. */
+/**
+ * Throws a 401 error for guests, as the server does. Guests can reach a members-only screen by skipping the
+ * sign-in.
+ */
 export function assertSignedIn() {
   if (!stateStore.getState().login.auth.userId) throw { generalError: { code: 401, message: '' } };
 }
@@ -61,25 +64,32 @@ export async function loadAddresses(scope?: RequestScope) {
 }
 
 /** Loads the customer's rank and points, which are not part of the customer's record. */
-export async function loadPoints(id: Id, scope?: RequestScope) {
+export async function loadLoyaltyData(id: Id, scope?: RequestScope) {
   const requests = [
     fetchLoyaltyPointTransactions({ schemaType: 'mostRecentExpiry' }, scope),
     fetchUserLoyaltyInformation({ id }, scope),
   ] as const;
-  // Wait for both requests even if one fails. The checksum of a response that arrives later would reload the
-  // customer, and with it these two requests, in an endless loop.
+  // Wait for both responses even if one request fails. `CacheChecksumService` ignores their checksums only
+  // while it waits for this function. A later response would make it reload the customer and call this
+  // function again, in an endless loop.
   await Promise.allSettled(requests);
   const [{ loyaltyPointTransactions }, { loyaltyInformation }] = await Promise.all(requests);
   stateStore.dispatch(updateLoyaltyPointTransactionsAction(loyaltyPointTransactions));
   stateStore.dispatch(updateLoyaltyInformationAction(loyaltyInformation));
 }
 
-/** Loads addresses and points separately, so that checkout has the addresses even if the points fail. */
+/**
+ * Loads addresses and loyalty data independently. If the loyalty data fails to load, checkout still has the
+ * addresses.
+ */
 export async function loadMemberData(id: Id, scope?: RequestScope) {
-  await Promise.all([loadAddresses(scope), loadPoints(id, scope)]);
+  await Promise.all([loadAddresses(scope), loadLoyaltyData(id, scope)]);
 }
 
-/** Loads the favourites into the store, for product lists that were fetched before the sign-in. */
+/**
+ * Loads the favourites into the Redux store. Product lists that were fetched before the sign-in don't contain
+ * them.
+ */
 export async function loadFavourites(scope?: RequestScope) {
   const { favourites } = await fetchFavouritesAll(undefined, scope);
   for (const { id, liked, favourable } of favourites) {

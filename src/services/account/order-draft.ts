@@ -13,7 +13,7 @@ import { changeOrderMethod } from '../cart/cart-order-method';
 import { findDeliveringStore } from '../cart/delivering-store';
 import { loadAddresses } from './member';
 
-/** Milliseconds for which looking up the delivery address can delay a sign-in. */
+/** Maximum time in milliseconds that a sign-in waits for the delivery address. */
 const ADDRESS_TIMEOUT = 8000;
 
 /** The unfinished order of a customer who was signed out. */
@@ -22,8 +22,8 @@ interface OrderDraft extends Omit<CartState, 'totalItems' | 'dineInTotalItems'> 
 }
 
 /**
- * Returns only what is needed to fill a new cart or to find the order, in case the server closes this cart
- * before the next sign-in.
+ * Returns only the fields that are needed if the server closes the cart before the next sign-in. The app then
+ * looks up the order by the cart's reference number, or adds the lines to a new cart.
  */
 const pickCartEssentials = ({
   id,
@@ -42,7 +42,7 @@ const pickCartEssentials = ({
   ),
 });
 
-/** Returns a separate storage key for each customer, because several can use the same device. */
+/** Returns a separate storage key for each customer, because several customers can use the same device. */
 const getStorageKey = (userId: unknown) => `order/${userId}`;
 
 /**
@@ -69,11 +69,11 @@ export const deleteOrderDraft = (userId: unknown) =>
   storage.credentials.remove(getStorageKey(userId)).catch(() => {});
 
 /**
- * Looks up the saved address in the address book, where it may have been changed or deleted. If the address
- * determines the restaurant, finds the restaurant again. Returns an empty object if the address is gone, so
- * that the customer is asked for another one.
+ * Looks up the saved delivery address in the address book, because it may have changed. If the address
+ * determines the restaurant, also finds the restaurant again. Returns an empty object if the address was
+ * deleted. The customer then has to select another one.
  */
-async function findSavedAddress({ deliveryAddress: { id }, selectStoreApproach }: StoredOrderMethod) {
+async function findSavedOrderLocation({ deliveryAddress: { id }, selectStoreApproach }: StoredOrderMethod) {
   const deliveryAddress = id && (await loadAddresses()).find((address) => address.id === id);
   if (!deliveryAddress) return {};
   if (!selectStoreApproach.deliveryAddress) return { deliveryAddress };
@@ -86,8 +86,9 @@ async function findSavedAddress({ deliveryAddress: { id }, selectStoreApproach }
  */
 function restoreOrderMethod(savedMethod: StoredOrderMethod) {
   const { code, commerceChannel } = OrderMethodService.getOrderMethod();
-  const available = OrderMethodService.getAvailableOrderMethod();
-  const isAvailable = !available.length || available.some((method) => method.code === savedMethod.code);
+  const availableMethods = OrderMethodService.getAvailableOrderMethod();
+  const isAvailable =
+    !availableMethods.length || availableMethods.some((method) => method.code === savedMethod.code);
   const hasFilledOtherCart =
     savedMethod.commerceChannel !== commerceChannel && stateStore.getState().cart.totalItems > 0;
   if (code || !isAvailable || hasFilledOtherCart) return false;
@@ -96,10 +97,12 @@ function restoreOrderMethod(savedMethod: StoredOrderMethod) {
 }
 
 async function restoreAddress(savedMethod: StoredOrderMethod) {
-  const orderLocation = await withTimeout(ADDRESS_TIMEOUT, findSavedAddress(savedMethod)).catch((failure) => {
-    if (failure === CANCELLED) throw failure;
-    return {};
-  });
+  const orderLocation = await withTimeout(ADDRESS_TIMEOUT, findSavedOrderLocation(savedMethod)).catch(
+    (failure) => {
+      if (failure === CANCELLED) throw failure;
+      return {};
+    },
+  );
   if (OrderMethodService.getOrderMethod().code === savedMethod.code) changeOrderMethod(orderLocation);
 }
 
@@ -113,7 +116,7 @@ export async function restoreOrderDraft(userId: unknown) {
 
   const { dispatch, getState } = stateStore;
   const { commerceChannel, commerceType } = OrderMethodService.getOrderMethod();
-  // If the customer has joined another table in the meantime, keep the cart of that table.
+  // If the customer has joined another table in the meantime, keep that table's cart.
   const tableCartId = commerceType === 'dineIn' ? getState().cart.cartIds[commerceChannel] : undefined;
   const restoredCartIds = tableCartId ? { ...cartIds, [commerceChannel]: tableCartId } : cartIds;
   const isCurrentCart = cart.id && cart.id === restoredCartIds[commerceChannel];
@@ -129,6 +132,7 @@ export async function restoreOrderDraft(userId: unknown) {
     commerceType === 'dineIn' && restoredCartIds[commerceChannel] === cartIds[commerceChannel];
   if (isAtSameTable && dineInCart.items?.length) dispatch(updateDineInCartAction(dineInCart));
   await deleteOrderDraft(userId);
-  // Restore the address last. This sends requests, and the customer might close the app before they finish.
+  // Restore the address last, because this sends requests. If the customer closes the app before the requests
+  // finish, everything else is already restored.
   if (isMethodRestored) await restoreAddress(orderMethod);
 }

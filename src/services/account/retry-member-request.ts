@@ -3,12 +3,12 @@ import { startPoll } from '@/api/poll';
 import type { RequestScope } from '@/api/scope';
 import { stateStore } from '@/core/store';
 
-const INTERVAL = 3000;
+const RETRY_INTERVAL = 3000;
 const MAX_ATTEMPTS = 10;
 
 /**
- * Retries a failed request for the member's data in the background. Without a retry, the member would look
- * like a guest, or see missing or outdated points and ranks, until the next launch.
+ * Retries a failed request for member data in the background. Otherwise, the app would treat the member as a
+ * guest or show outdated points until the next launch.
  */
 export function retryMemberRequest(
   requestScope: RequestScope,
@@ -18,7 +18,7 @@ export function retryMemberRequest(
   const token = getCurrentToken();
   startPoll({
     ownerScope: requestScope,
-    interval: INTERVAL,
+    interval: RETRY_INTERVAL,
     maxAttempts: MAX_ATTEMPTS,
     async check(scope) {
       if (token && getCurrentToken() === token) await load(scope);

@@ -50,10 +50,10 @@ export function closeSignIn(destination: Destination, fallbackRoute: RouteName =
 }
 
 /**
- * Opens the checkout for the rank that a new member has selected. Resets `signInStack`, so that going back
- * does not lead to its forms.
+ * Opens the checkout for the rank that a new member has selected. Resets `signInStack` to prevent going back
+ * to the sign-in forms.
  */
-export function purchaseSelectedRank(rank: CustomerRank, signInStack: Pick<Navigator, 'reset'>) {
+export function openRankCheckout(rank: CustomerRank, signInStack: Pick<Navigator, 'reset'>) {
   if (!hasCustomerChanged()) return void signInStack.reset('MemberCheckout', { rank });
   const initialRoute = { routeName: 'MemberCheckoutModal', params: { rank } };
   stateStore.dispatch({ type: SET_APP_LOADING_INITIAL_ROUTE, initialRoute });
@@ -61,8 +61,8 @@ export function purchaseSelectedRank(rank: CustomerRank, signInStack: Pick<Navig
 }
 
 /**
- * Completes a sign-in whose session was created. If the customer's record can't be loaded, rejects and leaves
- * the customer as a guest.
+ * Completes the sign-in after the session was created. If the customer's record can't be loaded, rejects, and
+ * the customer stays a guest.
  */
 export async function finishSignIn(login: SignInResult, destination: Destination) {
   await stateStore.dispatch(loginSuccessAction(login));
@@ -79,13 +79,13 @@ export function handleSignInFailure(failure: unknown, trackingParams?: { phone?:
 interface SignInOptions {
   destination: Destination;
   scope?: RequestScope;
-  /** Whether to set the loading flag in the store. */
+  /** Whether to set the loading flag in the Redux store. */
   setsLoading?: boolean;
-  /** Parameters for the analytics event of a failed sign-in. Without them, no event is sent. */
+  /** Parameters for the analytics event that reports a failed sign-in. If missing, no event is sent. */
   trackingParams?: { phone?: string };
   /** Codes of the server actions that the caller handles. Other actions are shown as errors. */
   handledActions?: readonly string[];
-  /** Replaces `openSession`. */
+  /** Creates the session. Defaults to `openSession`. */
   startSession?: typeof openSession;
   /** Called after the sign-in, instead of opening the destination. */
   onSignedIn?: () => void;
@@ -120,13 +120,13 @@ export async function signIn(
   }
 }
 
-type PhoneStep = 'chooseRank' | 'register' | 'verify';
+type PhoneSignInStep = 'chooseRank' | 'register' | 'verify';
 
 /**
- * Returns the next step of a sign-in by phone. Uses only the first known action, so that one response never
- * opens two screens.
+ * Returns the next step of a sign-in by phone. Uses only the first supported action, so that one response
+ * never opens two screens.
  */
-function getPhoneStep(actions: ServerActions): PhoneStep {
+function getPhoneSignInStep(actions: ServerActions): PhoneSignInStep {
   const firstAction = actions.find(
     ({ code }) => code === ACTION_USER_REGISTER || code === ACTION_VERIFY_SMS_TOKEN,
   );
@@ -156,5 +156,5 @@ export async function signInWithDevice(
   );
   if (!actions) return;
   const extraData = { phoneNumber, countryCallingCode, actions, attemptedPathAndParams: destination };
-  return { step: getPhoneStep(actions), extraData };
+  return { step: getPhoneSignInStep(actions), extraData };
 }

@@ -11,8 +11,8 @@ const SOCIAL_LOGIN_CANCELLED = 'CANCELLED';
 interface SocialLogin {
   enabled(): boolean;
   /**
-   * The `omniAuthOtp` in the response opens a session. If the customer is already signed in, the server links
-   * the account instead.
+   * Opens the provider's sign-in dialog. The `omniAuthOtp` in the response opens a session. If the customer
+   * is already signed in, the server links the social account instead.
    */
   logIn(): Promise<{ omniAuthOtp?: string | null }>;
 }

@@ -5,7 +5,7 @@ import { t } from '@/core/locale';
 import { stateStore } from '@/core/store';
 import type { Picture } from '@/platform/picture-picker/types';
 
-/** Uploads the customer's new photo, and updates the store once the upload is complete. */
+/** Uploads the customer's new profile photo, and updates the Redux store once the upload is complete. */
 export async function uploadAvatar(
   { uri, type, fileName = '', base64 }: Partial<Picture>,
   scope?: RequestScope,

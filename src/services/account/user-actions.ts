@@ -36,8 +36,8 @@ const logFailure = (promise: Promise<unknown>, message: string) =>
   void promise.catch((failure) => logger.warn(message, failure));
 
 /**
- * Loads the member's cart, and moves the guest's cart lines into it. If the member's cart was restored after
- * an expired session, only updates that cart.
+ * Loads the member's cart and merges the guest cart into it. If the member's cart was restored after an
+ * expired session, updates that cart instead.
  */
 async function loadMemberCart(id: string | undefined, commerceChannel: string) {
   const { cart: currentCart } = stateStore.getState().cart;
@@ -58,7 +58,7 @@ async function loadMemberCart(id: string | undefined, commerceChannel: string) {
   });
 }
 
-function mergeCart() {
+function mergeGuestCart() {
   const { commerceChannel, commerceType } = OrderMethodService.getOrderMethod();
   // Skip this at a table, where the cart belongs to the table instead of the customer.
   if (commerceType === 'dineIn') return;
@@ -66,7 +66,10 @@ function mergeCart() {
   logFailure(loadMemberCart(id, commerceChannel), 'Failed to load the cart after the sign-in');
 }
 
-/** Loads data in the background, and retries for a while unless the server rejects the request. */
+/**
+ * Loads data in the background. After a failure, retries for a while unless the server has rejected the
+ * request.
+ */
 function loadWithRetries(load: (scope?: RequestScope) => Promise<unknown>, message: string) {
   load().catch((failure) => {
     logger.warn(message, failure);
@@ -88,31 +91,28 @@ export const fetchUserAction =
     const { userId } = getState().login.auth;
     const isSigningIn = reason === 'login';
     if (!userId) {
-      if (isSigningIn) mergeCart();
+      if (isSigningIn) mergeGuestCart();
       return undefined;
     }
     const user = await fetchMember(userId, scope);
     setUserId(user.id);
     dispatch(refreshPushNotificationCountAction());
-    loadWithRetries(
-      (retryScope) => loadMemberData(userId, retryScope),
-      'The data of the customer cannot be loaded',
-    );
+    loadWithRetries((retryScope) => loadMemberData(userId, retryScope), "Could not load the member's data");
     if (isSigningIn) {
-      // Switch to the customer's language only at sign-in. Later it would need a restart, which the account
-      // page offers and which would interrupt a purchase.
+      // Switch to the customer's language only at sign-in. Later, the necessary restart could interrupt a
+      // purchase, so only the account page offers it.
       if (user.locale) logFailure(Locale.setLocale(user.locale), 'Failed to save the language');
       // Only log this failure, because it must not prevent the sign-in.
       await restoreOrderDraft(userId).catch((failure) => logger.warn('Failed to restore the order', failure));
-      mergeCart();
+      mergeGuestCart();
       loadWithRetries(loadFavourites, 'Failed to load the favourites');
     }
     return dispatch(updateUserAction({ user }));
   };
 
 /**
- * Reloads the member after a purchase that changes their points or rank. If the old values stayed on screen,
- * the customer might buy again.
+ * Reloads the member after a purchase that changes their points or rank. Customers who still see the old
+ * values might buy again.
  */
 export const reloadMember = () =>
   loadWithRetries(
@@ -120,7 +120,7 @@ export const reloadMember = () =>
     'Failed to reload the customer',
   );
 
-/** Reloads the member if the order uses points, because its outcome changes their balance. */
+/** Reloads the member if the order uses loyalty points, because its outcome changes the points balance. */
 export function reloadMemberIfPointsChanged({ priceDetails }: Pick<Order | Cart, 'priceDetails'>) {
   if (Number(priceDetails?.totalLoyaltyPoints) > 0) reloadMember();
 }
@@ -171,10 +171,10 @@ export function logoutUserAction() {
 }
 
 /**
- * Ends the session on the server, and then on the device even if the server fails. Saves the order for the
- * next sign-in unless the account was deleted.
+ * Signs the customer out on the server and on the device, even if the server request fails. Saves the order
+ * for the next sign-in unless the account was deleted.
  */
-export async function signOut({ isForGood: isAccountDeleted = false } = {}) {
+export async function signOut({ isAccountDeleted = false } = {}) {
   await withTimeout(SIGN_OUT_TIMEOUT, deleteSession()).catch((failure) =>
     logger.warn('Failed to end the session on the server', failure),
   );

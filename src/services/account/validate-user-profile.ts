@@ -5,8 +5,8 @@ import { SystemSettingService } from '@/core/settings';
 import { isUserProfileComplete } from '@/helpers/validation';
 
 /**
- * Returns whether the customer can continue. If the shop requires a complete profile, opens a dialog that
- * offers to edit an incomplete one.
+ * Returns whether the customer can continue. If the shop requires a complete profile and some fields are
+ * missing, opens a dialog that offers to edit the profile.
  */
 export function validateUserProfile(user: Partial<User>, navigator: Pick<Navigator, 'navigate'>) {
   const config = SystemSettingService.get('account.user_edit_profile_fields');

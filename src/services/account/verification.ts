@@ -11,7 +11,7 @@ import { AccountService } from './account-service';
 
 const RECENTLY_SENT_ERROR_CODES = { sms: 10004, email: 10007 };
 
-/** Whether the server has rejected the request because it sent a verification code a moment ago. */
+/** Returns whether the server has rejected the request because it had just sent a verification code. */
 export function wasCodeSentRecently(type: 'sms' | 'email', failure: unknown) {
   const error = failure as ApiError | undefined;
   return (error?.generalError?.code ?? error?.code) === RECENTLY_SENT_ERROR_CODES[type];
@@ -19,16 +19,15 @@ export function wasCodeSentRecently(type: 'sms' | 'email', failure: unknown) {
 
 const DEFAULT_RESEND_INTERVALS = { sms: 10, email: 60 };
 
-/** Seconds until the customer can request another code. */
+/** Returns the number of seconds until the customer can request another verification code. */
 export const getResendInterval = (type: 'sms' | 'email') =>
   Number(SystemSettingService.get(`account.${type}_token.resend_interval`, DEFAULT_RESEND_INTERVALS[type]));
 
-export const isWhatsappEnabled = () =>
+export const isWhatsappVerificationEnabled = () =>
   SystemSettingService.getThemeConfig('enableGetPhoneTokenViaWhatsApp', false);
 
 /**
- * Requests a verification code. Resolves to false if the server has just sent one, which the customer can
- * still use.
+ * Requests a verification code. Resolves to false if the server has just sent a code, which is still valid.
  */
 export async function requestVerificationCode(type: 'sms' | 'email', value: string, scope?: RequestScope) {
   try {
@@ -49,10 +48,10 @@ export function alertCodeSent(onOk?: () => void) {
 }
 
 async function openWhatsapp(whatsappToken: WhatsappToken) {
-  const isOpen = await links
+  const isWhatsappOpen = await links
     .open(AccountService.getWhatsappTokenRedirectUrl(whatsappToken))
     .catch(() => false);
-  if (!isOpen) logger.warn('Failed to open WhatsApp');
+  if (!isWhatsappOpen) logger.warn('Failed to open WhatsApp');
 }
 
 /**

@@ -21,11 +21,11 @@ beforeAll(() => {
   stateStore.dispatch({ type: 'COUNTRY_LIST_LOADED', countries });
 });
 
-const setFormat = (value: string) =>
+const setAddressFormat = (value: string) =>
   SystemSettingService.register({ systemSettings: [{ name: 'address_format', value }] });
 
-test('returns the address fields that the country uses', () => {
-  setFormat('street_line_1  state zip country');
+test('returns only the address fields that the country uses', () => {
+  setAddressFormat('street_line_1  state zip country');
   const field = { label: null, required: false, value: null, type: 'text' };
   expect(AddressService.getAddressFieldKeysByCountry('HK')).toEqual([
     { ...field, name: 'streetLine1', required: true },
@@ -37,7 +37,7 @@ test('returns the address fields that the country uses', () => {
   );
 });
 
-test('fetches the areas of a country as nested options', async () => {
+test('fetches a country’s states, cities and districts as nested options', async () => {
   const options = await AddressService.getAddressFieldOptionsByCountry('HK');
   expect(options).toMatchObject({ HK: { code: 'HK', name: 'Hong Kong' } });
   const { stateList } = AddressService.getSelectableAddressFieldOptionLists({ options, countryCode: 'HK' });
@@ -59,13 +59,17 @@ const options = {
 };
 
 test.each([
-  [{ countryCode: 'HK' }, [2, 0, 0]],
-  [{ countryCode: 'HK', state: 'one city' }, [2, 1, 1]],
-  [{ countryCode: 'HK', state: 'two cities' }, [2, 2, 0]],
-  [{ countryCode: 'HK', state: 'two cities', city: 'b' }, [2, 2, 1]],
-  [{ countryCode: 'MO' }, [0, 0, 0]],
-  [{}, [0, 0, 0]],
-])('returns the state, city and district options for %j', (selectedAreas, lengths) => {
+  ['lists only the states if no state is selected', { countryCode: 'HK' }, [2, 0, 0]],
+  ['lists the districts of a state’s only city', { countryCode: 'HK', state: 'one city' }, [2, 1, 1]],
+  ['lists the cities of the selected state', { countryCode: 'HK', state: 'two cities' }, [2, 2, 0]],
+  [
+    'lists the districts of the selected city',
+    { countryCode: 'HK', state: 'two cities', city: 'b' },
+    [2, 2, 1],
+  ],
+  ['lists no areas for an unknown country', { countryCode: 'MO' }, [0, 0, 0]],
+  ['lists no areas if no country is selected', {}, [0, 0, 0]],
+])('%s', (_title, selectedAreas, lengths) => {
   const { stateList, cityList, districtList } = AddressService.getSelectableAddressFieldOptionLists({
     options,
     ...selectedAreas,

@@ -26,8 +26,8 @@ export interface AreaNode {
 const DEFAULT_ADDRESS_FORMAT = 'street_line_1 street_line_2 district city state zip country';
 
 /**
- * Converts the server's areas, which are records with the area code as their only key. The second parameter
- * lists the keys of the nested areas, from the outside in.
+ * Converts the server's areas to a tree. The server sends each area as an object with the area code as its
+ * only key. The second parameter lists the keys of the nested levels, such as "cities" and "districts".
  */
 function toAreaNodes(areas: Json, [childrenKey, ...deeperKeys]: string[] = []): AreaNode[] {
   return (areas ?? []).flatMap((area: Json) =>
@@ -44,7 +44,7 @@ export const AddressService = {
   isBillingAddressEnabled: () =>
     /true|null/.test(String(SystemSettingService.get('account.billing_address.enable.mobile') ?? null)),
 
-  /** Returns the address fields of a country, in the order of the brand's address format. */
+  /** Returns a country's address fields, in the order of the configured address format. */
   getAddressFieldKeysByCountry(countryCode?: string | null): AddressField[] {
     const format: string = SystemSettingService.get('address_format', DEFAULT_ADDRESS_FORMAT);
     const country = CountryService.getCountry({ value: countryCode ?? '' });
@@ -67,7 +67,7 @@ export const AddressService = {
       }));
   },
 
-  /** Fetches the states, cities and districts of a country. The result is keyed by the country code. */
+  /** Fetches a country's states, cities and districts. The result is keyed by the country code. */
   async getAddressFieldOptionsByCountry(
     countryCode: string,
     scope?: RequestScope,
@@ -77,7 +77,10 @@ export const AddressService = {
     return { [countryCode]: { code: alpha2, name, children: toAreaNodes(states, ['cities', 'districts']) } };
   },
 
-  /** Returns the options for each address level, based on the selected levels above it. */
+  /**
+   * Returns the selectable states, cities and districts. The cities depend on the selected state, and the
+   * districts on the selected city.
+   */
   getSelectableAddressFieldOptionLists({
     options,
     countryCode,

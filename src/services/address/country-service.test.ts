@@ -23,7 +23,7 @@ const loadDefaultCountry = async () => {
   return stateStore.getState().country.defaultCountry?.alpha2;
 };
 
-test('defaults to the country of the SIM card, then of the setting, then the first one in the list', async () => {
+test('defaults to the SIM card’s country, the configured country or the first one, in that order', async () => {
   registerSettings({});
   deviceFake.carrierCountry = null;
   expect(CountryService.getDefaultCountryCallingCode()).toBe('+852');
@@ -46,28 +46,28 @@ test.each([
   [{ phone: '+852 12345678', phoneData: { countryCallingCode: '852' } }, '+852', '12345678'],
   [{ phone: '+85312345678', countryCallingCode: '+853' }, '+853', '12345678'],
   [{ phone: null, countryCallingCode: '+' }, '+886', ''],
-])('splits the stored phone %j into %s and %s', (storedPhone, countryCallingCode, phoneNumber) => {
+])('splits the stored phone number %j into %s and %s', (storedPhone, countryCallingCode, phoneNumber) => {
   expect(PhoneService.getPhoneInput(storedPhone)).toEqual({ countryCallingCode, phoneNumber });
 });
 
-describe('address of a place on the map', () => {
-  const createComponent = (type: string, longName: string) => ({ types: [type], longName });
+describe('address of a map location', () => {
+  const createAddressComponent = (type: string, longName: string) => ({ types: [type], longName });
   const getFieldValues = (results: object[]) =>
     GoogleMapsService.getPreferredAddressFromSearch({
       results,
       countryCode: 'HK',
     }).preferredAddressFields.map(({ value }) => value);
 
-  test('fills in the building, street and state, using the form’s name for the state', () => {
+  test('fills in the building and street, and selects the form’s option for the state', () => {
     expect(
       getFieldValues([
-        { types: ['premise'], addressComponents: [createComponent('premise', 'Tower 1')] },
+        { types: ['premise'], addressComponents: [createAddressComponent('premise', 'Tower 1')] },
         {
           types: ['street_address'],
           addressComponents: [
-            createComponent('route', 'Nathan Road'),
-            createComponent('street_number', '9'),
-            createComponent('administrative_area_level_1', 'Kowloon'),
+            createAddressComponent('route', 'Nathan Road'),
+            createAddressComponent('street_number', '9'),
+            createAddressComponent('administrative_area_level_1', 'Kowloon'),
           ],
         },
       ]),
@@ -75,7 +75,9 @@ describe('address of a place on the map', () => {
   });
 
   test('leaves address fields empty if the map has no data for them', () => {
-    const results = [{ types: ['route'], addressComponents: [createComponent('route', 'Unnamed Road')] }];
+    const results = [
+      { types: ['route'], addressComponents: [createAddressComponent('route', 'Unnamed Road')] },
+    ];
     expect(getFieldValues(results)).toEqual(['', '', '', '']);
     expect(getFieldValues([])).toEqual(['', '', '', '']);
   });

@@ -3,12 +3,18 @@ import { SystemSettingService } from '@/core/settings';
 import { stateStore } from '@/core/store';
 import { device } from '@/platform/device';
 
-/** Used if neither the SIM card nor the settings determine a country. */
+/**
+ * Matches no country, because the server's country codes are in upper case. The first country in the list is
+ * used instead.
+ */
 const FALLBACK_COUNTRY = 'us';
 
-/** Returns the country codes that a setting allows, or undefined if there is no such setting. */
-const getAllowedCodes = (context: string): string[] | undefined =>
-  SystemSettingService.get(`api.v2.addresses.countries.${context}.mobile.query`)?.iso3166Eq;
+/**
+ * Returns the country codes that the settings allow for a purpose such as "delivery_address", or undefined if
+ * there is no such setting.
+ */
+const getAllowedCountryCodes = (purpose: string): string[] | undefined =>
+  SystemSettingService.get(`api.v2.addresses.countries.${purpose}.mobile.query`)?.iso3166Eq;
 
 const getConfiguredCallingCode = () => {
   const code = String(SystemSettingService.get('phone.country_calling_code.default', ''));
@@ -17,20 +23,20 @@ const getConfiguredCallingCode = () => {
 
 const getCountries = (): Country[] => stateStore.getState().country.countries;
 
-/** Returns the first country with this value, or an empty record if there is none. */
+/** Returns the first country whose property `key` has this value, or an empty object if there is none. */
 const getCountry = ({ key = 'alpha2', value = '' }: { key?: string; value?: unknown } = {}): Country =>
   getCountries().find((country) => country[key] === value) ?? {};
 
 /** Returns the default country if it is allowed. Otherwise returns the first allowed country. */
 function getDefaultCountry(codes: readonly string[] = []): Country {
-  const allowedCodes = codes.length ? codes : (getAllowedCodes('general') ?? []);
+  const allowedCodes = codes.length ? codes : (getAllowedCountryCodes('general') ?? []);
   const countries = getCountries();
   const defaultCountry = countries.find((country) => country.default) ?? countries[0] ?? {};
   if (!allowedCodes.length || allowedCodes.includes(defaultCountry.alpha2 ?? '')) return defaultCountry;
   return getCountry({ value: allowedCodes[0] });
 }
 
-const getDeliveryAddressCountryCodes = () => getAllowedCodes('delivery_address');
+const getDeliveryAddressCountryCodes = () => getAllowedCountryCodes('delivery_address');
 
 export const CountryService = {
   getCountries,
@@ -42,8 +48,8 @@ export const CountryService = {
   getDefaultCountryCallingCode: () => getDefaultCountry().callingCode || getConfiguredCallingCode() || '+852',
 
   /**
-   * Marks the default country. Tries the SIM card, the setting and `FALLBACK_COUNTRY`, then uses the first
-   * country in the list.
+   * Marks the default country. Prefers the SIM card's country, then the one with the configured calling code,
+   * then the first one in the list.
    */
   async processCountries(countries: Country[]): Promise<Country[]> {
     const carrierCountry = await device.carrierCountry().catch(() => null);

@@ -1,7 +1,7 @@
 import { locationFake } from '@/platform/location/fake';
 import { GeoDistanceCalculator } from './geo-distance-calculator';
 
-test('sorts stores by distance if the position of the device is available', async () => {
+test('sorts stores by distance if the device’s position is available', async () => {
   const stores = [
     { id: 1, lat: 0, long: 3 },
     { id: 2, lat: 0, long: 1 },

@@ -6,7 +6,7 @@ import { locate } from '@/platform/location';
 
 /** A store with its distance from the device in kilometres. */
 export type StoreWithDistance = Store & { distance?: number };
-type Callback = (stores: StoreWithDistance[]) => void;
+type StoresCallback = (stores: StoreWithDistance[]) => void;
 
 const EARTH_RADIUS_KM = 6371;
 
@@ -20,9 +20,12 @@ function calcDistanceBetween(lat1: number, lon1: number, lat2: number, lon2: num
   return EARTH_RADIUS_KM * 2 * Math.atan2(Math.sqrt(a), Math.sqrt(1 - a));
 }
 
-/** Calls `onSuccess` with the unchanged stores. */
-const updateDistance = (stores: StoreWithDistance[], onSuccess: Callback, _onFailure?: Callback) =>
-  onSuccess(stores);
+/** Calls `onSuccess` with the unchanged stores. Only `_updateDistance` calculates the distances. */
+const updateDistance = (
+  stores: StoreWithDistance[],
+  onSuccess: StoresCallback,
+  _onFailure?: StoresCallback,
+) => onSuccess(stores);
 
 export const GeoDistanceCalculator = {
   toRad,
@@ -33,7 +36,7 @@ export const GeoDistanceCalculator = {
    * Sorts the stores by their distance from the device. If the position is unavailable, passes the unsorted
    * stores to `onFailure`.
    */
-  async _updateDistance(stores: StoreWithDistance[], onSuccess: Callback, onFailure: Callback) {
+  async _updateDistance(stores: StoreWithDistance[], onSuccess: StoresCallback, onFailure: StoresCallback) {
     const position = await locate();
     if (typeof position === 'string') return onFailure(stores);
     const { latitude, longitude } = position;
@@ -44,7 +47,7 @@ export const GeoDistanceCalculator = {
     onSuccess(storesWithDistance.sort((store, other) => store.distance - other.distance));
   },
 
-  async updateStoreInfo(onSuccess: Callback, onFailure: Callback, isPickup = false) {
+  async updateStoreInfo(onSuccess: StoresCallback, onFailure: StoresCallback, isPickup = false) {
     try {
       const { stores } = isPickup
         ? await fetchAvailablePickupStoresAll({ id: null })

@@ -2,8 +2,8 @@ import { __CONF__ } from '@/core/config';
 import { setupTestServer } from '../../../shop-server/testing';
 import { GoogleMapsService } from './google-maps-service';
 
-// The URLs of the maps services are constants of the build. Copy them here, so that the test can replace them
-// with the URL of the shop server once its port is known.
+// Copy the build configuration, so that the test can replace the map service URLs once the shop server's port
+// is known.
 jest.mock('@/core/config', () => {
   const config = jest.requireActual('@/core/config');
   return { ...config, __CONF__: { ...config.__CONF__ } };
@@ -11,7 +11,7 @@ jest.mock('@/core/config', () => {
 
 const shop = setupTestServer();
 
-test('finds places by name and position, and cancels pending searches on cleanup', async () => {
+test('finds places by name and by coordinates, and cancels pending searches on cleanup', async () => {
   Object.assign(__CONF__, {
     GEOCODING_URL: `${shop.url}/dev/maps/geocode`,
     PLACE_SEARCH_URL: `${shop.url}/dev/maps/places`,
@@ -24,7 +24,7 @@ test('finds places by name and position, and cancels pending searches on cleanup
     results: [{ formattedAddress: expect.stringMatching(/./) }],
   });
 
-  // Google rejects place searches from new projects with this response.
+  // Google returns this response to place searches from new projects. The app then uses geocoding instead.
   jest.spyOn(globalThis, 'fetch').mockResolvedValueOnce(new Response('{"status":"REQUEST_DENIED"}'));
   const fallbackResponse = await GoogleMapsService.getPlaceSuggestions({ text: 'Hong Kong', region: 'HK' });
   expect(fallbackResponse.results).toEqual(results);

@@ -2,11 +2,11 @@ import { cancelRequest } from '@/api/cancel-request';
 import type { Query } from '@/api/client';
 import { fetchExternalJson } from '@/api/fetch-external-json';
 import { __CONF__ } from '@/core/config';
-import { toCamelCase } from '@/core/key-case';
+import { convertKeysToCamelCase } from '@/core/key-case';
 import { Locale, t } from '@/core/locale';
 import { CountryService } from './country-service';
 
-/** A place in a response of the maps services. */
+/** A place in a Google Maps response. */
 export interface MapsResult {
   types?: string[];
   formattedAddress?: string;
@@ -20,12 +20,12 @@ export interface MapsResponse {
   results?: MapsResult[];
 }
 
-interface Options {
+interface MapsRequestOptions {
   cancelKey?: string;
   useCamelCase?: boolean;
 }
 
-/** Regional locales that the maps services accept. For any other locale, only the language is sent. */
+/** Regional locales that Google Maps accepts. For any other locale, only the language is sent. */
 const REGIONAL_LOCALES = ['zh-CN', 'zh-HK', 'zh-TW', 'en-AU', 'en-GB', 'fr-CA', 'pt-BR', 'pt-PT'];
 
 function getLanguage() {
@@ -36,7 +36,7 @@ function getLanguage() {
 async function fetchFromMaps(
   url: string,
   query: Query,
-  { cancelKey, useCamelCase = true }: Options,
+  { cancelKey, useCamelCase = true }: MapsRequestOptions,
 ): Promise<MapsResponse> {
   const signal = cancelKey ? cancelRequest.cancelToken(cancelKey) : undefined;
   const response = await fetchExternalJson(
@@ -44,13 +44,13 @@ async function fetchFromMaps(
     { ...query, language: getLanguage(), key: __CONF__.GOOGLE_MAPS_API_KEY },
     signal,
   );
-  return (useCamelCase ? toCamelCase(response) : response) ?? {};
+  return (useCamelCase ? convertKeysToCamelCase(response) : response) ?? {};
 }
 
-const SEARCH_KEY = 'googleMapsServiceSearch';
-const SUGGESTIONS_KEY = 'googleMapsGetPlaceSuggestions';
+const SEARCH_CANCEL_KEY = 'googleMapsServiceSearch';
+const SUGGESTIONS_CANCEL_KEY = 'googleMapsGetPlaceSuggestions';
 
-/** The area keys of the address form, with the names that the maps services use for them. */
+/** The names that Google Maps uses for the areas in the address form. */
 const AREA_NAMES: Record<string, Record<string, Record<string, string[]>>> = {
   HK: {
     states: {
@@ -70,10 +70,10 @@ function mapValueToSelectableFieldKey(group: string, name: string, countryCode?:
 const isOfType = (types: string[]) => (part: { types?: string[] }) =>
   types.some((type) => part.types?.includes(type));
 
-const componentOf = (type: string, result?: MapsResult) =>
+const getAddressComponent = (type: string, result?: MapsResult) =>
   result?.addressComponents?.find(isOfType([type]))?.longName ?? '';
 
-/** Selects the result that fits an address best, and returns its values for the address form. */
+/** Finds the search result that describes an address best, and returns its values for the address form. */
 function getPreferredAddressFromSearch({
   results = [],
   countryCode,
@@ -81,22 +81,24 @@ function getPreferredAddressFromSearch({
   results?: MapsResult[];
   countryCode?: string | null;
 }) {
-  const find = (...types: string[]) => results.find(isOfType(types));
-  const premise = find('subpremise', 'premise');
-  const preferredResult = componentOf('route', premise)
+  const findResult = (...types: string[]) => results.find(isOfType(types));
+  const premise = findResult('subpremise', 'premise');
+  const preferredResult = getAddressComponent('route', premise)
     ? premise
-    : find('street_address', 'store', 'point_of_interest', 'route', 'neighborhood');
+    : findResult('street_address', 'store', 'point_of_interest', 'route', 'neighborhood');
 
-  const route = componentOf('route', preferredResult);
-  const streetNumber = componentOf('street_number', preferredResult);
-  const streetLine1 = componentOf('premise', premise);
+  const route = getAddressComponent('route', preferredResult);
+  const streetNumber = getAddressComponent('street_number', preferredResult);
+  const streetLine1 = getAddressComponent('premise', premise);
   const streetLine2 = streetNumber
     ? t('screens.addressEdit.map.autoComplete.streetLine2WithStreetNumber', { route, streetNumber })
     : t('screens.addressEdit.map.autoComplete.streetLine2', { route });
 
   const [level1, level2] = ['administrative_area_level_1', 'administrative_area_level_2'] as const;
-  const district = componentOf('neighborhood', preferredResult) || componentOf(level2, find(level2));
-  const state = componentOf(level1, preferredResult) || componentOf(level1, find(level1));
+  const district =
+    getAddressComponent('neighborhood', preferredResult) || getAddressComponent(level2, findResult(level2));
+  const state =
+    getAddressComponent(level1, preferredResult) || getAddressComponent(level1, findResult(level1));
   const selectableFields = CountryService.getDefaultDeliveryCountry().selectableFields ?? [];
   const toFieldValue = (field: string, group: string, name: string) =>
     selectableFields.includes(field) ? mapValueToSelectableFieldKey(group, name, countryCode) : name;
@@ -114,15 +116,15 @@ function getPreferredAddressFromSearch({
 
 export const GoogleMapsService = {
   /** Finds the coordinates of an address, or the addresses at the coordinates in `latlng`. */
-  search: ({ params, cancelKey = SEARCH_KEY, ...options }: Options & { params: Query }) =>
+  search: ({ params, cancelKey = SEARCH_CANCEL_KEY, ...options }: MapsRequestOptions & { params: Query }) =>
     fetchFromMaps(__CONF__.GEOCODING_URL, params, { cancelKey, ...options }),
 
   async getPlaceSuggestions({
     text,
-    cancelKey = SUGGESTIONS_KEY,
+    cancelKey = SUGGESTIONS_CANCEL_KEY,
     useCamelCase,
     ...query
-  }: Options & Query & { text: string }) {
+  }: MapsRequestOptions & Query & { text: string }) {
     const options = { cancelKey, useCamelCase };
     const response = await fetchFromMaps(__CONF__.PLACE_SEARCH_URL, { query: text, ...query }, options);
     // Google rejects place searches from projects created since March 2025. Use geocoding instead.
@@ -132,5 +134,5 @@ export const GoogleMapsService = {
 
   getPreferredAddressFromSearch,
 
-  cleanup: () => cancelRequest.cancel([SEARCH_KEY, SUGGESTIONS_KEY]),
+  cleanup: () => cancelRequest.cancel([SEARCH_CANCEL_KEY, SUGGESTIONS_CANCEL_KEY]),
 };

@@ -30,8 +30,8 @@ beforeEach(() => {
 });
 
 /**
- * Waits for pending events. Returns the metrics sent to the shop's server, and the Firebase and Facebook
- * events.
+ * Waits for pending events. Returns the metrics sent to the shop's server, and the events sent to Firebase
+ * and Facebook.
  */
 async function getSentEvents() {
   await new Promise((resolve) => setTimeout(resolve, 50));
@@ -50,7 +50,7 @@ test('sends events only to Firebase when the other services are disabled', async
   expect(MetricsService.trackEvent('')).toBeNull();
 });
 
-const mug = {
+const mugSku = {
   id: 7,
   code: 'MUG-01',
   sellPrice: '98.0',
@@ -59,7 +59,7 @@ const mug = {
   sizeOption: { id: 1, name: 'M' },
   product: { id: 2, code: 'MUG', title: 'Mug' },
 };
-const item = {
+const firebaseItem = {
   item_brand: '',
   item_category: '',
   item_id: 'MUG-01',
@@ -68,7 +68,7 @@ const item = {
   price: 98,
   quantity: 3,
 };
-const line = { id: 1, sku: mug, quantity: 3, priceDetails: { mainPropertyUnitPrice: '98.0' } };
+const line = { id: 1, sku: mugSku, quantity: 3, priceDetails: { mainPropertyUnitPrice: '98.0' } };
 const order = {
   referenceNumber: 'R1',
   currencyCode: 'TWD',
@@ -78,12 +78,12 @@ const order = {
 
 const cases: [string, () => void, { metrics?: object[]; events?: object[] }][] = [
   [
-    'sends the fields of an event as a metric',
+    'sends the product and colour IDs as top-level fields of a metric',
     () => AnalyticsService.trackAddToFavourite({ productId: 1, colorOptionId: 2 }),
     { metrics: [{ event: 'customer_add_favourite', event_value: 1, product_id: 1, color_option_id: 2 }] },
   ],
   [
-    'nests additional data in the event_data of a metric',
+    'nests the data of a push message in event_data',
     () => AnalyticsService.trackReadPushMessage({ id: 5, type: 'order', sentAt: 'now' }),
     { metrics: [{ event_data: { push_message: { id: 5, type: 'order', sent_at: 'now' } } }] },
   ],
@@ -107,19 +107,19 @@ const cases: [string, () => void, { metrics?: object[]; events?: object[] }][] =
         },
         {
           event: 'logPurchase',
-          params: { currency: 'TWD', items: [item], value: 294, shipping: 0, transaction_id: 'R1' },
+          params: { currency: 'TWD', items: [firebaseItem], value: 294, shipping: 0, transaction_id: 'R1' },
         },
       ],
     },
   ],
   ['ignores an order without lines', () => AnalyticsService.trackCheckoutCompletePayment({ order: {} }), {}],
   [
-    'calculates the value of removed lines from their unit price',
+    'uses the unit prices to calculate the value of removed lines',
     () => AnalyticsService.trackMultiRemoveFromCart({ items: [line] }),
-    { events: [{ event: 'logRemoveFromCart', params: { items: [item], value: 294 } }] },
+    { events: [{ event: 'logRemoveFromCart', params: { items: [firebaseItem], value: 294 } }] },
   ],
   [
-    'sends one metric per product when products are added to the cart',
+    'sends one metric per product added to the cart',
     () =>
       AnalyticsService.trackMultiAddToCart({
         items: [
@@ -134,10 +134,10 @@ const cases: [string, () => void, { metrics?: object[]; events?: object[] }][] =
     },
   ],
   [
-    'identifies the viewed product in a screen view',
+    'includes the viewed product in a screen view event',
     () =>
       AnalyticsService.trackScreenView({
-        currentRoute: { routeName: 'ProductDetail', params: { sku: mug, onShare: () => {} } },
+        currentRoute: { routeName: 'ProductDetail', params: { sku: mugSku, onShare: () => {} } },
         prevRoute: { routeName: 'Home' },
       }),
     {
@@ -173,15 +173,18 @@ test('does not throw if an event cannot be tracked', async () => {
 });
 
 test.each([
-  [['A'.repeat(20)], 'A'.repeat(20)],
-  [['A', 'B'], '["A","B"]'],
-  // The limit of 100 characters falls inside the eighth code, so only seven codes remain.
+  ['returns a single code unchanged', ['A'.repeat(20)], 'A'.repeat(20)],
+  ['returns several codes as a JSON array', ['A', 'B'], '["A","B"]'],
   [
+    'drops the last codes if the content ID would exceed 100 characters',
     Array.from({ length: 30 }, () => 'B'.repeat(10)),
     JSON.stringify(Array.from({ length: 7 }, () => 'B'.repeat(10))),
   ],
-  // The limit falls inside the second code, so only the first one remains.
-  [['C'.repeat(94), 'D'], `["${'C'.repeat(94)}"]`],
-])('limits the content ID of %j to 100 characters', (codes, contentId) => {
+  [
+    'drops the last code even if the content ID is only two characters too long',
+    ['C'.repeat(94), 'D'],
+    `["${'C'.repeat(94)}"]`,
+  ],
+])('%s', (_title, codes, contentId) => {
   expect(toContentId(codes)).toBe(contentId);
 });

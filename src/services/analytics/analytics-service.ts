@@ -3,7 +3,10 @@ import { trackScreenView } from './trackers/screen-view';
 import * as serverTrackers from './trackers/server-trackers';
 import * as thirdPartyTrackers from './trackers/third-party-trackers';
 
-/** Logs errors instead of throwing them, so that failed tracking never affects the caller. */
+/**
+ * Wraps a tracker so that it logs errors instead of throwing them. Failed tracking must not affect the
+ * caller.
+ */
 const catchErrors =
   <Args extends unknown[]>(tracker: (...args: Args) => void) =>
   (...args: Args) => {

@@ -11,7 +11,7 @@ export function logPurchase(amount: number, currency: string, params?: object) {
   if (isEnabled()) facebook.logPurchase(amount, currency, params);
 }
 
-/** Sets the user of later events, or clears it if `id` is null. */
+/** Sets the user ID for all later events, or clears it if `id` is null. */
 export function setUserId(id: number | string | null) {
   if (isEnabled()) facebook.setUserId(id === null ? null : String(id));
 }

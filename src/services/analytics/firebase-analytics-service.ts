@@ -1,4 +1,4 @@
-import { toSnakeCase } from '@/core/key-case';
+import { convertKeysToSnakeCase } from '@/core/key-case';
 import type { ColorOption, Json, Product, ProductSize, Sku } from '@/core/records';
 import { firebase } from '@/platform/analytics';
 import type { FirebaseEvent } from '@/platform/analytics/types';
@@ -23,7 +23,7 @@ const SUPPORTED_EVENTS: readonly string[] = [
 
 const isSupportedEvent = (name: string): name is FirebaseEvent => SUPPORTED_EVENTS.includes(name);
 
-/** The product, SKU or line that an event is about. */
+/** The product, SKU, cart line or order line that an event is about. */
 export interface AnalyticsItem {
   id?: string | null;
   title?: string | null;
@@ -66,7 +66,7 @@ function mapItem(item: AnalyticsItem = {}) {
   };
 }
 
-let isCollectionEnabled = false;
+let isDataCollectionEnabled = false;
 
 export const FirebaseAnalyticsService = {
   mapItem,
@@ -76,10 +76,10 @@ export const FirebaseAnalyticsService = {
     if (!isSupportedEvent(eventName)) {
       throw new Error(`FirebaseAnalyticsService: "${eventName}" is not supported.`);
     }
-    if (!isCollectionEnabled) {
+    if (!isDataCollectionEnabled) {
       await firebase.enable();
-      isCollectionEnabled = true;
+      isDataCollectionEnabled = true;
     }
-    return firebase.log(eventName, toSnakeCase(params));
+    return firebase.log(eventName, convertKeysToSnakeCase(params));
   },
 };

@@ -5,8 +5,8 @@ import type { AnalyticsService } from './analytics-service';
 type Trackers = typeof AnalyticsService;
 
 /**
- * Tracks an event after the first screen is visible. The analytics service is only loaded then, which keeps
- * the launch fast.
+ * Tracks an event once the first screen is visible. Loads the analytics service only then, to keep the launch
+ * fast.
  */
 export function track<Name extends keyof Trackers>(name: Name, ...args: Parameters<Trackers[Name]>) {
   afterFirstScreen

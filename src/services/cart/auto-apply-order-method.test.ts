@@ -33,7 +33,7 @@ test.each([
     'retail shop warehouse',
   ],
   [
-    'selects the store if the only order method has a single one',
+    'selects the store if the only order method has a single store',
     [{ ...retailMethod, selectStoreBy: 'user', enableStores: ['B'] }],
     'retail shop 2',
   ],
@@ -48,14 +48,14 @@ test.each([
     ' ecom -',
   ],
   [
-    'applies no order method if the customer has to scan a table code',
+    "applies no order method if the customer has to scan a table's QR code",
     [{ ...retailMethod, selectStoreBy: 'qrCode' }],
     ' ecom -',
   ],
   ['applies no order method if autoApply is off', [{ ...retailMethod, autoApply: false }], ' ecom -'],
-  ['applies no order method if there are two', [retailMethod, { code: 'other' }], ' ecom -'],
+  ['applies no order method if two are available', [retailMethod, { code: 'other' }], ' ecom -'],
   [
-    'applies the only selectable order method beside a dine-in method',
+    'applies the only selectable order method even if there is also a dine-in method',
     [
       { code: 'dineIn', uiPosition: ['panel|button', 'tabBar|qrCode'] },
       { ...retailMethod, uiPosition: SELECTABLE_POSITION },
@@ -63,7 +63,7 @@ test.each([
     'retail shop -',
   ],
   [
-    'applies no order method if two of them are selectable',
+    'applies no order method if two are selectable',
     [retailMethod, { code: 'other' }].map((method) => ({ ...method, uiPosition: SELECTABLE_POSITION })),
     ' ecom -',
   ],
@@ -73,7 +73,7 @@ test.each([
   expect(getSelectedMethod()).toBe(expected);
 });
 
-test('reapplies the only order method after a sign-out, and keeps a valid selection', () => {
+test('reapplies the only order method after a sign-out', () => {
   setAvailableOrderMethods({ ...retailMethod, selectStoreBy: { user: true, warehouse: true } });
   autoApplyOrderMethod();
   dispatch({ type: CLEAR_STORE_STATE });

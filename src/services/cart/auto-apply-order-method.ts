@@ -3,7 +3,7 @@ import { type AvailableOrderMethod, OrderMethodService } from '@/core/order-meth
 import { onSignOut, stateStore } from '@/core/store';
 import type { StoredOrderMethod } from '@/core/store/order-method';
 
-/** Returns the warehouse or the order method's only store, if there is one. */
+/** Returns the store if the customer has no choice: the warehouse, or the order method's only store. */
 function findDefaultStore({ selectStoreApproach, enableStores }: AvailableOrderMethod) {
   if (selectStoreApproach.warehouse) return { id: 'warehouse', code: 'warehouse' };
   if (!selectStoreApproach.user) return undefined;
@@ -20,27 +20,26 @@ function findDefaultStore({ selectStoreApproach, enableStores }: AvailableOrderM
  */
 function findOnlyOrderMethod() {
   const availableMethods = OrderMethodService.getAvailableOrderMethod();
-  // Only count the methods that customers select in the app. Dine-in methods start with a table's QR code or
-  // NFC tag.
+  // Ignore dine-in methods, which customers start by scanning a table's QR code or NFC tag.
   const selectableMethods = OrderMethodService.filterOrderMethodByUiPosition(
     availableMethods,
     'panel|dropdown',
   );
-  const [method, ...others] = selectableMethods.length ? selectableMethods : availableMethods;
-  if (method?.autoApply !== true || others.length) return;
+  const [method, ...otherMethods] = selectableMethods.length ? selectableMethods : availableMethods;
+  if (method?.autoApply !== true || otherMethods.length) return;
   const orderMethod = { ...method, store: findDefaultStore(method) } as StoredOrderMethod;
   return OrderMethodService.isValid(orderMethod) ? orderMethod : undefined;
 }
 
-/** Returns whether the app applied the order method without asking the customer. */
+/** Returns whether this is the order method that the app applies without asking the customer. */
 export function isAutoApplied({ code, store }: StoredOrderMethod) {
   const onlyMethod = findOnlyOrderMethod();
   return onlyMethod?.code === code && onlyMethod.store?.id === store.id;
 }
 
 /**
- * Applies the shop's only order method, unless a valid one is already selected. Carts adopt it when they are
- * created or opened.
+ * Applies the shop's only order method, unless a valid one is already selected. Carts get the method's
+ * settings when they are created or opened.
  */
 export function autoApplyOrderMethod() {
   const method = findOnlyOrderMethod();

@@ -19,11 +19,11 @@ test.each([
   [{ type: 'skus', skuId: 7 }, ['inactiveSku']],
   [{ type: 'couponToken' }, ['invalidCouponToken', 'notAppliedVoucherCartCouponToken']],
   [{ type: 'other' }, errorNames],
-])('returns the names of the errors that match %j', (options, expected) => {
-  expect(getCartValidationErrors(errors, options)).toEqual(expected);
+])('returns the names of the errors that match the filter %j', (filter, expected) => {
+  expect(getCartValidationErrors(errors, filter)).toEqual(expected);
 });
 
-test('finds the errors of a coupon by its own ID or by the ID of its token', () => {
+test("finds a coupon's errors by its cart coupon token ID or its coupon token ID", () => {
   const cartCouponToken = { id: 500, couponToken: { id: 50 } };
   const cart = { id: 'c', validationErrors: errors };
   expect(getCartCouponTokenErrors({ cart, cartCouponToken })).toEqual(['notAppliedVoucher', 'invalid']);

@@ -38,24 +38,22 @@ interface ErrorFilter {
 }
 
 /**
- * Returns whether an unpaid order locks the cart. The order has reserved the cart's products, so their stock
- * level doesn't show whether they are available.
+ * Returns whether an unpaid order locks the cart. The order has already reserved the cart's products, so
+ * callers must ignore their stock levels.
  */
 export const isLockedByOrder = (cart?: Pick<Cart, 'awaitConfirmOrder'> | null) =>
   !isEmpty(cart?.awaitConfirmOrder);
 
 /**
- * Returns whether an error refers to the record with this ID. The error's data contains a list of IDs
- * (`skuIds`) or a single one (`skuId`).
+ * Returns whether an error refers to the record with this ID. The error's data contains either a list of IDs
+ * (`skuIds`) or a single ID (`skuId`).
  */
 function refersTo(data: Record<string, Json> | undefined, idField: string, id?: Id): boolean {
   if (isNullOrUndefined(id)) return false;
   return !!data?.[`${idField}s`]?.includes(id) || data?.[idField] === id;
 }
 
-/**
- * Returns the names of the cart's errors, filtered by type or by the IDs of the records that they refer to.
- */
+/** Returns the names of the cart's errors, filtered by type or by the IDs of the affected records. */
 export function getCartValidationErrors(
   errors?: Cart['validationErrors'],
   { type, ...recordIds }: ErrorFilter = {},
@@ -67,14 +65,13 @@ export function getCartValidationErrors(
       : Object.keys(cartErrors);
     return names.filter((name) => Object.hasOwn(cartErrors, name));
   }
-  const requestedIds = Object.entries(recordIds);
+  const idFilters = Object.entries(recordIds);
   return Object.keys(cartErrors).filter((errorName) =>
-    requestedIds.every(([idField, id]) => refersTo(cartErrors[errorName]?.data, idField, id)),
+    idFilters.every(([idField, id]) => refersTo(cartErrors[errorName]?.data, idField, id)),
   );
 }
 
-// The errors of a coupon: the key of the message, the name of the error, and the ID by which the error refers
-// to the coupon.
+// Each entry has a message key, an error name, and the ID field that identifies the coupon.
 const COUPON_ERRORS = [
   ['noApplicableSku', 'cartCouponTokenHasNoApplicableSku', 'cartCouponTokenId'],
   ['notOwned', 'notOwnedSelfUseOnlyCartCouponToken', 'cartCouponTokenId'],
@@ -86,7 +83,7 @@ const COUPON_ERRORS = [
   ['invalid', 'invalidCouponToken', 'couponTokenId'],
 ] as const;
 
-/** Returns the keys of the messages that explain why a coupon cannot be applied. */
+/** Returns the message keys that explain why a coupon cannot be applied. */
 export function getCartCouponTokenErrors({
   cart,
   cartCouponToken,

@@ -29,7 +29,7 @@ const createCart = (limits: Partial<Cart>, ...cartLineProperties: CartLineProper
   cartLineProperties,
 });
 
-test('accepts a cart at its limits and ignores add-ons', () => {
+test('returns the exceeded cart limits without counting add-ons', () => {
   const lines = [createLine(1, 'a', 4), createLine(2, 'b', 6), createLine(3, 'b', 5, addonFields)];
   const limits = { cartMaxNumOfSku: 2, cartMaxNumOfQty: 10 };
   expect(validateCartMax({ cart: createCart(limits, ...lines) })).toBe(true);
@@ -40,43 +40,54 @@ test('accepts a cart at its limits and ignores add-ons', () => {
   expect(validateCartMax({ cart: createCart({}, ...lines) })).toBe(true);
 });
 
-test('applies the limit per SKU to the total of all its lines', () => {
-  const [first, second] = [createLine(1, 'a', 3), createLine(1, 'b', 2)];
-  const other = createLine(1, 'c', 9, addonFields);
+test('checks the limit per SKU against the total quantity of all lines with that SKU', () => {
+  const [firstLine, secondLine] = [createLine(1, 'a', 3), createLine(1, 'b', 2)];
+  const addon = createLine(1, 'c', 9, addonFields);
   const validate = (cartMaxNumOfQtyPerSku: number) =>
     validateCartLineMax({
-      cart: createCart({ cartMaxNumOfQtyPerSku }, first, second, other),
-      cartLine: first,
+      cart: createCart({ cartMaxNumOfQtyPerSku }, firstLine, secondLine, addon),
+      cartLine: firstLine,
     });
   expect([validate(5), validate(4)]).toEqual([true, ['cartMaxNumOfQtyPerSku']]);
 });
 
 test.each([
-  ['returns Infinity if nothing limits the line', {}, {}, Number.POSITIVE_INFINITY],
-  ['limits a line by the total quantity of the cart', { cartMaxNumOfQty: 10 }, {}, 7],
-  ['limits a line by the maximum quantity per SKU', { cartMaxNumOfQty: 10, cartMaxNumOfQtyPerSku: 6 }, {}, 4],
-  ['limits a line by its stock level', { cartMaxNumOfQty: 10 }, { sku: { id: 1, stockLevel: 5 } }, 3],
-])('%s', (_title, limits, overrides, quantity) => {
+  ['returns Infinity if no limit applies to the line', {}, {}, Number.POSITIVE_INFINITY],
+  ["subtracts other lines from the cart's maximum quantity", { cartMaxNumOfQty: 10 }, {}, 7],
+  [
+    'subtracts other lines with the same SKU from the maximum quantity per SKU',
+    { cartMaxNumOfQty: 10, cartMaxNumOfQtyPerSku: 6 },
+    {},
+    4,
+  ],
+  [
+    'subtracts other lines with the same SKU from the stock level',
+    { cartMaxNumOfQty: 10 },
+    { sku: { id: 1, stockLevel: 5 } },
+    3,
+  ],
+])('%s', (_title, limits, overrides, expectedQuantity) => {
   const cartLine = createLine(1, 'a', 1, overrides);
-  const others = [createLine(1, 'b', 2), createLine(2, 'c', 1), createLine(1, 'c', 5, addonFields)];
-  expect(getCartLineAvailableQuantity({ cart: createCart(limits, cartLine, ...others), cartLine })).toBe(
-    quantity,
+  const otherLines = [createLine(1, 'b', 2), createLine(2, 'c', 1), createLine(1, 'c', 5, addonFields)];
+  expect(getCartLineAvailableQuantity({ cart: createCart(limits, cartLine, ...otherLines), cartLine })).toBe(
+    expectedQuantity,
   );
 });
 
-test('limits a line by the stock of its add-ons', () => {
+test("limits a line to the quantity that its add-ons' stock allows", () => {
   const cheese = { ...addonFields, sku: { id: 7, stockLevel: 10 }, calculationQuantity: 4 };
   const payload = [createLine(7, 'a', 2, cheese), createLine(8, 'a', 1, addonFields)];
   const mainLine = createLine(1, 'a', 2);
   const cartLine = { ...mainLine, payload };
-  // Six units of cheese are left and each unit of the line needs two, so three more units fit.
+  // Six units of cheese are left and each unit of the line needs two, so the quantity can rise from two to
+  // five.
   expect(getCartLineAvailableQuantity({ cart: createCart({}, mainLine, payload[0]!), cartLine })).toBe(5);
   expect(getCartLineAvailableQuantity({ cart: createCart({}, mainLine), cartLine })).toBe(
     Number.POSITIVE_INFINITY,
   );
 });
 
-test('multiplies the quantity of an add-on by the quantity of its main line', () => {
+test("multiplies an add-on's quantity by the quantity of its main line", () => {
   const lines = [
     createLine(1, 'a', 3),
     createLine(7, 'a', 2, addonFields),
@@ -88,12 +99,12 @@ test('multiplies the quantity of an add-on by the quantity of its main line', ()
   expect(countUnits({})).toBe(6 + 1 + 4);
   expect(countUnits({ reject: { groupUuid: 'a' } })).toBe(5);
   expect(countUnits({ filter: { groupUuid: 'a' }, reject: {} })).toBe(6);
-  // The filter excludes the main lines, so the quantities of the add-ons are not multiplied.
+  // The filter excludes the main lines, so the add-on quantities are not multiplied.
   expect(countUnits({ filter: addonFields })).toBe(2 + 4);
   expect(countUnits({ skuId: '7' })).toBe(0);
 });
 
-test('merges equal add-ons of the same parent line', () => {
+test('merges add-ons with the same SKU and parent line', () => {
   const createAddon = (parentIdentifierUuid: string | null, quantity: number) =>
     createLine(7, 'a', quantity, { parentIdentifierUuid });
   const addons = [

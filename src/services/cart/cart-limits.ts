@@ -12,7 +12,7 @@ const NO_LIMIT = Number.POSITIVE_INFINITY;
 
 const getLines = (cart?: Cart | null) => cart?.cartLineProperties ?? [];
 
-/** Returns the lines that count towards the cart's limits, which ignore add-ons. */
+/** Returns the cart's main lines. Add-ons don't count towards its limits. */
 const getMainLines = (cart?: Cart | null) => getLines(cart).filter((line) => line.isMainProperty === true);
 
 const sumBy = <Item>(items: readonly Item[], getAmount: (item: Item) => number | null | undefined) =>
@@ -24,14 +24,14 @@ const getTotalQuantity = (lines: readonly { quantity?: number | null }[]) =>
 export function validateCartMax({ cart }: { cart?: Cart | null }): true | string[] {
   const lines = getMainLines(cart);
   const skus = new Set(lines.map(({ skuId }) => skuId));
-  const exceeded = [
+  const exceededLimits = [
     ...(skus.size > (cart?.cartMaxNumOfSku ?? NO_LIMIT) ? ['cartMaxNumOfSku'] : []),
     ...(getTotalQuantity(lines) > (cart?.cartMaxNumOfQty ?? NO_LIMIT) ? ['cartMaxNumOfQty'] : []),
   ];
-  return exceeded.length === 0 || exceeded;
+  return exceededLimits.length === 0 || exceededLimits;
 }
 
-/** Returns all main lines except the given one. */
+/** Returns the cart's other main lines. */
 const getOtherLines = (cart: Cart | null | undefined, { groupUuid }: Line) =>
   getMainLines(cart).filter((line) => line.groupUuid !== groupUuid);
 
@@ -49,11 +49,11 @@ export function validateCartLineMax({
   return (cartLine.quantity ?? 0) <= getRemainingSkuLimit(cart, cartLine) || ['cartMaxNumOfQtyPerSku'];
 }
 
-/** Returns how many more units of a line the stock of its add-ons allows, for each add-on SKU in the cart. */
-function getUnitsAllowedByAddons(cart: Cart | null | undefined, payload: NonNullable<Line['payload']>) {
-  return payload.flatMap(({ sku }) => {
+/** Returns, for each add-on in the cart, how many more units of the main line the add-on's stock allows. */
+function getUnitsAllowedByAddons(cart: Cart | null | undefined, addons: NonNullable<Line['payload']>) {
+  return addons.flatMap(({ sku }) => {
     const cartLines = getLines(cart).filter((line) => line.sku?.id === sku?.id);
-    const quantityPerUnit = getTotalQuantity(payload.filter((addon) => addon.sku?.id === sku?.id));
+    const quantityPerUnit = getTotalQuantity(addons.filter((addon) => addon.sku?.id === sku?.id));
     if (!cartLines.length || !quantityPerUnit) return [];
     const quantityInCart = sumBy(
       cartLines,
@@ -63,7 +63,7 @@ function getUnitsAllowedByAddons(cart: Cart | null | undefined, payload: NonNull
   });
 }
 
-/** Returns the highest quantity that the line can have, or `Infinity` if nothing limits it. */
+/** Returns the maximum quantity of the line, or `Infinity` if no limit applies. */
 export function getCartLineAvailableQuantity({
   cart,
   cartLine,
@@ -84,12 +84,12 @@ export function getCartLineAvailableQuantity({
 
 type LineFilter = Partial<CartLineProperty> | null;
 
-const matches = (line: CartLineProperty, filter: LineFilter = {}) =>
+const matchesFilter = (line: CartLineProperty, filter: LineFilter = {}) =>
   Object.entries(filter ?? {}).every(([name, value]) => line[name as keyof CartLineProperty] === value);
 
 /**
- * Returns how many units of a SKU are in the cart. The quantity of an add-on applies to each unit of its main
- * line.
+ * Returns how many units of a SKU are in the cart. Multiplies each add-on's quantity by the quantity of its
+ * main line.
  */
 export function getSkuTotalQuantityInCart({
   cart,
@@ -105,14 +105,14 @@ export function getSkuTotalQuantityInCart({
   reject?: LineFilter;
 }): number {
   const lines = getLines(cart).filter(
-    (line) => matches(line, filter) && (isEmpty(reject) || !matches(line, reject)),
+    (line) => matchesFilter(line, filter) && (isEmpty(reject) || !matchesFilter(line, reject)),
   );
-  const getGroupQuantity = ({ groupUuid }: CartLineProperty) =>
+  const getMainLineQuantity = ({ groupUuid }: CartLineProperty) =>
     lines.find((line) => line.isMainProperty && line.groupUuid === groupUuid)?.quantity ?? 1;
   return sumBy(
     // Some cart responses omit `sku`, so fall back to `skuId`.
     lines.filter((line) => (line.sku?.id ?? line.skuId) === skuId),
-    (line) => (line.quantity ?? 0) * (line.isMainProperty ? 1 : getGroupQuantity(line)),
+    (line) => (line.quantity ?? 0) * (line.isMainProperty ? 1 : getMainLineQuantity(line)),
   );
 }
 

@@ -16,72 +16,72 @@ const warehouse = { id: 'warehouse', code: 'warehouse' };
 
 const createCart = (shipment: object, cart: object = {}) =>
   ({ cartShipments: [{ id: 1, ...shipment }], ...cart }) as Partial<Cart>;
-const collection = { deliveryType: { code: 'collect' }, usableFields: ['pickup_store_id'] };
-const shipping = { deliveryType: { code: 'ship' }, usableFields: ['delivery_address_id'] };
+const pickupShipment = { deliveryType: { code: 'collect' }, usableFields: ['pickup_store_id'] };
+const deliveryShipment = { deliveryType: { code: 'ship' }, usableFields: ['delivery_address_id'] };
 
 test.each<[string, Json, Partial<Cart>, object[]]>([
   [
-    'sets the address and the restaurant of a delivery',
+    'sets the address and the restaurant for a delivery',
     deliveryMethod,
     createCart({ deliveryType: { code: 'delivered_by_store' } }),
     [{ deliveryType: 'delivered_by_store', deliveryAddressId: 7, pickupStoreId: 101 }],
   ],
   [
-    'returns no changes if the cart already has the settings',
+    'returns no changes if the cart already matches the order method',
     deliveryMethod,
     createCart({ deliveryType: 'delivered_by_store', deliveryAddressId: 7, pickupStoreId: 101 }),
     [],
   ],
   [
-    'changes a collection to shipping if the warehouse is selected',
+    'switches from collection to shipping if the warehouse is selected',
     { ...shopMethod, store: warehouse },
-    createCart(collection),
+    createCart(pickupShipment),
     [{ deliveryType: 'ship' }],
   ],
   [
-    'changes shipping to a collection if a store is selected',
+    'switches from shipping to collection if a store is selected',
     { ...shopMethod, store: { id: 5 } },
-    createCart({ ...shipping, inventoryStore: warehouse }),
+    createCart({ ...deliveryShipment, inventoryStore: warehouse }),
     [{ deliveryType: 'collect', pickupStoreId: 5 }],
   ],
   [
-    'leaves the delivery type to the server if the order method has none',
+    'lets the server choose the delivery type if the order method has none',
     { code: 'shop', store: { id: 5 } },
-    createCart(shipping),
+    createCart(deliveryShipment),
     [{ pickupStoreId: 5 }],
   ],
   [
     'sets no store if the delivery type does not accept one',
     { code: 'shop', deliveryType: 'ship', store: { id: 5 } },
-    createCart(shipping),
+    createCart(deliveryShipment),
     [],
   ],
   [
     'ships to the address that was selected at checkout',
     { ...shopMethod, store: warehouse, deliveryAddress: { id: 7 } },
-    createCart(shipping),
+    createCart(deliveryShipment),
     [{ deliveryType: 'ship', deliveryAddressId: 7 }],
   ],
   [
-    'ignores the selected address for a collection',
+    'ignores the selected address if the customer collects the order',
     { ...shopMethod, store: { id: 5 }, deliveryAddress: { id: 7 } },
-    createCart({ ...collection, pickupStoreId: 5 }),
+    createCart({ ...pickupShipment, pickupStoreId: 5 }),
     [],
   ],
   [
-    'adds the metadata of the order method',
+    "adds the order method's metadata to the cart",
     eatInMethod,
     createCart({}),
     [{ mergeMeta: { diningMode: 'dine_in' } }],
   ],
   [
-    'ignores the order of keys when it compares metadata',
+    'ignores the key order when comparing metadata',
     { ...eatInMethod, extraCartMeta: { table: { zone: 'bar', seats: [1, 2] } } },
     createCart({}, { meta: { table: { seats: [1, 2], zone: 'bar' } } }),
     [],
   ],
   [
-    'removes the metadata of the previous order method',
+    "removes the previous order method's metadata from the cart",
     { code: 'plain', commerceChannel: 'food' },
     createCart({}, { meta: { diningMode: 'dine_in', note: 'Ring' } }),
     [{ removeMeta: ['dining_mode'] }],
@@ -92,7 +92,12 @@ test.each<[string, Json, Partial<Cart>, object[]]>([
     createCart({}, { availableDeliveryTypes: [{ id: 1, code: 'ship' }] }),
     [{ deliveryType: 'ship' }],
   ],
-  ['does not change the cart of a table', { ...deliveryMethod, commerceType: 'dineIn' }, createCart({}), []],
+  [
+    "returns no changes for a table's cart",
+    { ...deliveryMethod, commerceType: 'dineIn' },
+    createCart({}),
+    [],
+  ],
 ])('%s', (_title, method, cart, expected) => {
   SystemSettingService.register({
     systemSettings: [{ name: 'theme.mobile.config', value: { availableOrderMethod: [eatInMethod] } }],

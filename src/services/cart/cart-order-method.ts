@@ -14,8 +14,8 @@ export const getDeliveryTypeCode = (type: CartShipment['deliveryType']) =>
   (typeof type === 'string' ? type : type?.code) || undefined;
 
 /**
- * Returns the delivery type of an order method, which can have a separate one for the warehouse. If no store
- * is selected, checks the store that supplies the cart.
+ * Returns the order method's delivery type, or its separate type for the warehouse if the warehouse is
+ * selected. If no store is selected, checks the store that supplies the cart.
  */
 export function getDeliveryType(
   { deliveryType, deliveryTypeForWarehouse, store }: Method,
@@ -37,19 +37,19 @@ function createShipmentAction(
   const methodType = method.code ? getDeliveryType(method, shipment) : undefined;
   const deliveryType = methodType ?? (currentType ? undefined : onlyAvailableType);
   const isTypeUnchanged = !deliveryType || deliveryType === currentType;
-  // If the address determines the store, always set both. The order needs them, even though the customer
-  // selects only the address.
-  const isStoreByAddress = method.selectStoreApproach?.deliveryAddress;
-  const acceptsField = (field: string) => isStoreByAddress || shipment.usableFields?.includes(field);
+  // If the address determines the store, always set both. The customer selects only the address, but the
+  // order needs the store too.
+  const isStoreSetByAddress = method.selectStoreApproach?.deliveryAddress;
+  const acceptsField = (field: string) => isStoreSetByAddress || shipment.usableFields?.includes(field);
   // `usableFields` applies to the current delivery type. If the type changes or the server chooses it, the
   // cart may accept a store even if the field isn't listed.
   const acceptsStore = !isTypeUnchanged || !methodType || acceptsField('pickup_store_id');
 
   // Never set the warehouse as the pickup store, since customers can't collect there.
-  const isPickupStore = method.code && method.store?.id && method.store.id !== 'warehouse';
-  const pickupStoreId = isPickupStore && acceptsStore !== false ? Number(method.store?.id) : undefined;
+  const hasPickupStore = method.code && method.store?.id && method.store.id !== 'warehouse';
+  const pickupStoreId = hasPickupStore && acceptsStore !== false ? Number(method.store?.id) : undefined;
   // Ignore the address that was selected at checkout if the delivery type doesn't accept one.
-  const acceptsAddress = isStoreByAddress || (isTypeUnchanged && acceptsField('delivery_address_id'));
+  const acceptsAddress = isStoreSetByAddress || (isTypeUnchanged && acceptsField('delivery_address_id'));
   const deliveryAddressId = (method.code && acceptsAddress && method.deliveryAddress?.id) || undefined;
 
   const isStoreUpToDate =
@@ -66,8 +66,8 @@ function createShipmentAction(
 }
 
 /**
- * Returns the change that adds the order method's metadata to the cart, and removes what other methods of the
- * same channel have left there.
+ * Returns the change that adds the order method's metadata to the cart. Also removes metadata that other
+ * order methods of the same commerce channel have added.
  */
 function createMetaAction({ meta }: Partial<Cart>, { code, commerceChannel, extraCartMeta }: Method) {
   const methodMeta: Record<string, unknown> = (code && extraCartMeta) || {};
@@ -88,7 +88,7 @@ function createMetaAction({ meta }: Partial<Cart>, { code, commerceChannel, extr
 
 /**
  * Returns the changes that the cart needs to match the order method: delivery type, address, store and
- * metadata. Never changes the cart of a table.
+ * metadata. Returns no changes for a table's cart.
  */
 export function getOrderMethodActions(
   cart: Partial<Cart>,
@@ -101,9 +101,9 @@ export function getOrderMethodActions(
 }
 
 /**
- * Sends a change of a cart together with the order method's settings, so that the returned cart has the
- * selected store and address. If the server rejects a setting, sends the change again without it, and the
- * cart screen reports the problem.
+ * Sends a cart change together with the order method's settings, so that the returned cart has the selected
+ * store and address. If the server rejects a setting, retries without that setting. The cart screen then
+ * reports the problem.
  */
 export async function sendWithOrderMethod<Result>(
   cart: Partial<Cart>,
@@ -124,7 +124,7 @@ export async function sendWithOrderMethod<Result>(
 
 /**
  * Updates the order method after the customer has selected a store or an address elsewhere, such as at
- * checkout. The header and the next cart then use it too.
+ * checkout. The header and the next cart then use the new selection too.
  */
 export function changeOrderMethod(change: Partial<Pick<StoredOrderMethod, 'store' | 'deliveryAddress'>>) {
   const { orderMethod } = stateStore.getState().orderMethod;
@@ -133,7 +133,7 @@ export function changeOrderMethod(change: Partial<Pick<StoredOrderMethod, 'store
 
 /**
  * Clears the address that the customer selected at checkout, so that the next order isn't sent there by
- * mistake. Keeps the address of restaurant deliveries, which is visible in the header.
+ * mistake. Keeps the address for restaurant deliveries, which the header shows.
  */
 export function clearSelectedAddress() {
   const { deliveryAddress, selectStoreApproach } = OrderMethodService.getOrderMethod();

@@ -23,8 +23,8 @@ function getOutcome(order?: Order): CartOutcome {
 }
 
 /**
- * Finds out what happened to a cart that the server has rejected with `failure`. The error code is not
- * enough, because merging a guest's cart closes it too. Throws if the order cannot be looked up or the
+ * Finds out what happened to a cart that the server has rejected with `failure`. The error code alone doesn't
+ * show this, because merging a guest's cart also closes it. Throws if the order cannot be looked up or the
  * session has expired.
  */
 export async function findCartOutcome(
@@ -36,7 +36,8 @@ export async function findCartOutcome(
   const cartReferenceNumber = referenceNumber ?? (id && getCachedCart(id)?.referenceNumber);
   // Skip the request for guests, who have no orders.
   const order = userId && cartReferenceNumber ? await findOrderByCart(cartReferenceNumber, scope) : undefined;
-  // Check the session, because the server also rejects a member's cart after the session has expired.
+  // If there is no order, check the session. The server also rejects a member's cart if the session has
+  // expired.
   if (userId && !order) await fetchUser({ id: userId }, scope);
   const outcome = getOutcome(order);
   const isAwaitingPayment = (failure as ApiError | undefined)?.generalError?.code === AWAITING_PAYMENT_CODE;

@@ -8,8 +8,8 @@ import { onSignOut, stateStore } from '@/core/store';
 export interface CartResponse {
   cart: Cart;
   /**
-   * Set if the write succeeded but the cart could not be read afterwards. Only the quantities in `cart` are
-   * up to date then.
+   * Set if the write succeeded but the cart could not be read afterwards. In that case, only the quantities
+   * in `cart` are up to date.
    */
   isStale?: true;
 }
@@ -20,17 +20,17 @@ export type FetchCartOptions = Omit<Arguments, 'id'>;
 interface Write {
   optionsKey: string;
   isRunning: boolean;
-  /** The cart after the write, or null if the write failed. */
+  /** Resolves with the cart after the write, or with null if the write failed. */
   result: Promise<CartResponse | null>;
 }
 
-/** The latest write of each cart, by cart ID. */
+/** The latest write to each cart, by cart ID. */
 const latestWrites = new Map<string, Write>();
 
-/** Enough for the cart and its checkout copy, each for the current and the previous order method. */
+/** Enough for the cart and its checkout copy, for both the current and the previous order method. */
 const MAX_CACHED_CARTS = 4;
 
-/** The carts that were last read or written, with the oldest first. */
+/** The most recently read or written carts, oldest first. */
 const cachedCarts = new Map<string, Cart>();
 onSignOut(() => cachedCarts.clear());
 
@@ -42,8 +42,8 @@ function addToCache(cart: Cart) {
 }
 
 /**
- * Caches a cart that was not loaded by `readCart`. If its first write gets no response, the cached cart helps
- * to find out whether the write succeeded.
+ * Caches a cart that was not loaded by `readCart`. If the first write gets no response, `updateCart` compares
+ * the server's cart with the cached one to find out whether the write succeeded.
  */
 export function cacheCart<Result extends CartResponse>(response: Result): Result {
   addToCache(response.cart);
@@ -58,8 +58,8 @@ export function getCachedCart(id: string): Cart | undefined {
 const getOptionsKey = (fetchOptions: FetchCartOptions) => JSON.stringify(fetchOptions);
 
 /**
- * Reads a cart after all its pending writes. If another write starts during the read, returns the cart after
- * that write instead.
+ * Reads a cart after its pending writes have finished. If another write starts during the read, returns the
+ * cart after that write instead.
  */
 export async function readCart(
   id: string,
@@ -82,8 +82,8 @@ export async function readCart(
 }
 
 /**
- * Runs the writes of a cart one after another. `write` has to return the updated cart, but can skip reading
- * it if `isSuperseded()` returns true, because another write follows.
+ * Runs the writes to a cart one at a time. `write` returns the updated cart. It can skip reading the cart if
+ * `isSuperseded()` returns true, because another write follows.
  */
 export async function writeCart(
   id: string,
@@ -104,7 +104,7 @@ export async function writeCart(
       .catch(() => null)
       .finally(() => {
         currentWrite.isRunning = false;
-        // Free the memory. Callers already have the promise.
+        // Free the response's memory. Callers already have the promise.
         currentWrite.result = Promise.resolve(null);
       }),
   };

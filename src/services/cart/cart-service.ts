@@ -52,7 +52,7 @@ export interface FoundCartResponse extends NewCartResponse {
 }
 
 /** Waits for a cart that another caller is creating. Omits the dropped lines, which that caller reports. */
-const joinCreation = async (creation: Promise<NewCartResponse>) => ({ cart: (await creation).cart });
+const waitForCreation = async (creation: Promise<NewCartResponse>) => ({ cart: (await creation).cart });
 
 /** Returns the lines to copy to a replacement cart: those that have not been ordered. */
 async function findLinesToKeep(cart: FindCartOptions['cart'], outcome?: CartOutcome, scope?: RequestScope) {
@@ -62,11 +62,11 @@ async function findLinesToKeep(cart: FindCartOptions['cart'], outcome?: CartOutc
   return outcome.order ? getUnorderedLines(await findOrder({ orderId: outcome.order.id }, scope), lines) : [];
 }
 
-/** Returns the lines of a previous cart from the app's state or cache. */
+/** Returns the previous cart's lines from the Redux state or the cart cache. */
 function getPreviousLines(cart: FindCartOptions['cart']) {
   const { cart: cartState, login } = stateStore.getState();
-  // If a member's stored cart is still a guest cart, its merge was interrupted. The lines may exist nowhere
-  // else.
+  // If a member's stored cart is still a guest cart, its merge was interrupted. Use the stored lines, because
+  // the server may already have emptied the cart.
   const wasMergeInterrupted = login.auth.userId && cartState.cart.isGuest && cartState.cart.id === cart?.id;
   if (wasMergeInterrupted) return cartState.cart.cartLineProperties ?? [];
   const cachedCart = cart?.cartLineProperties || !cart?.id ? cart : getCachedCart(cart.id);
@@ -75,7 +75,7 @@ function getPreviousLines(cart: FindCartOptions['cart']) {
 
 /**
  * Returns whether a member still has a guest cart because the merge at sign-in failed. Guest carts don't
- * accept a member's addresses.
+ * accept a member's addresses, so the merge has to be retried.
  */
 function needsMerge({ id, isGuest }: Cart) {
   const { commerceChannel, commerceType } = OrderMethodService.getOrderMethod();
@@ -106,12 +106,12 @@ async function replaceCart(
   const cartLines = await findLinesToKeep(cart, outcome, scope);
   // Another caller may already be creating the replacement.
   const pendingCreation = findPendingCreation(commerceChannel);
-  if (pendingCreation) return joinCreation(pendingCreation);
-  // The replacement may already exist, created here or in another tab, and the customer may have added
-  // products to it.
-  const currentId = stateStore.getState().cart.cartIds[commerceChannel];
-  if (cart?.id && currentId && currentId !== cart.id)
-    return findOrCreate({ ...fetchOptions, cart: { id: currentId }, clean }, scope);
+  if (pendingCreation) return waitForCreation(pendingCreation);
+  // The replacement may already exist, created here or in another tab. Use that cart, since the customer may
+  // have added products to it.
+  const currentCartId = stateStore.getState().cart.cartIds[commerceChannel];
+  if (cart?.id && currentCartId && currentCartId !== cart.id)
+    return findOrCreate({ ...fetchOptions, cart: { id: currentCartId }, clean }, scope);
   if (outcome && outcome.state !== 'gone') clearSelectedAddress();
   return { ...(await createCart({ ...fetchOptions, cartLines, clean })), outcome };
 }
@@ -123,7 +123,7 @@ async function findOrCreate(
   const { commerceChannel, commerceType } = OrderMethodService.getOrderMethod();
   // After a sign-in, the current cart may still be merging into a new one. Wait for the new cart.
   const pendingCreation = findPendingCreation(commerceChannel);
-  const createdCart = pendingCreation && (await joinCreation(pendingCreation).catch(() => null));
+  const createdCart = pendingCreation && (await waitForCreation(pendingCreation).catch(() => null));
   if (createdCart) return createdCart;
   try {
     if (!cart?.id) throw { generalError: { code: NOT_FOUND, message: '' } };
@@ -137,8 +137,8 @@ async function findOrCreate(
 }
 
 /**
- * Returns the cart of the current order method. Replaces an invalid cart with a new one that takes over the
- * member's products, and stores it. If the cart already exists, the caller has to store it.
+ * Returns the current order method's cart. If the cart is invalid, creates and stores a new cart with the
+ * member's products. If the cart is valid, the caller has to store it.
  */
 async function findOrCreateCart(
   options: FindCartOptions = {},

@@ -10,10 +10,10 @@ import { handleAwaitConfirmOrderAsync } from './pending-order';
 
 interface UpdateCartOptions extends FetchCartOptions {
   cartId: string;
-  /** Additional changes, sent before those that the function itself creates. */
+  /** Additional changes, sent before the ones that the function creates. */
   actions?: api.CartAction[];
-  /** Called as soon as the server has accepted the changes, before the cart is read again. */
-  onStored?: () => void;
+  /** Called as soon as the server has accepted the changes, before the app reads the cart again. */
+  onAccepted?: () => void;
 }
 
 /** A cart line, or a product to add. */
@@ -38,7 +38,9 @@ const MAX_ATTEMPTS = 3;
 export const isCartInvalid = (failure: unknown) =>
   isRejectedByServer(failure) && INVALID_CART_CODES.includes(failure.generalError.code);
 
-/** Asks the customer to decline the unpaid order that locks the cart. Throws `failure` if there is none. */
+/**
+ * Asks the customer to decline the unpaid order that locks the cart. Throws `failure` if no order locks it.
+ */
 async function unlockCart(id: string, failure: unknown, scope: RequestScope) {
   const { cart } = await api.fetchCart({ id }, scope).catch(() => {
     throw failure;
@@ -61,7 +63,7 @@ async function sendBatch(id: string, actions: api.CartAction[], scope: RequestSc
   }
 }
 
-/** Reads the cart after a write, with one retry. Returns null if this fails. */
+/** Reads the cart after a write, with one retry. Returns null if both attempts fail. */
 async function readAfterWrite(
   id: string,
   fetchOptions: FetchCartOptions,
@@ -80,13 +82,13 @@ async function readAfterWrite(
 }
 
 /**
- * Sends changes in one batch and returns the updated cart. If the server accepts the changes but the read
- * fails, this still counts as a success. Otherwise the customer would send them again.
+ * Sends changes in one batch and returns the updated cart. Succeeds even if the cart cannot be read after the
+ * server has accepted the changes. Otherwise, the customer would send them again.
  */
 export async function updateCart({
   cartId,
   actions = [],
-  onStored,
+  onAccepted,
   ...fetchOptions
 }: UpdateCartOptions): Promise<CartResponse> {
   if (!hasRequiredArguments('updateCart', [{ actions }])) throw MISSING_ARGUMENT;
@@ -104,9 +106,9 @@ export async function updateCart({
       if (response && includesChanges(response.cart, actions, previousCart)) return response;
       throw failure;
     }
-    onStored?.();
+    onAccepted?.();
     const response = isSuperseded() ? null : await readAfterWrite(cartId, fetchOptions, scope);
-    // The response to a write has no lines or prices, so apply the changes to the cached cart.
+    // Write responses have no lines or prices, so apply the changes to the cached cart.
     return response ?? { cart: getExpectedCart(previousCart ?? updatedCart, actions), isStale: true };
   });
 }
@@ -127,7 +129,7 @@ const COPIED_FIELDS = [
   'placeOrderSequence',
 ] as const;
 
-const pickLineFields = (item: CartItem): Partial<api.LineAction> =>
+const pickLineFields = (item: CartItem): Partial<api.CartLineAction> =>
   Object.fromEntries(COPIED_FIELDS.filter((key) => item[key] !== undefined).map((key) => [key, item[key]]));
 
 export const addCartItems = ({
@@ -140,7 +142,7 @@ export const addCartItems = ({
     actions: [
       ...actions,
       ...items.map(
-        (item): api.LineAction => ({
+        (item): api.CartLineAction => ({
           ...pickLineFields(item),
           actionType: item.actionType === 'add' ? 'add_main_cart_line_property' : 'update_cart_line_property',
           quantity: parseQuantity(item),
@@ -150,7 +152,7 @@ export const addCartItems = ({
     ],
   });
 
-/** Sets the quantities of existing cart lines. 0 removes a line, and the add-ons of a main line with it. */
+/** Sets the quantities of existing cart lines. A quantity of 0 removes the line, including its add-ons. */
 export const updateCartItemQuantity = ({
   items,
   actions = [],
@@ -163,7 +165,7 @@ export const updateCartItemQuantity = ({
       ...items
         .filter(({ id }) => id)
         .map(
-          (item): api.LineAction => ({
+          (item): api.CartLineAction => ({
             actionType: 'update_cart_line_property',
             id: item.id,
             skuId: item.skuId ?? item.sku?.id,

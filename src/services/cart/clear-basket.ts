@@ -4,8 +4,8 @@ import { stateStore } from '@/core/store';
 import { alertErrorMessage } from '@/helpers/errors';
 
 /**
- * Empties the basket after a meal. Lists the dishes that were never ordered, since the diner may be waiting
- * for them. Skips unconfirmed dishes, which may have reached the kitchen.
+ * Empties the basket after a meal. Shows an alert with the dishes that were never ordered, because the diner
+ * may be waiting for them. Skips unconfirmed dishes, which may have reached the kitchen.
  */
 export function clearBasket() {
   const { dispatch, getState } = stateStore;

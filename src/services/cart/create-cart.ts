@@ -14,19 +14,19 @@ import { type CartResponse, readCart } from './cart-queue';
 import { isCartInvalid, updateCart } from './cart-writes';
 
 export interface NewCartResponse extends CartResponse {
-  /** Products of the previous cart that the new one could not take over. */
+  /** The previous cart's products that could not be moved to the new cart. */
   notCarriedOver?: CartLineProperty[];
 }
 
 export interface CreateCartOptions extends Arguments {
-  /** A cart whose lines the server moves to the new one. */
+  /** The ID of a cart that the server merges into the new one. */
   id?: string;
   cartLines?: CartLineProperty[];
   /** Whether to ignore `cartLines` and the order method's settings. */
   clean?: boolean;
 }
 
-/** Changes that the server accepts or rejects together: a setting, or a product with its add-ons. */
+/** Changes that are either all kept or all dropped: a setting, or a product with its add-ons. */
 interface CartPart {
   mainLine?: CartLineProperty;
   actions: api.CartAction[];
@@ -45,12 +45,12 @@ export function groupLines(lines: readonly CartLineProperty[]): CartLineProperty
 export const getMainLine = (group: readonly CartLineProperty[]) =>
   group.find((line) => line.isMainProperty) ?? group[0]!;
 
-/** Returns the changes that add the products of a previous cart to a new one, with new identifiers. */
+/** Returns the changes that copy the previous cart's products to a new cart, with new identifiers. */
 function toCartParts(lines: CartLineProperty[]): CartPart[] {
   return groupLines(lines).map((group) => {
     const groupUuid = uuid();
     const newUuids = new Map(group.map((line) => [line.identifierUuid, uuid()]));
-    const toAction = (line: CartLineProperty): api.LineAction => ({
+    const toAction = (line: CartLineProperty): api.CartLineAction => ({
       actionType: 'update_cart_line_property',
       skuId: line.skuId ?? line.sku?.id,
       quantity: line.quantity ?? 1,
@@ -82,7 +82,7 @@ const isRejectedBy =
 
 /**
  * Adds settings and products to a new cart, and drops those that the server rejects. If the server doesn't
- * name the rejected ones, sends every setting and product separately.
+ * say which ones it has rejected, sends each setting and product separately.
  */
 async function fillCart(cart: Cart, parts: CartPart[]): Promise<NewCartResponse> {
   if (!parts.length) return { cart };
@@ -115,7 +115,7 @@ async function fillCart(cart: Cart, parts: CartPart[]): Promise<NewCartResponse>
  * Creates a cart and merges the cart with this `id` into it. If the server rejects the merge, creates an
  * empty cart instead.
  */
-async function createOnServer({ id, ...options }: Arguments & { id?: string }) {
+async function createCartOnServer({ id, ...options }: Arguments & { id?: string }) {
   const scope = newRequestScope();
   try {
     return await api.createCart({ ...options, id }, scope);
@@ -132,11 +132,11 @@ async function createAndFillCart({
 }: CreateCartOptions): Promise<NewCartResponse> {
   const { commerceChannel } = OrderMethodService.getOrderMethod();
   const storeCart = (cart: Cart) => void stateStore.dispatch(updateCartAction(cart, commerceChannel));
-  const { cart } = await createOnServer(options);
+  const { cart } = await createCartOnServer(options);
   const settings = clean ? [] : getOrderMethodActions(cart).map((action) => ({ actions: [action] }));
   const parts = clean ? [] : [...settings, ...toCartParts(cartLines)];
-  // Store the new cart immediately after a merge, which has emptied the previous one. Otherwise, keep the
-  // previous cart until the new one has its products.
+  // After a merge, store the new cart immediately, because the previous cart is now empty. Otherwise, keep
+  // the previous cart until the new one has its products.
   if (options.id || !cartLines.length) storeCart(cart);
   if (!parts.length && !options.id) return { cart };
 
@@ -146,8 +146,8 @@ async function createAndFillCart({
     storeCart(response.cart);
     return response;
   } catch (failure) {
-    // If only the read failed, return the created cart. `failure` is `undefined` after a sign-out, so throw
-    // it again.
+    // If only the read failed, return the created cart. Rethrow if `failure` is `undefined`, because the
+    // customer has signed out.
     if (failure && !parts.length) return { cart };
     throw failure;
   }
@@ -166,8 +166,8 @@ beforeRestart(async () => {
 });
 
 /**
- * Creates a cart for the current order method. Stores it here instead of in the caller, because a merge may
- * already have emptied the previous cart.
+ * Creates a cart for the current order method and stores it. Storing it can't be left to the caller, because
+ * a merge may already have emptied the previous cart.
  */
 export function createCart(options: CreateCartOptions = {}): Promise<NewCartResponse> {
   const { commerceChannel } = OrderMethodService.getOrderMethod();

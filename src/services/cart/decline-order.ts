@@ -2,7 +2,7 @@ import { updateOrderByReferenceNumber } from '@/api/endpoints/orders';
 import { logger } from '@/core/logger';
 import type { Order } from '@/core/records';
 
-/** Declines an unpaid order. Never rejects: if the request fails, the result contains the failure. */
+/** Declines an unpaid order. Never throws: if the request fails, the result contains the failure. */
 export async function declineOrder({
   referenceNumber,
 }: Pick<Order, 'referenceNumber'>): Promise<{ isDeclined: boolean; failure?: unknown }> {
@@ -10,7 +10,7 @@ export async function declineOrder({
     await updateOrderByReferenceNumber({ referenceNumber, action: 'decline' });
     return { isDeclined: true };
   } catch (failure) {
-    logger.error('The order cannot be declined', failure);
+    logger.error('Failed to decline an order', failure);
     return { isDeclined: false, failure };
   }
 }

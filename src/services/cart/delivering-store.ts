@@ -2,10 +2,9 @@ import { fetchStores } from '@/api/endpoints/stores';
 import type { RequestScope } from '@/api/scope';
 import type { DeliveryAddress, Store } from '@/core/records';
 
-/** Thrown if no store delivers to an address. */
 export const NO_DELIVERING_STORE = Symbol('no store');
 
-/** Returns the nearest store that delivers to an address. */
+/** Returns the nearest store that delivers to an address. Throws `NO_DELIVERING_STORE` if there is none. */
 export async function findDeliveringStore(
   address?: Pick<DeliveryAddress, 'lat' | 'long'>,
   scope?: RequestScope,

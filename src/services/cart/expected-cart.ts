@@ -1,12 +1,12 @@
-import type { CartAction, LineAction } from '@/api/endpoints/cart';
+import type { CartAction, CartLineAction } from '@/api/endpoints/cart';
 import type { Cart, CartLineProperty } from '@/core/records';
 
 type Lines = readonly CartLineProperty[];
 
-const isLineAction = (action: CartAction): action is LineAction =>
+const isLineAction = (action: CartAction): action is CartLineAction =>
   action.actionType === 'add_main_cart_line_property' || action.actionType === 'update_cart_line_property';
 
-function findLine(lines: Lines, { id, identifierUuid, skuId }: LineAction) {
+function findLine(lines: Lines, { id, identifierUuid, skuId }: CartLineAction) {
   if (id) return lines.find((line) => line.id === id);
   if (identifierUuid) return lines.find((line) => line.identifierUuid === identifierUuid);
   return lines.find((line) => line.skuId === skuId && !line.parentIdentifierUuid);
@@ -22,7 +22,7 @@ function removeLine(lines: Lines, removedLine: CartLineProperty): CartLineProper
   );
 }
 
-function applyAction(lines: CartLineProperty[], action: LineAction): CartLineProperty[] {
+function applyAction(lines: CartLineProperty[], action: CartLineAction): CartLineProperty[] {
   const { actionType: _, quantityMode, quantity: requestedQuantity = 1, ...fields } = action;
   const existingLine = findLine(lines, action);
   const quantity =
@@ -42,7 +42,10 @@ export const getExpectedCart = (cart: Cart, actions: readonly CartAction[]): Car
   cartLineProperties: actions.filter(isLineAction).reduce(applyAction, cart.cartLineProperties ?? []),
 });
 
-/** Returns whether the cart includes the changes. The server applies either all of them or none. */
+/**
+ * Returns whether the cart includes the changes. The server applies either all changes or none, so checking
+ * the lines is enough.
+ */
 export function includesChanges(cart: Cart, actions: readonly CartAction[], previousCart?: Cart): boolean {
   const lineActions = actions.filter(isLineAction);
   if (!lineActions.length)

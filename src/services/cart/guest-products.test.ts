@@ -8,7 +8,7 @@ import { addGuestProducts } from './guest-products';
 const line = { id: 5, skuId: 10, quantity: 2, isMainProperty: true };
 
 test.each<[string, Partial<Cart>, string, string, boolean]>([
-  ["adds the products of a guest cart to the member's cart", {}, 'member', 'retail', true],
+  ["adds a guest cart's products to the member's cart", {}, 'member', 'retail', true],
   [
     'adds no guest products while an unpaid order locks the cart',
     { awaitConfirmOrder: { id: 1 } },
@@ -17,8 +17,8 @@ test.each<[string, Partial<Cart>, string, string, boolean]>([
     false,
   ],
   ['adds no guest products to a cart that is no longer current', {}, 'other', 'retail', false],
-  ['adds no guest products to the cart of a table', {}, 'member', 'dineIn', false],
-])('%s', async (_title, cartFields, currentCartId, commerceType, isAdded) => {
+  ["adds no guest products to a table's cart", {}, 'member', 'dineIn', false],
+])('%s', async (_title, cartFields, currentCartId, commerceType, areProductsAdded) => {
   const { dispatch } = stateStore;
   dispatch(refreshOrderMethodAction({ commerceChannel: 'shipping', commerceType }));
   dispatch(
@@ -34,5 +34,5 @@ test.each<[string, Partial<Cart>, string, string, boolean]>([
   addCartItems.mockClear();
   await addGuestProducts({ cart: { id: 'member', ...cartFields } }, {});
   const items = [{ skuId: 10, quantity: 2, quantityMode: 'fixed' }];
-  expect(addCartItems.mock.calls).toMatchObject(isAdded ? [[{ cartId: 'member', items }]] : []);
+  expect(addCartItems.mock.calls).toMatchObject(areProductsAdded ? [[{ cartId: 'member', items }]] : []);
 });

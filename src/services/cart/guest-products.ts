@@ -12,7 +12,7 @@ import { addCartItems } from './cart-writes';
 import { getMainLine, groupLines, type NewCartResponse } from './create-cart';
 
 /** Adds a product with its add-ons. Returns the product's line if the server rejects it. */
-async function addGroup(cartId: string, group: CartLineProperty[]) {
+async function addLineGroup(cartId: string, group: CartLineProperty[]) {
   // Keep the identifiers and set fixed quantities, so that a retry after a network error doesn't add the
   // product twice.
   const items = group.map(({ id: _id, sku, skuId = sku?.id, ...line }) => ({
@@ -28,7 +28,7 @@ async function addGroup(cartId: string, group: CartLineProperty[]) {
   }
 }
 
-/** Adds the products that customers selected as guests to the cart of their account. */
+/** Adds the products of the customer's guest carts to the member's cart. */
 export async function addGuestProducts<Result extends NewCartResponse>(
   response: Result,
   fetchOptions: FetchCartOptions,
@@ -36,22 +36,22 @@ export async function addGuestProducts<Result extends NewCartResponse>(
 ): Promise<Result> {
   const { commerceChannel, commerceType } = OrderMethodService.getOrderMethod();
   const { cartIds, guestCartIds } = stateStore.getState().cart;
-  const pendingCartIds = guestCartIds[commerceChannel] ?? [];
+  const pendingGuestCartIds = guestCartIds[commerceChannel] ?? [];
   const { id, awaitConfirmOrder } = response.cart;
   // The server rejects changes while an unpaid order locks the cart.
   const canAddProducts =
     cartIds[commerceChannel] === id && isEmpty(awaitConfirmOrder) && commerceType !== 'dineIn';
-  if (!pendingCartIds.length || !canAddProducts) return response;
-  const readGroups = (guestCartId: string) =>
+  if (!pendingGuestCartIds.length || !canAddProducts) return response;
+  const readLineGroups = (guestCartId: string) =>
     readCart(guestCartId).then(
       ({ cart }) => groupLines(cart.cartLineProperties ?? []),
       (failure) => (isRejectedByServer(failure) ? [] : Promise.reject(failure)),
     );
   try {
-    const groups = (await Promise.all(pendingCartIds.map(readGroups))).flat();
-    const rejectedLines = await Promise.all(groups.map((group) => addGroup(id, group)));
+    const lineGroups = (await Promise.all(pendingGuestCartIds.map(readLineGroups))).flat();
+    const rejectedLines = await Promise.all(lineGroups.map((group) => addLineGroup(id, group)));
     stateStore.dispatch(forgetGuestCartAction(commerceChannel));
-    if (!groups.length) return response;
+    if (!lineGroups.length) return response;
     const notCarriedOver = [
       ...(response.notCarriedOver ?? []),
       ...rejectedLines.filter((line) => line !== undefined),
@@ -59,7 +59,7 @@ export async function addGuestProducts<Result extends NewCartResponse>(
     return { ...response, ...(await readCart(id, fetchOptions, scope)), notCarriedOver };
   } catch (failure) {
     // Keep the guest carts, so that the next `findOrCreateCart` call tries again.
-    logger.warn('Failed to add the products of a guest cart', failure);
+    logger.warn("Failed to add a guest cart's products", failure);
     return response;
   }
 }

@@ -8,8 +8,8 @@ const createAddon = (skuId: number, groupUuid: string) =>
 const cardAddon = createAddon(90, 'g1');
 
 /**
- * The third column lists the order as [skuId, quantity, addonSkuId], the fourth the expected lines as [skuId,
- * quantity].
+ * Each row has a title, the cart lines, the ordered products as [skuId, quantity, addonSkuId], and the
+ * expected lines as [skuId, quantity].
  */
 test.each<[string, CartLineProperty[], number[][], number[][]]>([
   ['returns nothing if everything was ordered', [createLine(1, 10, 2), cardAddon], [[10, 2]], []],
@@ -20,7 +20,7 @@ test.each<[string, CartLineProperty[], number[][], number[][]]>([
     [[20, 1]],
   ],
   [
-    'returns additional units of a product with their add-on',
+    'returns the units that were not ordered, with their add-on',
     [createLine(1, 10, 3), cardAddon],
     [[10, 1]],
     [
@@ -29,13 +29,13 @@ test.each<[string, CartLineProperty[], number[][], number[][]]>([
     ],
   ],
   [
-    'returns a second line of an ordered product',
+    'returns one of two equal lines if only one was ordered',
     [createLine(1, 10, 1), createLine(2, 10, 1)],
     [[10, 1]],
     [[10, 1]],
   ],
   [
-    'returns the line with an add-on if the plain one was ordered',
+    'returns the line with an add-on if the product was ordered without one',
     [createLine(1, 10, 1), createLine(2, 10, 1), createAddon(91, 'g2')],
     [[10, 1]],
     [
@@ -44,7 +44,7 @@ test.each<[string, CartLineProperty[], number[][], number[][]]>([
     ],
   ],
   [
-    'returns the plain line if the one with an add-on was ordered',
+    'returns the line without an add-on if the product was ordered with one',
     [createLine(1, 10, 1), createLine(2, 10, 1), createAddon(91, 'g2')],
     [[10, 1, 91]],
     [[10, 1]],
@@ -56,7 +56,7 @@ test.each<[string, CartLineProperty[], number[][], number[][]]>([
     [],
   ],
   [
-    'adds up the units of a product that is split into two shipments',
+    'adds up the units of a product that is split across two shipments',
     [createLine(1, 10, 2)],
     [
       [10, 1],
@@ -65,7 +65,7 @@ test.each<[string, CartLineProperty[], number[][], number[][]]>([
     [],
   ],
   [
-    'returns nothing if the order lists the parts of a bundle',
+    'returns nothing if the order lists the parts of a bundle instead of the bundle',
     [createLine(1, 10, 1), createLine(2, 20, 1)],
     [
       [11, 1],
@@ -74,7 +74,7 @@ test.each<[string, CartLineProperty[], number[][], number[][]]>([
     [],
   ],
   [
-    'returns the additional units of only one product',
+    'returns only the product that was not completely ordered',
     [createLine(1, 10, 2), createLine(2, 20, 1)],
     [
       [20, 1],

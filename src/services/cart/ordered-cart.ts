@@ -28,8 +28,8 @@ function getAddonsKey(lines: readonly LineItem[]) {
 /**
  * Returns the cart lines that are not part of the order made from the cart. The customer may have added
  * products while a payment page or another tab was open. Returns nothing if the order lists products that the
- * cart doesn't contain, such as the parts of a bundle. Otherwise, products that were bought would return to
- * the cart.
+ * cart doesn't contain, such as the parts of a bundle. Otherwise, products that were already bought would
+ * return to the cart.
  */
 export function getUnorderedLines(
   { shipments }: Pick<Order, 'shipments'>,
@@ -74,15 +74,16 @@ export function getUnorderedLines(
   );
 }
 
-function clearCart(order: Order, isReplaced: boolean) {
+function clearCart(order: Order, isCartReplaced: boolean) {
   const { dispatch, getState } = stateStore;
   const { commerceChannel, commerceType } = OrderMethodService.getOrderMethod();
   const id = getState().cart.cartIds[commerceChannel];
   const cart = id ? getCachedCart(id) : undefined;
   const [currentReference, orderedReference] = [cart?.referenceNumber, order.cartReferenceNumber];
   // Keep a cart that was created after the order. If another tab has cleared the ordered cart without
-  // creating a new one, continue in order to reset the order method.
-  if (currentReference && orderedReference ? currentReference !== orderedReference : isReplaced && id) return;
+  // creating a new one, continue, because the order method may still have to be reset.
+  if (currentReference && orderedReference ? currentReference !== orderedReference : isCartReplaced && id)
+    return;
   if (commerceType === 'dineIn') {
     dispatch(clearCartAction(commerceChannel));
     clearBasket();
@@ -100,9 +101,9 @@ function clearCart(order: Order, isReplaced: boolean) {
 }
 
 /**
- * Clears the cart that has become an order, and the address selected for it. Moves products that were not
- * ordered to a new cart. At a table, also clears the basket and resets the order method. Keeps a cart that
- * was created after the order.
+ * Clears the cart that has become an order, and the address selected for it. Moves unordered products to a
+ * new cart. At a table, also clears the basket and resets the order method. Keeps a cart that was created
+ * after the order.
  */
 export function clearOrderedCart(order: Order) {
   if (device.os !== 'web') return clearCart(order, false);

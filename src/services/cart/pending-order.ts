@@ -11,12 +11,12 @@ type PendingOrder = NonNullable<Cart['awaitConfirmOrder']>;
 
 /**
  * Declines the order and returns whether this unlocks the cart. If the order has been paid in the meantime,
- * opens it instead.
+ * opens the order instead.
  */
 async function declinePendingOrder(order: PendingOrder, checkoutType?: string): Promise<boolean> {
   const { isDeclined, failure } = await declineOrder(order);
-  // Check the order's status in any case. The server may report success without declining a paid order, and
-  // it may have declined the order despite a network error.
+  // Always check the order status. The server may report success without declining a paid order, and it may
+  // have declined the order despite a network error.
   const status = await findOrderStatus(order, checkoutType);
   if (status && isOrderPlaced(status)) return !(await continuePayment(order, checkoutType));
   if (isDeclined || (status && isOrderClosed(status))) return true;

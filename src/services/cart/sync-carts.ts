@@ -18,7 +18,7 @@ export async function syncCartsWithOtherTabs(): Promise<boolean> {
   if (syncedState === previousState) return false;
   if (syncedState.cart.id) cacheCart({ cart: syncedState.cart as Cart });
   const isReplaced = previousCartId !== undefined && previousCartId !== getCurrentCartId();
-  // Clear the address, which belonged to the cart that was ordered in the other tab.
+  // Clear the selected address. It belonged to the cart that was ordered in the other tab.
   if (isReplaced) clearSelectedAddress();
   return isReplaced;
 }

@@ -35,7 +35,7 @@ test.each([
 
 test.each([
   ['reuses the copy of an unchanged cart', 1, undefined, undefined, true],
-  ['discards a copy with a previous default address', 2, undefined, undefined, false],
+  ['discards a copy that ships to a previous default address', 2, undefined, undefined, false],
   ['reuses a copy with the address that the customer has selected', 2, OFFICE, undefined, true],
   ['reuses a copy with the same address as the cart', 2, undefined, 2, true],
 ])('%s', async (_title, copyAddressId, selectedAddress, cartAddressId, isReused) => {

@@ -7,10 +7,10 @@ import { stateStore } from '@/core/store';
 import { CheckoutService } from './checkout-service';
 
 /**
- * Returns a string that changes with the cart's products and coupons, and with the order method, store or
- * address.
+ * Returns a string that changes when the cart's products or coupons change, or when the customer selects
+ * another order method, store or address.
  */
-function serializeContent({ cartLineProperties, cartCouponTokens }: Cart) {
+function serializeCartContent({ cartLineProperties, cartCouponTokens }: Cart) {
   const { code, store, deliveryAddress } = OrderMethodService.getOrderMethod();
   const lines = (cartLineProperties ?? []).map((line) => [line.id, line.quantity, line.customerRemark]);
   const coupons = (cartCouponTokens ?? []).map(({ id }) => id);
@@ -23,11 +23,15 @@ const getCouponTokenIds = ({ cartCouponTokens }: Cart) =>
 const findLatestCopy = ({ id }: Cart) => stateStore.getState().cart.checkoutCopies[id];
 
 /**
- * Stores the ID of the copy that checkout edits, so that the copy can be reused even after a restart. It
- * contains promo codes, a courier and dates that the cart doesn't have.
+ * Stores the ID of the copy that checkout edits, so that the copy can be reused even after a restart. The
+ * copy contains promo codes, a courier and dates that the cart doesn't have.
  */
 export function saveCheckoutCopy(cart: Cart, copy: Cart) {
-  const newCopy = { id: copy.id, content: serializeContent(cart), couponTokenIds: getCouponTokenIds(copy) };
+  const newCopy = {
+    id: copy.id,
+    content: serializeCartContent(cart),
+    couponTokenIds: getCouponTokenIds(copy),
+  };
   // Skip this if nothing has changed. Storing the carts could overwrite products that another tab has just
   // added.
   if (!isDeepEqual(newCopy, findLatestCopy(cart)))
@@ -39,15 +43,17 @@ const getAddressId = ({ cartShipments }: Cart) => cartShipments?.[0]?.deliveryAd
 /** Returns whether a copy would ship to a previous default address that the customer has not selected. */
 function hasOutdatedAddress(cart: Cart, copy: Cart) {
   const { deliveryAddresses } = stateStore.getState().userProfile;
-  const primary = deliveryAddresses.find(({ isPrimary }) => isPrimary);
+  const primaryAddress = deliveryAddresses.find(({ isPrimary }) => isPrimary);
   const selectedAddressId = OrderMethodService.getOrderMethod().deliveryAddress?.id || getAddressId(cart);
-  return Boolean(primary && !selectedAddressId && getAddressId(copy) && getAddressId(copy) !== primary.id);
+  return Boolean(
+    primaryAddress && !selectedAddressId && getAddressId(copy) && getAddressId(copy) !== primaryAddress.id,
+  );
 }
 
 /** Returns the stored copy if the cart has not changed since and the server still accepts the copy. */
 export async function findCheckoutCopy(cart: Cart, scope?: RequestScope): Promise<Cart | undefined> {
   const latestCopy = findLatestCopy(cart);
-  if (latestCopy?.content !== serializeContent(cart)) return undefined;
+  if (latestCopy?.content !== serializeCartContent(cart)) return undefined;
   try {
     const { cart: copy } = await CheckoutService.findIsolatedCart(latestCopy.id, scope);
     return hasOutdatedAddress(cart, copy) ? undefined : copy;

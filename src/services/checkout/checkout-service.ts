@@ -34,14 +34,14 @@ interface AddressOptions {
 
 const ISOLATED_SCHEMA = { schemaType: 'isolate' };
 
-const updateIsolatedCart = (cartId: string, actions: CartAction[], onStored?: () => void) =>
-  CartService.updateCart({ ...ISOLATED_SCHEMA, cartId, actions, onStored });
+const updateIsolatedCart = (cartId: string, actions: CartAction[], onAccepted?: () => void) =>
+  CartService.updateCart({ ...ISOLATED_SCHEMA, cartId, actions, onAccepted });
 
-const createApplyAction = (token: string): CartAction => ({
+const createApplyCouponAction = (token: string): CartAction => ({
   actionType: 'apply_coupon_token',
   couponTokenToken: token,
 });
-const createRemoveAction = (token: string): CartAction => ({
+const createRemoveCouponAction = (token: string): CartAction => ({
   actionType: 'remove_coupon_token',
   couponTokenToken: token,
 });
@@ -72,20 +72,20 @@ async function setBillingAddress({ cartId, address }: CartOptions & AddressOptio
 }
 
 /**
- * Sets the delivery and billing addresses that the cart lacks. Throws `MISSING_ARGUMENT` if there is nothing
- * to set.
+ * Sets a default delivery and billing address if the cart has none. Throws `MISSING_ARGUMENT` if there is
+ * nothing to set.
  */
 async function setDefaultDeliveryAndBillingAddress({
   cartId,
   shipments = [],
   billingAddressId,
-  onStored,
-}: CartOptions & { shipments?: CartShipment[]; billingAddressId?: number | null; onStored?: () => void }) {
+  onAccepted,
+}: CartOptions & { shipments?: CartShipment[]; billingAddressId?: number | null; onAccepted?: () => void }) {
   const addresses = stateStore.getState().userProfile.deliveryAddresses;
   const { deliveryAddress, selectStoreApproach } = OrderMethodService.getOrderMethod();
   const selectedAddress = addresses.find(({ id }) => id === deliveryAddress?.id);
-  // If the address has determined the store, don't fall back to a default address, which that store may not
-  // serve.
+  // If the customer's address has determined the store, don't fall back to a default address. The store may
+  // not deliver there.
   const newDeliveryAddress =
     selectedAddress || selectStoreApproach.deliveryAddress
       ? selectedAddress
@@ -105,10 +105,10 @@ async function setDefaultDeliveryAndBillingAddress({
   if (newBillingAddress?.id && !billingAddressId)
     actions.push({ actionType: 'update_cart', billingAddressId: newBillingAddress.id });
   if (!actions.length) throw MISSING_ARGUMENT;
-  return updateIsolatedCart(cartId, actions, onStored);
+  return updateIsolatedCart(cartId, actions, onAccepted);
 }
 
-/** Edits the isolated copy of a cart. Every change resolves with the updated copy. */
+/** Edits the isolated copy of a cart at checkout. Every change resolves with the updated copy. */
 export const CheckoutService = {
   createIsolatedCart: ({ id = '', checksum }: Partial<Pick<Cart, 'id' | 'checksum'>>, scope?: RequestScope) =>
     createCartIsolate({ id, checksum }, scope).then(cacheCart),
@@ -127,17 +127,17 @@ export const CheckoutService = {
   }: CartOptions & { newMeta: Query; removeKeys?: string[] }) =>
     updateIsolatedCart(cartId, [{ actionType: 'update_cart', mergeMeta: newMeta, removeMeta: removeKeys }]),
   addCouponToken: ({ cartId, token }: CartOptions & { token: string }) =>
-    updateIsolatedCart(cartId, [createApplyAction(token)]),
+    updateIsolatedCart(cartId, [createApplyCouponAction(token)]),
   removeCouponToken: ({ cartId, token }: CartOptions & { token: string }) =>
-    updateIsolatedCart(cartId, [createRemoveAction(token)]),
+    updateIsolatedCart(cartId, [createRemoveCouponAction(token)]),
   replaceCouponToken: ({
     cartId,
     oldToken,
     newToken,
   }: CartOptions & { oldToken?: string | null; newToken: string }) =>
     updateIsolatedCart(cartId, [
-      ...(oldToken ? [createRemoveAction(oldToken)] : []),
-      createApplyAction(newToken),
+      ...(oldToken ? [createRemoveCouponAction(oldToken)] : []),
+      createApplyCouponAction(newToken),
     ]),
   setDefaultDeliveryAndBillingAddress,
   getCartSummary: (cart?: Partial<Cart> | null) => getPriceSummary(cart, 'cart'),

@@ -4,8 +4,8 @@ import { SystemSettingService } from '@/core/settings';
 import { isStoreOpen } from '@/helpers/opening-hours';
 
 /**
- * Returns whether a store takes no orders because it is closed. Settings can allow orders outside the opening
- * hours.
+ * Returns whether a store accepts no orders because it is closed. Settings can allow orders outside the
+ * opening hours.
  */
 export function isClosedForOrders(store?: Store) {
   const exclusions =

@@ -40,23 +40,23 @@ const selectStore = (code?: string, overrides = {}) =>
     refreshOrderMethodAction({ commerceChannel: 'take_away', store: { id: 9, code }, ...overrides }),
   );
 
-const getFailedChecks = (meta: Sku['meta'] = {}, check: SkuCheckOptions = {}) =>
-  Object.entries(CheckoutService.validateSku({ sku: { id: 1, stockLevel: 5, meta }, ...check }))
+const getFailedChecks = (meta: Sku['meta'] = {}, options: SkuCheckOptions = {}) =>
+  Object.entries(CheckoutService.validateSku({ sku: { id: 1, stockLevel: 5, meta }, ...options }))
     .filter(([, passes]) => !passes)
     .map(([name]) => name);
 
-test('returns sixteen checks for a SKU, and none without a SKU', () => {
+test('returns the results of sixteen checks, or an empty object without a SKU', () => {
   expect(CheckoutService.validateSku({ sku: null })).toEqual({});
   expect(Object.keys(CheckoutService.validateSku({ sku: { id: 1 } }))).toHaveLength(16);
 });
 
 test.each([
-  ['K01', '2025-03-03T10:00:00', ['storeOpeningHours']],
-  ['K01', '2025-03-03T10:01:00', []],
-  ['K02', '2025-03-03T12:00:00', ['storeOpeningHours']],
-  ['K03', '2025-03-03T12:00:00', ['storeSettings']],
-  ['warehouse', '2025-03-03T03:00:00', []],
-])('returns the failed checks for store %s at %s: %p', (code, now, names) => {
+  ['treats a store as closed at its exact opening time', 'K01', '2025-03-03T10:00:00', ['storeOpeningHours']],
+  ['treats a store as open one minute after its opening time', 'K01', '2025-03-03T10:01:00', []],
+  ['fails if the store is closed all day', 'K02', '2025-03-03T12:00:00', ['storeOpeningHours']],
+  ['fails if the store has disabled take-away orders', 'K03', '2025-03-03T12:00:00', ['storeSettings']],
+  ['accepts orders from the warehouse at any time', 'warehouse', '2025-03-03T03:00:00', []],
+])('%s', (_title, code, now, names) => {
   jest.setSystemTime(new Date(now));
   selectStore(code);
   expect(getFailedChecks()).toEqual(names);
@@ -70,19 +70,49 @@ test('checks the store that supplies the cart if no store is selected', () => {
   expect(getFailedChecks()).toEqual(['storeOpeningHours']);
 });
 
-test.each<[Sku['meta'], SkuCheckOptions, string[]]>([
-  [{ menuNotFilter: ['take_away'] }, {}, ['menuNotFilterCommerceChannel']],
-  [{ menuNotFilter: ['take_away'] }, { exclusions: { commerceChannel: true } }, []],
-  [{ menuNotFilter: ['K01|Monday'] }, {}, ['menuNotFilterStoreDayOfWeek']],
-  [{ menuNotFilter: ['K01|Monday'] }, { exclusions: { store: true } }, []],
-  [{ menuNotFilter: ['K01|Tuesday', 'K02'] }, {}, []],
-  [{}, { sku: { id: 1, stockLevel: 0 } }, ['stockLevel']],
-  [{}, { sku: { id: 1, stockLevel: 0 }, exclusions: { stockLevel: true } }, []],
-])('returns the failed checks for the menu rules %j with %j: %p', (meta, check, names) => {
-  expect(getFailedChecks(meta, check)).toEqual(names);
+test.each<[string, Sku['meta'], SkuCheckOptions, string[]]>([
+  [
+    'fails if menuNotFilter contains the current commerce channel',
+    { menuNotFilter: ['take_away'] },
+    {},
+    ['menuNotFilterCommerceChannel'],
+  ],
+  [
+    'skips the commerce channel check if it is excluded',
+    { menuNotFilter: ['take_away'] },
+    { exclusions: { commerceChannel: true } },
+    [],
+  ],
+  [
+    'fails if menuNotFilter contains the current store and weekday',
+    { menuNotFilter: ['K01|Monday'] },
+    {},
+    ['menuNotFilterStoreDayOfWeek'],
+  ],
+  [
+    'skips combined checks if one of their conditions is excluded',
+    { menuNotFilter: ['K01|Monday'] },
+    { exclusions: { store: true } },
+    [],
+  ],
+  [
+    'passes if menuNotFilter contains only other stores and weekdays',
+    { menuNotFilter: ['K01|Tuesday', 'K02'] },
+    {},
+    [],
+  ],
+  ['fails if the SKU is sold out', {}, { sku: { id: 1, stockLevel: 0 } }, ['stockLevel']],
+  [
+    'skips the stock check if it is excluded',
+    {},
+    { sku: { id: 1, stockLevel: 0 }, exclusions: { stockLevel: true } },
+    [],
+  ],
+])('%s', (_title, meta, options, names) => {
+  expect(getFailedChecks(meta, options)).toEqual(names);
 });
 
-test('fails every menuFilter check that the SKU has no entry for', () => {
+test('fails each menuFilter check if menuFilter has no matching entry', () => {
   setMetaFields('menu_filter');
   expect(getFailedChecks({ menuFilter: ['take_away', 'K01'] })).toEqual([
     'menuFilterTimeSlot',
@@ -90,7 +120,7 @@ test('fails every menuFilter check that the SKU has no entry for', () => {
   ]);
 });
 
-test('skips the weekday check if the store serves the menu of the SKU today', () => {
+test("skips the weekday check if the store serves the SKU's menu today", () => {
   const meta = { menuCodeFilter: ['weekend'], menuNotFilter: ['Monday'] };
   const getFailedChecksWithMenus = (...storeMenuCodes: string[]) => getFailedChecks(meta, { storeMenuCodes });
   expect(getFailedChecksWithMenus('all_day')).toEqual(['menuNotFilterDayOfWeek']);

@@ -1,4 +1,4 @@
-import { camelCase, toCamelCase } from '@/core/key-case';
+import { camelCase, convertKeysToCamelCase } from '@/core/key-case';
 import { logger } from '@/core/logger';
 import type { Brand, Department, Json } from '@/core/records';
 import { getCategoryById } from '@/helpers/catalogue';
@@ -16,7 +16,7 @@ export interface CustomRoute {
   from?: string | null;
   to?: string | null;
   params?: LinkParams | null;
-  /** Matches the whole URL instead of its path. */
+  /** Whether to match the whole URL instead of just its path. */
   matchUrl?: boolean | null;
 }
 
@@ -60,8 +60,8 @@ const WEB_LOCALE = '[a-z]{2}-[A-Z]{2}';
 const APP_LOCALE = '(^|/)[a-z]{2}';
 
 /**
- * Regexes for web URLs, with the deep links that they open. A theme rule with the same `from` replaces the
- * row. `pattern` is the actual regex if it has to be stricter than `from`.
+ * Maps regexes for web URLs to deep links. A theme rule with the same `from` replaces the row. `pattern` is
+ * the actual regex if it has to be stricter than `from`.
  */
 const webUrlPatterns: readonly [from: string, key: DeepLinkKey, pattern?: string][] = [
   [`${WEB_LOCALE}/product/(?<title>[^/]+)/(?<productId>\\d+)`, 'SHOP_PRODUCT_DETAIL'],
@@ -78,7 +78,8 @@ const webUrlPatterns: readonly [from: string, key: DeepLinkKey, pattern?: string
   [`${WEB_LOCALE}/account/referral$`, 'USER_REFERRAL'],
   [`${WEB_LOCALE}/account/reservations$`, 'USER_RESERVATIONS'],
   [`${WEB_LOCALE}/shop$`, 'SHOP_HOME'],
-  // These three need a stricter regex, because they would also match app paths such as "user/stores/5".
+  // The next three rows need a stricter regex. Otherwise, they would also match app paths such as
+  // "user/stores/5".
   [
     '[a-z]{2}/shop/products/(?<productId>\\d+)',
     'SHOP_PRODUCT_DETAIL',
@@ -109,7 +110,7 @@ const deepLinksByFilter: Record<string, DeepLinkKey> = {
   productGroupCode: 'SHOP_PRODUCT_GROUP',
 };
 
-/** Returns the destination of a product list, which depends on the first filter in the link. */
+/** Returns the destination of a product list link, based on the first filter in the link. */
 function getProductsDestination(params: LinkParams): Destination {
   const filterName = Object.keys(params).find((name) => params[name]) ?? '';
   return Object.hasOwn(deepLinksByFilter, filterName)
@@ -176,7 +177,7 @@ function getLinkRules(params: LinkParams, customRoutes: readonly CustomRoute[], 
     from,
     { pattern, getDestination: (groups) => ({ key, params: { ...params, ...groups } }) },
   ];
-  // A map keeps the position of an existing key, so a theme rule takes the place of the rule that it
+  // A `Map` keeps the position of an existing key, so a theme rule takes the position of the rule that it
   // replaces.
   const rules = new Map<string, LinkRule>([
     [
@@ -218,7 +219,7 @@ function matchPattern(pattern: string, text: string) {
   try {
     return new RegExp(pattern).exec(text);
   } catch {
-    logger.warn(`Invalid regex in a custom route of the theme: ${pattern}`);
+    logger.warn(`Invalid regex in a custom theme route: ${pattern}`);
     return null;
   }
 }
@@ -234,8 +235,8 @@ function toQueryString(params: LinkParams) {
 
 /** Updates old links to a customer's own coupon, which used the path for available coupons. */
 function updateLegacyPath(path: string, { couponTokenId }: LinkParams) {
-  const isOwned = couponTokenId && /^user\/coupons\/[^/]+$/.test(path);
-  return isOwned ? `user/my-coupons/${encodeURIComponent(couponTokenId)}` : path;
+  const isOwnedCoupon = couponTokenId && /^user\/coupons\/[^/]+$/.test(path);
+  return isOwnedCoupon ? `user/my-coupons/${encodeURIComponent(couponTokenId)}` : path;
 }
 
 /**
@@ -294,7 +295,7 @@ const shopCodes: Record<string, string> = {
 
 const isTrue = (value: Json) => value === true || value === 'true';
 
-/** Converts the query of a product list in the web shop to the app's filters. */
+/** Converts the query parameters of a web shop product list to the app's filters. */
 export function sanitizedFilters(query: LinkParams): LinkParams {
   const filters: LinkParams = {};
   for (const [key, name] of Object.entries(webFilterNames)) {
@@ -307,13 +308,15 @@ export function sanitizedFilters(query: LinkParams): LinkParams {
   return { ...filters, ...Object.fromEntries(otherFilters) };
 }
 
-/** Returns the destination of a content group's line, which depends on the type of the linked record. */
+/**
+ * Returns the route for a line of a content group, depending on the type of record that the line links to.
+ */
 export function mapContentGroupPayloadToRoute(
   line: LinkParams = {},
   departments?: Department[],
   brands?: Brand[],
 ): PathAndParams | null {
-  const { type, linkTargetId: id, title } = toCamelCase(line);
+  const { type, linkTargetId: id, title } = convertKeysToCamelCase(line);
   const toRoute = (key: DeepLinkKey, params: LinkParams) => convertDeeplinkToPathAndParams(key, params);
   switch (type) {
     case 'Brand':

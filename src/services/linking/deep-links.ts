@@ -1,5 +1,5 @@
 import { deepMerge, isRecord } from '@/core/json';
-import { camelCase, toCamelCase } from '@/core/key-case';
+import { camelCase, convertKeysToCamelCase } from '@/core/key-case';
 import type { Json } from '@/core/records';
 import { findRoutesByName, type RouteName } from '@/core/routes';
 import { decodeUrlSafely } from '@/helpers/url';
@@ -176,12 +176,12 @@ const splitPath = (path: string) => path.split('/').filter(Boolean);
 export function findDeeplink(path: string): { entry: DeepLinkEntry; params: LinkParams } | undefined {
   const pathSegments = splitPath(path);
   for (const entry of Object.values<DeepLinkEntry>(deeplinks)) {
-    const template = splitPath(entry.path.split('?')[0]!);
+    const templateSegments = splitPath(entry.path.split('?')[0]!);
     const isMatch =
-      template.length === pathSegments.length &&
-      template.every((segment, index) => segment.startsWith(':') || segment === pathSegments[index]);
+      templateSegments.length === pathSegments.length &&
+      templateSegments.every((segment, index) => segment.startsWith(':') || segment === pathSegments[index]);
     if (isMatch) {
-      const pathParams = template.flatMap((segment, index) =>
+      const pathParams = templateSegments.flatMap((segment, index) =>
         segment.startsWith(':') ? [[segment.slice(1), decodeUrlSafely(pathSegments[index]!)]] : [],
       );
       return { entry, params: Object.fromEntries(pathParams) };
@@ -208,12 +208,21 @@ function getProductsDestination(query: LinkParams, title: Json): Destination {
   return ['SHOP_HOME'];
 }
 
-/** Returns the route that a push notification opens, or null if it opens none. */
+/** Returns the route that a push notification opens, or null if it doesn't open one. */
 export function mapPushNotificationPayloadToRoute(
   payload: LinkParams = {},
-  furtherTypes: Record<string, Destination> = {},
+  additionalDestinations: Record<string, Destination> = {},
 ): PathAndParams | null {
-  const { type, id, title, body, query, slug = '', productId = null, orderId = null } = toCamelCase(payload);
+  const {
+    type,
+    id,
+    title,
+    body,
+    query,
+    slug = '',
+    productId = null,
+    orderId = null,
+  } = convertKeysToCamelCase(payload);
   const destinations: Record<string, Destination> = {
     colorOption: ['SHOP_PRODUCT_DETAIL', { productId, colorOptionId: id }],
     order: ['USER_ORDER_DETAIL', { orderId: id }],
@@ -225,7 +234,7 @@ export function mapPushNotificationPayloadToRoute(
     article: ['ARTICLE_DETAIL', { articleId: id }],
     couponToken: ['USER_COUPON_TOKEN_DETAIL', { couponTokenId: id }],
     assistanceRequest: ['ASSISTANCE_REQUESTS_ATTENDED', { title, body }],
-    ...furtherTypes,
+    ...additionalDestinations,
     beautyAssistantSessions: null,
     contentGroup: null,
     dynamicTemplate: null,

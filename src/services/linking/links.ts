@@ -59,7 +59,7 @@ const flattenParams = (params?: LinkParams | null) =>
     Array.isArray(value) ? [[key, value]] : Object.entries(convertNestedParamsToPipe({ [key]: value })),
   );
 
-/** Appends parameters to a path as its query. Removes the scheme of a web URL. */
+/** Appends the parameters to a path as a query string. Removes the scheme if the path is a URL. */
 export function toLink(path: string, params?: LinkParams | null) {
   const [first = '', pathWithoutScheme = first] = path.split('://');
   const entries = flattenParams(params)
@@ -77,7 +77,7 @@ export const hasWebScheme = ({ scheme }: Pick<ParsedUrl, 'scheme'>) =>
 
 const getSiteHost = () => parseUrl(String(SystemSettingService.get('frontend.site_url', ''))).host;
 
-/** Returns whether a host belongs to the brand. */
+/** Returns whether a host belongs to the shop. */
 export function isOwnHost(host: string) {
   const appHost = parseUrl(String(SystemSettingService.get('frontend.app_url', ''))).host;
   const appLinkHost = parseUrl(`https://${__CONF__.APPLINK.replace(/^https?:\/\//, '')}`).host;
@@ -89,8 +89,8 @@ export const isSiteHost = (host: string) => host !== '' && host === getSiteHost(
 const externalSchemes = ['tel', 'mailto', 'sms', 'geo', ...getWalletSchemes(__CONF__)];
 
 /**
- * Classifies a URL: `inside` opens a screen, `web` a web page and `outside` another app. URLs that are
- * `refused` must not be opened.
+ * Returns how a URL opens: on one of the app's screens (`insideColour`), as a web page (`web`) or in another app
+ * (`outside`). URLs that are `refused` must not be opened.
  */
 export function classifyUrl(url: string): 'inside' | 'web' | 'outside' | 'refused' {
   const { scheme, path } = parseUrl(url);
@@ -106,7 +106,7 @@ export async function openOutside(url: string): Promise<boolean> {
   return ['web', 'outside'].includes(classifyUrl(url)) && links.open(url);
 }
 
-/** Returns the theme's rules for links. */
+/** Returns the theme's link rules. */
 export const getCustomRoutes = (): CustomRoute[] => {
   const setting = SystemSettingService.getThemeConfig('customRoutes', []);
   return Array.isArray(setting) ? setting : [];
@@ -114,15 +114,17 @@ export const getCustomRoutes = (): CustomRoute[] => {
 
 /** Returns the parameters that links can set on a route, with their initial values. */
 function getInitialLinkParams(routeName: string): LinkParams {
-  const entries = findRoutesByName(routeName).flatMap(({ link = [], params }) =>
-    (link === 'anything' ? [] : link).map((key) => key.split('|')[0]!).map((name) => [name, params?.[name]]),
+  const entries = findRoutesByName(routeName).flatMap(({ linkParams = [], params }) =>
+    (linkParams === 'anything' ? [] : linkParams)
+      .map((key) => key.split('|')[0]!)
+      .map((name) => [name, params?.[name]]),
   );
   return Object.fromEntries(entries);
 }
 
 /**
- * Returns the parameters with which a link opens a route: those that the link may set, and the fixed ones of
- * the theme. Resets all others, because another link may have set them while the route was already open.
+ * Returns the parameters for opening a route from a link: those that the link is allowed to set, and the
+ * theme's fixed parameters. Resets all others, because a previous link may have set them on the same route.
  */
 export function getLinkParams(
   routeName: string,

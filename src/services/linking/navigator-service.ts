@@ -20,17 +20,17 @@ export interface RouteTarget {
   params: LinkParams;
 }
 
-async function throwUnlessOpened(opened: boolean | Promise<boolean>, methodName: string) {
-  if (!(await opened)) throw new Error(`NavigatorService.${methodName}: invalid route`);
+async function throwUnlessOpened(result: boolean | Promise<boolean>, methodName: string) {
+  if (!(await result)) throw new Error(`NavigatorService.${methodName}: invalid route`);
   return true;
 }
 
 /** Opens a route by its name, or opens a path in the same way as a link. */
 async function navigate({ routeName = '', path = '', params }: AttemptedPathAndParams = {}) {
-  const opened = path
+  const result = path
     ? navigator.openLink(toLink(path, params))
     : isRouteName(routeName) && navigator.navigate(routeName, params as never);
-  return throwUnlessOpened(opened, 'navigate');
+  return throwUnlessOpened(result, 'navigate');
 }
 
 /** Returns the route that a URL opens, or false if the app has no route for it. */
@@ -65,19 +65,19 @@ async function openURL(link: string, { params = {} }: { params?: LinkParams } = 
   const { target, ...extraParams } = params;
   // Add the missing scheme to URLs such as "//example.com/path".
   const url = link.replace(/^(?=\/\/)/, 'https:');
-  const kind = parseUrl(url).scheme ? classifyUrl(url) : 'inside';
-  if (target === '_blank' && kind !== 'inside') return throwUnlessOpened(openOutside(url), 'openURL');
+  const urlType = parseUrl(url).scheme ? classifyUrl(url) : 'inside';
+  if (target === '_blank' && urlType !== 'inside') return throwUnlessOpened(openOutside(url), 'openURL');
   const route = getRoute(url);
   if (!route)
-    return throwUnlessOpened(kind === 'inside' ? navigator.openLink(url) : openOutside(url), 'openURL');
+    return throwUnlessOpened(urlType === 'inside' ? navigator.openLink(url) : openOutside(url), 'openURL');
 
   const isGuest = !stateStore.getState().userProfile.user?.isLoggedIn;
   const destination = { routeName: route.routeName, params: { ...route.params, ...extraParams } };
-  const opened =
+  const result =
     isGuest && isDeeplinkAuthenticationRequired(destination)
       ? navigator.navigate('LoginRegisterModal', { attemptedPathAndParams: destination })
       : navigator.navigate(destination.routeName, destination.params as never);
-  return throwUnlessOpened(opened, 'openURL');
+  return throwUnlessOpened(result, 'openURL');
 }
 
 /** Navigates from code outside of screens. */

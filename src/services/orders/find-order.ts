@@ -7,8 +7,8 @@ import { OrderService } from './order-service';
 const isUuid = (id: unknown) => /^[\da-f]{8}(-[\da-f]{4}){3}-[\da-f]{12}$/i.test(String(id));
 
 /**
- * Finds an order by its UUID, which the server doesn't accept as an ID. Searches only the newest orders,
- * since customers return from a wallet with the UUID right after their payment.
+ * Finds an order by its UUID, which the server doesn't accept as an ID. The app has a UUID only when the
+ * customer returns from a wallet right after paying, so searching the newest orders is enough.
  */
 async function findOrderByUuid(uuid: unknown, scope?: RequestScope) {
   const { orders } = await fetchOrders({}, scope);

@@ -9,8 +9,8 @@ import { isOrderClosed } from '../payment/order-status';
 import { findOrderByCart } from './find-order';
 
 /**
- * The error codes for a table's cart that is missing, closed, or ordered but not yet claimed by the diner. A
- * cart with an unpaid order still belongs to the table, so its code is not included.
+ * The error codes for a table's cart that is missing, closed, or ordered but not yet claimed by the diner.
+ * The code for an unpaid order is not included, because that cart still belongs to the table.
  */
 const CLOSED_TABLE_CODES = [404, 21014, 21015];
 
@@ -19,9 +19,9 @@ export const isTableClosed = (failure: unknown) =>
   isRejectedByServer(failure) && CLOSED_TABLE_CODES.includes(failure.generalError.code);
 
 /**
- * Opens the diner's order after the table has been closed, or the farewell screen if somebody else has paid.
+ * Opens the diner's order after the table has been closed, or the thank-you screen if somebody else has paid.
  * Clears the cart and the basket, so that no dishes carry over to the next table. If the order cannot be
- * looked up, throws and keeps both.
+ * looked up, throws and keeps the cart and the basket.
  */
 export async function finishMeal(navigator: Pick<Navigator, 'reset'>, scope?: RequestScope) {
   const { dispatch, getState } = stateStore;

@@ -20,13 +20,13 @@ it('uses the first field with an amount for each summary entry, even if the amou
   );
 });
 
-it('groups add-ons by their main line, merges equal ones and drops those without a main line', () => {
-  const createAddon = (id: number, sku: number, parent?: number, groupUuid = 'a') => ({
+it('groups add-ons by their main line, merges equal add-ons and drops those without a main line', () => {
+  const createAddon = (id: number, skuId: number, parentId?: number, groupUuid = 'a') => ({
     id,
     groupUuid,
     quantity: 1,
-    sku: { id: sku },
-    parentOrderLinePropertyId: parent,
+    sku: { id: skuId },
+    parentOrderLinePropertyId: parentId,
   });
   const rows = OrderService.getShipmentItems({
     orderLines: [{ id: 1 }],
@@ -49,12 +49,22 @@ it('groups add-ons by their main line, merges equal ones and drops those without
   ]);
 });
 
-it.each<[Order['state'], string, string[] | undefined]>([
-  ['reserved', 'CVS', ['text CVS', 'text $1,200.00', 'text ', 'qrcode A 1']],
-  ['reserved', 'VACC', ['text VACC', 'text ', 'text A 1', 'text $1,200.00', 'text ']],
-  ['reserved', 'constructor', undefined],
-  ['confirmed', 'CVS', undefined],
-])('returns the offline payment fields of a %s order paid by %s', (state, type, fields) => {
+it.each<[string, Order['state'], string, string[] | undefined]>([
+  [
+    'shows the code for a convenience store payment as a QR code',
+    'reserved',
+    'CVS',
+    ['text CVS', 'text $1,200.00', 'text ', 'qrcode A 1'],
+  ],
+  [
+    'shows the account details for a bank transfer as text',
+    'reserved',
+    'VACC',
+    ['text VACC', 'text ', 'text A 1', 'text $1,200.00', 'text '],
+  ],
+  ['returns no offline payment fields for an unknown payment type', 'reserved', 'constructor', undefined],
+  ['returns no offline payment fields for a confirmed order', 'confirmed', 'CVS', undefined],
+])('%s', (_title, state, type, fields) => {
   const queryStringData = { pay2GoOfflineParams: `PaymentType=${type}&Amt=1200&CodeNo=A%201` };
   const recordData = { newebpayOfflineParams: { paymentType: type, amt: 1200, codeNo: 'A 1' } };
   const rows = OrderService.getPaymentInfo({
@@ -76,7 +86,7 @@ it.each([
   expect(OrderService.getPaymentType({ providerComputedName })).toBe(type);
 });
 
-describe('shipment texts', () => {
+describe('shipment text', () => {
   const order = { cartMeta: { diningMode: 'dine_in' }, commerceChannel: { id: 1, code: 'ecom' } };
 
   it('tries translation keys from the most specific to the least specific', () => {
@@ -92,7 +102,7 @@ describe('shipment texts', () => {
     ]);
   });
 
-  it('treats a group of translations as a missing text', () => {
+  it('returns undefined if the key belongs to a group of translations', () => {
     const translate = createOrderTranslator(order);
     const keyPrefix = 'screens.orderDetail.deliveryAddressPanel';
     expect(translate(`${keyPrefix}.takeAwayTime.title`)).toBe('Dine-In Time');
@@ -111,19 +121,19 @@ describe('shipment description', () => {
 
   it.each<[string, Omit<Shipment, 'id'>, object, RegExp]>([
     [
-      'contains the address and time slot of a delivery',
+      "contains a delivery's address and time slot",
       { deliveryAddress, ...deliverySlot },
       {},
       /Delivery.*1 &lt;Main&gt; St, Central.*2025 9:00 AM - 1:00 PM/,
     ],
     [
-      'treats an order with an address as a delivery, even if it has a table',
+      'treats an order with an address as a delivery, even if it has a table number',
       { deliveryAddress },
       { dineInTableNumber: 1 },
       /Delivery.*Tea &amp; Co/,
     ],
     [
-      'contains the table and start time of a dine-in order',
+      "contains a dine-in order's table and start time",
       {},
       { dineInTableNumber: 12, dineInTableSubNumber: 'B' },
       /Dine-In.*Table 12 \(B\).*9:30 AM/,
@@ -140,7 +150,7 @@ describe('shipment description', () => {
       { diningMode: 'picnic' },
       /Pick-up Location:/,
     ],
-    ['is empty if nothing is known about the shipment', {}, {}, /^$/],
+    ['is empty if the shipment has neither a location nor a time', {}, {}, /^$/],
   ])('%s', (_title, shipment, cartMeta, expected) => {
     const context = {
       order: { cartMeta },

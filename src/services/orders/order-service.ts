@@ -19,7 +19,7 @@ export type ShipmentFlow = 'ship' | 'pickup' | 'takeHome';
 
 const createNotFoundError = () => ({ generalError: { code: 404 } });
 
-/** Finds the order that was made from a cart. Throws an error with the code 404 if there is none. */
+/** Finds the order that was made from a cart. Throws a 404 error if there is none. */
 async function findOrderByCartReferenceNumber(
   referenceNumber: string | null | undefined,
   scope?: RequestScope,
@@ -70,11 +70,11 @@ function getShipmentFlow(shipment?: Pick<Shipment, 'deliveryType'> | null): Ship
   return shipment?.deliveryType?.requirePickupStore ? 'pickup' : 'takeHome';
 }
 
-/** Finds orders and prepares their records for the order screens. */
+/** Finds orders and prepares their data for the order screens. */
 export const OrderService = {
   findOrderByCartReferenceNumber,
   getOrderSummary: (order?: PricedRecord | null) => getPriceSummary(order, 'order'),
-  /** Returns the extra fees of an order from its `priceDetails`. */
+  /** Returns an order's extra fees from its `priceDetails`. */
   getOrderOthers: (priceDetails?: Pick<PriceDetails, 'orderOthers'> | null): OrderRow[] =>
     (priceDetails?.orderOthers ?? []).map((fee) => ({ frontendItemType: 'orderOthersItem', ...fee })),
   getShipmentItems,

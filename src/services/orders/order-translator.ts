@@ -34,14 +34,14 @@ export function getTranslationKeys(key: string, ...[order, shipment]: Translatio
 const MISSING_TEXT = '\0';
 
 /**
- * Creates a `t` function for the texts of one shipment. It returns `undefined` if none of the keys has a
- * translation.
+ * Creates a `t` function for the text of a single shipment. The function returns `undefined` if none of the
+ * keys has a translation.
  */
 export const createOrderTranslator =
   (...context: TranslationContext) =>
   (keys: string | readonly string[], values?: Record<string, unknown>): string | undefined => {
     for (const key of [keys].flat().flatMap((baseKey) => getTranslationKeys(baseKey, ...context))) {
-      // Skip groups of translations, which a variant of the key may match by accident.
+      // Ignore groups of translations. A variant of the key may match one by accident.
       const text: unknown = t(key, { ...values, defaultValue: MISSING_TEXT });
       if (typeof text === 'string' && text !== MISSING_TEXT) return text;
     }

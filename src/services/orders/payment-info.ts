@@ -26,8 +26,8 @@ const OFFLINE_FIELDS = new Map([
 ]);
 
 /**
- * Returns a function that reads an offline payment field. The server sends these fields as a record, whose
- * keys are in camel case by now, or as a query string.
+ * Returns a function that reads an offline payment field. The server sends these fields either as a query
+ * string or as a record. The API client has already converted the record's keys to camel case.
  */
 function createFieldReader(params: Json): (code: string) => string {
   if (isRecord(params)) return (code) => String(params[camelCase(code)] ?? '');

@@ -5,7 +5,7 @@ import { getSetting } from '@/core/settings';
 import { getAllData } from '@/helpers/lists';
 import { getLocalisedText } from '@/helpers/localised';
 
-/** Fetches the return reasons of all pages, including those for staff. */
+/** Fetches all return reasons, including those for staff. */
 export async function fetchAllReturnReasons(scope: RequestScope): Promise<ReturnRequestReason[]> {
   const response = await getAllData({
     fn: () => fetchReturnRequestReasons({ page: 1 }, scope),
@@ -14,7 +14,9 @@ export async function fetchAllReturnReasons(scope: RequestScope): Promise<Return
   return response.returnRequestReasons;
 }
 
-/** Returns the shop's instructions for returns in the customer's language. Missing instructions are empty. */
+/**
+ * Returns the shop's return instructions in the customer's language. Missing instructions are empty strings.
+ */
 export function getReturnInstructions(settings: readonly SystemSetting[]) {
   const getText = (name: string) =>
     getLocalisedText(getSetting(settings, `return_request.instruction.${name}`));

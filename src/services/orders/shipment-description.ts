@@ -44,8 +44,8 @@ function formatPlannedTime(
 }
 
 /**
- * Returns HTML that describes where and when the customer receives a shipment. It is empty if neither is
- * known.
+ * Returns HTML that describes where and when the customer receives a shipment. Returns an empty string if
+ * neither is known.
  */
 export function getShipmentDescription(
   shipment: Shipment,

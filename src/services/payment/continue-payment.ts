@@ -6,8 +6,8 @@ import { isOrderClosed } from './order-status';
 
 /**
  * Opens the payment screen for an unpaid order, with the payment methods that are available now. If the order
- * has been paid in the meantime, the screen shows it as completed. Returns false if the order has been
- * declined or cancelled.
+ * has been paid in the meantime, the screen shows it as completed. If the order has been declined or
+ * cancelled, returns false without opening the screen.
  */
 export async function continuePayment({ id }: Pick<Order, 'id'>, checkoutType?: string): Promise<boolean> {
   const schemaType = checkoutType === 'membership' ? checkoutType : undefined;

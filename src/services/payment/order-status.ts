@@ -8,28 +8,28 @@ import type { Order } from '@/core/records';
 import { compareAmounts, getFirstAmount, isAmount } from '@/helpers/decimal';
 import { declineOrder } from '../cart/decline-order';
 
-/** Limits how long customers have to wait when they leave the payment. */
-const LEAVING_TIMEOUT = 3000;
+/** Limits how long customers have to wait when they leave the payment screen. */
+const EXIT_TIMEOUT = 3000;
 
-/** Returns whether the order has been paid, or reserved until it is paid later. */
+/** Returns whether the order has been paid, or reserved for later payment. */
 export const isOrderPlaced = ({ paymentState, state }: Order) =>
   paymentState === 'payment_paid' || state === 'reserved';
 
 export const isOrderClosed = ({ state }: Order) => state === 'declined' || state === 'cancelled';
 
-/** Returns whether the order is still pending. Its payment may be missing or may have failed. */
+/** Returns whether the order is still pending. The payment may be missing or may have failed. */
 export const isOrderOpen = ({ state }: Order) => state === 'pending' || state === 'hold';
 
 /**
- * Returns whether the payment is still pending. Wallets may confirm it only after the customer has returned
- * to the app.
+ * Returns whether the payment is still pending. Wallets may confirm a payment only after the customer has
+ * returned to the app.
  */
 export const isAwaitingPayment = (order: Order) =>
   order.paymentState === 'payment_pending' && isOrderOpen(order);
 
 /**
- * Returns why the latest payment failed. If the server sends an empty list of reasons, the string is empty
- * and not shown.
+ * Returns why the latest payment failed, or a default message if the server doesn't send a list of reasons.
+ * If the list is empty, returns an empty string, so no error is shown.
  */
 export const getPaymentError = (order: Order) =>
   (order.paymentRequests?.[0]?.errorMessages ?? [t('ui.alert.defaultError')]).join('\n');
@@ -41,7 +41,7 @@ interface CheckOrderStatusOptions {
   initState?: string;
   interval?: number;
   success?: ((order: Order, paymentState: Order['paymentState']) => void) | null;
-  /** Called when the session has expired. This also stops polling, because guests can't access the order. */
+  /** Called when the session has expired. Polling stops too, because guests can't access the order. */
   onSessionExpired?: (failure: unknown) => void;
   type?: string | null;
 }
@@ -74,32 +74,35 @@ export function checkOrderStatus({
   });
 }
 
-/** Fetches the current status of the order. Returns `undefined` if there is no response in time. */
+/** Fetches the order's current status. Returns `undefined` if the request fails or takes too long. */
 export const findOrderStatus = (
   { id }: Pick<Order, 'id'>,
   type?: string | null,
 ): Promise<Order | undefined> =>
-  withTimeout(LEAVING_TIMEOUT, fetchOrderStatus({ id, type }, newRequestScope())).then(
+  withTimeout(EXIT_TIMEOUT, fetchOrderStatus({ id, type }, newRequestScope())).then(
     ({ order }) => order,
     () => undefined,
   );
 
-/** Fetches the current status of the order, and returns it only if the order has been placed. */
+/** Fetches the order's current status. Returns the order only if it has been placed. */
 export async function findPlacedOrder(order: Pick<Order, 'id'>, type?: string | null) {
-  const status = await findOrderStatus(order, type);
-  return status && isOrderPlaced(status) ? status : undefined;
+  const currentOrder = await findOrderStatus(order, type);
+  return currentOrder && isOrderPlaced(currentOrder) ? currentOrder : undefined;
 }
 
-/** Declines the order before the customer leaves. If the server is slow, this continues in the background. */
-export const declineBeforeLeaving = (order: Order) =>
-  withTimeout(LEAVING_TIMEOUT, declineOrder(order)).catch(() => {});
+/**
+ * Declines the order before the customer leaves the payment. If the server is slow, the request continues in
+ * the background.
+ */
+export const declineOrderBeforeLeaving = (order: Order) =>
+  withTimeout(EXIT_TIMEOUT, declineOrder(order)).catch(() => {});
 
-/** Returns the total of an order or a cart, or `undefined` if it is unknown. */
-export const getTotal = ({ priceDetails: prices }: Pick<Order, 'priceDetails'>) =>
+/** Returns the total price of an order or cart, or `undefined` if it is unknown. */
+export const getTotalPrice = ({ priceDetails: prices }: Pick<Order, 'priceDetails'>) =>
   getFirstAmount(prices?.totalPrice, prices?.orderTotalPrice, prices?.cartTotalPrice);
 
-/** Returns whether there is nothing to pay. An unknown total does not count as zero. */
+/** Returns whether there is nothing to pay. An unknown total price does not count as zero. */
 export const isFreeOfCharge = (record: Pick<Order, 'priceDetails'>) =>
-  isAmount(getTotal(record)) && compareAmounts(getTotal(record), 0) <= 0;
+  isAmount(getTotalPrice(record)) && compareAmounts(getTotalPrice(record), 0) <= 0;
 
 export const needsNoPayment = (order: Order) => isFreeOfCharge(order) || isOrderPlaced(order);

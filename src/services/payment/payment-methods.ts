@@ -18,8 +18,8 @@ import {
 import type { PaymentMethodRow, PaymentProviderModule } from './provider-module';
 
 /**
- * Payment modules by provider type. Types from the server always contain "___", so they never match `alipay`
- * or `wechat`.
+ * Payment modules by provider type. The modules for `alipay` and `wechat` are never selected, because all
+ * types from the server contain "___".
  */
 const PAYMENT_MODULES: Record<string, PaymentProviderModule> = {
   alipay: AlipayPaymentModule,
@@ -42,7 +42,7 @@ export const getPaymentModule = (provider: PaymentProvider): PaymentProviderModu
 
 /**
  * Returns the payment methods that this build and device support: saved cards first, then the card method,
- * then the rest. If the card method can't save new cards, keeps the server's order.
+ * then the rest. If new cards can't be saved, keeps the server's order.
  */
 export function getAvailablePaymentMethods(
   availablePaymentProviders: readonly PaymentProvider[] | null | undefined,
@@ -53,7 +53,7 @@ export function getAvailablePaymentMethods(
       __CONF__.PAYMENT_METHODS.includes(getPaymentProviderType(provider)) &&
       (getPaymentModule(provider)?.canMakePayment() ?? true),
   );
-  const getRows = (provider: PaymentProvider) =>
+  const getModuleRows = (provider: PaymentProvider) =>
     getPaymentModule(provider)?.getProviders?.(provider, removedTokenProviders) ?? [];
 
   let rows: PaymentMethodRow[] = providers;
@@ -63,12 +63,12 @@ export function getAvailablePaymentMethods(
     const parent = findPaymentProviderByType(providers, parentType);
     rows = parent?.allowGeneratePaymentToken
       ? [
-          ...getRows(child),
-          ...getRows(parent),
+          ...getModuleRows(child),
+          ...getModuleRows(parent),
           ...rows.filter(({ id }) => id !== parent.id && id !== child.id),
         ]
-      : // Replace the provider of saved cards with one row per card.
-        rows.flatMap((row) => (row === child ? getRows(child) : [row]));
+      : // Replace the provider of the saved cards with one row per card.
+        rows.flatMap((row) => (row === child ? getModuleRows(child) : [row]));
   }
   return rows;
 }

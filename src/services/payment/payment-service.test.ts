@@ -40,8 +40,11 @@ afterEach(() => {
   jest.useRealTimers();
 });
 
-const preparePayment = (type: string, more = {}, orderToPay = order) =>
-  PaymentService.generateRequest({ order: orderToPay, paymentProvider: createProvider(1, type, more) });
+const preparePayment = (type: string, providerOverrides = {}, orderToPay = order) =>
+  PaymentService.generateRequest({
+    order: orderToPay,
+    paymentProvider: createProvider(1, type, providerOverrides),
+  });
 
 describe('available payment methods', () => {
   const bank = createProvider(7, 'Customer_Manual___Bank_Transfer');
@@ -57,11 +60,11 @@ describe('available payment methods', () => {
       (row) => row.paymentToken?.formattedCardNumber ?? row.subtitle ?? row.id,
     );
 
-  test('treats a bank transfer as a manual payment, whatever the case of its code', () => {
+  test('recognises a bank transfer as a manual payment regardless of letter case', () => {
     expect([bank, card].map(isManualPayment)).toEqual([true, false]);
   });
 
-  test('lists saved cards first and omits removed ones', () => {
+  test('lists saved cards first and omits removed cards', () => {
     expect(getRowNames([bank, card, savedCards])).toEqual([
       '4000****4242',
       '****44xx',
@@ -91,7 +94,7 @@ describe('available payment methods', () => {
     expect(getRowNames([bank, createProvider(2, 'cybersource___cybs_vm_token')])).toEqual([7]);
   });
 
-  test('omits payment types that are missing from the build settings', () => {
+  test('omits payment methods that are not enabled in the build settings', () => {
     expect(getRowNames([bank, createProvider(3, 'alipay___alipay')])).toEqual([7]);
   });
 });
@@ -113,7 +116,7 @@ describe('payment requests', () => {
     ],
     ['qfpay_overseas___qr_pay_payme_wap', { h5_complete_url: completionUrl }],
     ['qfpay_overseas___online_checkout', { redirect_url: completionUrl, failed_url: completionUrl }],
-  ])('sends the payment options of %s', async (type, options) => {
+  ])('sends the request options that %s requires', async (type, options) => {
     await preparePayment(type, { extraParams: { generatePaymentToken: true } });
     const commonFields = {
       amount: '12.5',
@@ -125,7 +128,7 @@ describe('payment requests', () => {
     expect(requests.map(({ body }) => body.data.payment_request)).toEqual([{ ...commonFields, ...options }]);
   });
 
-  test('fetches the public IP only if a wallet needs it', async () => {
+  test('sends the customer’s public IP address with a WeChat payment', async () => {
     getResponse = (url) =>
       url.includes('payment_requests') ? { data: { payment_request: { id: 9 } } } : '10.1.2.3\n';
     const { htmlHeaders } = await preparePayment('qfpay_overseas___wechat_h5_web_mainland_hk');
@@ -133,7 +136,7 @@ describe('payment requests', () => {
     expect(htmlHeaders).toEqual({ Referer: 'https://www.example' });
   });
 
-  test('sends no payment request without a total or a return URL', async () => {
+  test('sends no payment request if the order total or the return URL is missing', async () => {
     await expect(preparePayment('cod___cod', {}, { id: 5 })).rejects.toHaveProperty('generalError');
     registerSettings({ other: '' });
     jest.spyOn(console, 'error').mockImplementationOnce(() => {});
@@ -144,11 +147,26 @@ describe('payment requests', () => {
   });
 
   test.each([
-    ['cod___cod', {}, true],
-    ['card_demo___demo_card', { pay_url: 'https://pay.example' }, false],
-    ['cybersource___cybs_vm', { pay_url: 'https://pay.example' }, false],
-    ['stripe___stripe', { pay_url: 'https://pay.example' }, true],
-  ])('sets useSdk for %s with %j to %s', async (type, payment_data, useSdk) => {
+    ['skips the web page if there is no payment URL', 'cod___cod', {}, true],
+    [
+      'opens the payment URL of a provider that has no module',
+      'card_demo___demo_card',
+      { pay_url: 'https://pay.example' },
+      false,
+    ],
+    [
+      'opens the payment URL for card payments',
+      'cybersource___cybs_vm',
+      { pay_url: 'https://pay.example' },
+      false,
+    ],
+    [
+      'uses the Stripe SDK even if there is a payment URL',
+      'stripe___stripe',
+      { pay_url: 'https://pay.example' },
+      true,
+    ],
+  ])('%s', async (_title, type, payment_data, useSdk) => {
     getResponse = () => ({ data: { payment_request: { id: 9, payment_data } } });
     expect(await preparePayment(type)).toMatchObject({ useSdk });
   });
@@ -197,16 +215,16 @@ describe('payments on the device', () => {
   test.each([
     ['6001', { reason: 'CANCEL' }],
     ['4000', { reason: 'FAIL', message: 'Alipay Error, 4000' }],
-  ])('rejects an Alipay payment with the status %s', async (resultStatus, rejection) => {
+  ])('rejects the payment if Alipay returns status %s', async (resultStatus, rejection) => {
     paymentsFake.walletError = { resultStatus };
     await expect(AlipayPaymentModule.handlePaymentRequestCreated?.('1.0', {})).rejects.toEqual(rejection);
   });
 });
 
 test.each([
-  ['hsbcpaymepay://pay', false],
-  ['https://pay.example', true],
-])('returns whether to show a web view error at %s: %s', (url, isShown) => {
+  ['ignores web view errors while the PayMe app opens', 'hsbcpaymepay://pay', false],
+  ['shows web view errors on other payment pages', 'https://pay.example', true],
+])('%s', (_title, url, isShown) => {
   expect(PaymePaymentModule.shouldShowWebviewError?.({ nativeEvent: { url } })).toBe(isShown);
 });
 
@@ -214,7 +232,7 @@ test.each([
   { state: 'confirmed', payment_state: 'payment_paid' },
   { state: 'reserved', payment_state: 'payment_pending' },
   { state: 'declined', payment_state: 'payment_pending' },
-])('reports the order status %j once, and only to the latest poll', async (status) => {
+])('reports the order status %j only once, to the latest poll', async (status) => {
   jest.useFakeTimers();
   const responses = [
     'Bad gateway',

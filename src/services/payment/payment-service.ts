@@ -2,7 +2,7 @@ import { cancelRequest } from '@/api/cancel-request';
 import { createPaymentRequest, getPaymentAmount } from '@/api/endpoints/payments';
 import type { RequestScope } from '@/api/scope';
 import { isEmpty } from '@/core/json';
-import { toSnakeCase } from '@/core/key-case';
+import { convertKeysToSnakeCase } from '@/core/key-case';
 import { logger } from '@/core/logger';
 import type { Order, PaymentProvider } from '@/core/records';
 import { declineOrder } from '../cart/decline-order';
@@ -19,8 +19,8 @@ interface PaymentOptions {
 }
 
 /**
- * Creates a payment request on the server. The result tells whether the payment continues on the device
- * (`useSdk`) or on a web page.
+ * Creates a payment request on the server. In the result, `useSdk` is true if the payment continues on the
+ * device instead of on a web page.
  */
 async function generateRequest({ order, paymentProvider, type }: PaymentOptions, scope?: RequestScope) {
   const amount = String(getPaymentAmount(order));
@@ -29,11 +29,12 @@ async function generateRequest({ order, paymentProvider, type }: PaymentOptions,
   const options = { paymentProviderId: paymentProvider.id, ...extraOptions, ...paymentProvider.extraParams };
   const { paymentRequest } = await createPaymentRequest({ order, type, options }, scope);
 
-  const data = paymentRequest.paymentData ?? {};
-  const paymentUrl = data.newebpayUrl || data.pay2GoUrl || data.payWebLink || data.payUrl || '';
+  const paymentData = paymentRequest.paymentData ?? {};
+  const paymentUrl =
+    paymentData.newebpayUrl || paymentData.pay2GoUrl || paymentData.payWebLink || paymentData.payUrl || '';
   return {
     async onCreatePayment() {
-      await module?.handlePaymentRequestCreated?.(amount, toSnakeCase(paymentRequest));
+      await module?.handlePaymentRequestCreated?.(amount, convertKeysToSnakeCase(paymentRequest));
     },
     async onAbortPayment() {
       try {
@@ -44,8 +45,10 @@ async function generateRequest({ order, paymentProvider, type }: PaymentOptions,
     },
     paymentUrl,
     paymentParams:
-      [data.newebpayParams, data.pay2GoParams, data.payParams].find((params) => !isEmpty(params)) ?? {},
-    paymentUrlMethod: data.payUrlMethod?.toLowerCase() ?? '',
+      [paymentData.newebpayParams, paymentData.pay2GoParams, paymentData.payParams].find(
+        (params) => !isEmpty(params),
+      ) ?? {},
+    paymentUrlMethod: paymentData.payUrlMethod?.toLowerCase() ?? '',
     useSdk: (module !== undefined && !module.useHtml) || !paymentUrl,
     htmlHeaders: module?.getHtmlHeaders?.() ?? null,
     shouldShowWebviewError: module?.shouldShowWebviewError,
@@ -57,7 +60,7 @@ async function generateRequest({ order, paymentProvider, type }: PaymentOptions,
 
 export type PreparedPayment = Awaited<ReturnType<typeof generateRequest>>;
 
-/** Handles the payment of an order, from the available payment methods to the outcome. */
+/** Handles order payments, from listing the payment methods to polling for the outcome. */
 export const PaymentService = {
   /** Wait for this before calling `getAvailablePaymentMethods`. */
   walletsReady,
@@ -68,7 +71,7 @@ export const PaymentService = {
   getPaymentModule,
   hasSdk: (provider: PaymentProvider) => getPaymentModule(provider) !== undefined,
   /**
-   * Cancels the requests that were sent without a request scope. Other requests are cancelled when their
+   * Cancels pending requests that were sent without a request scope. Other requests are cancelled when their
    * scope closes.
    */
   cleanup: () => cancelRequest.cancel(['createPaymentRequest', 'fetchOrderStatus']),

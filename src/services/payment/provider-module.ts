@@ -1,19 +1,19 @@
 import type { Json, Order, PaymentProvider, PaymentProviderToken } from '@/core/records';
 
 /**
- * A row in the list of payment methods: a provider from the server, or a variant of it that a payment module
- * has created.
+ * A row in the list of payment methods: a payment provider from the server, or a variant that its payment
+ * module has created, such as a saved card.
  */
 export interface PaymentMethodRow extends PaymentProvider {
-  /** Rows with the same key are listed together. */
+  /** Rows with the same section key are listed together. */
   sectionKey?: string;
   subtitle?: string;
   paymentToken?: PaymentProviderToken;
 }
 
 /**
- * Why a payment on the device failed. "CANCELLED" means that the customer has cancelled it, so no error is
- * shown.
+ * Why a payment on the device failed. The reason "CANCELLED" means that the customer cancelled the payment,
+ * so no error is shown.
  */
 export interface PaymentRejection {
   reason: string;
@@ -29,27 +29,32 @@ export interface WebViewRequest {
   mainDocumentURL?: string;
 }
 
-type RequestOptions = Record<string, Json>;
+type PaymentRequestOptions = Record<string, Json>;
 
-/** Handles what differs between payment providers. */
+/** The provider-specific part of the payment process. */
 export interface PaymentProviderModule {
   canMakePayment(): boolean;
-  getExtraPaymentRequestOptions(context: { order: Order }): RequestOptions | Promise<RequestOptions>;
+  getExtraPaymentRequestOptions(context: {
+    order: Order;
+  }): PaymentRequestOptions | Promise<PaymentRequestOptions>;
   provider: string;
-  /** The type of the payment method with which the rows of this one are grouped. */
+  /** The type of the provider that this one is listed with, such as the card provider for saved cards. */
   parentProvider?: string;
   getProviders?(
     provider: PaymentProvider,
     removedTokenProviders?: readonly PaymentMethodRow[],
   ): PaymentMethodRow[];
-  /** Pays on the device. `request` is in snake case. Rejects with a `PaymentRejection`. */
+  /**
+   * Completes the payment on the device. The keys of `request` are in snake case. Rejects with a
+   * `PaymentRejection`.
+   */
   handlePaymentRequestCreated?(amount: string, request: Json): Promise<unknown>;
   handlePaymentRequestAborted?(): void;
-  /** Whether to pay on a web page instead of with an SDK. */
+  /** Whether the customer pays on a web page instead of with an SDK. */
   useHtml?: boolean;
   /**
-   * Returns the headers for the payment page. If this function exists, the payment form fetches the page
-   * itself, even if there are no headers.
+   * Returns the request headers for the payment page. If this function exists, the app requests the page
+   * itself and shows the resulting HTML, even if there are no headers.
    */
   getHtmlHeaders?(): Record<string, string>;
   shouldShowWebviewError?(event: WebViewErrorEvent): boolean;

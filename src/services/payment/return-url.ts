@@ -1,23 +1,29 @@
 import { SystemSettingService } from '@/core/settings';
 import { parseUrl } from '../linking/links';
 
-/** Returns a path below `frontend.app_url`. ":locale" is a placeholder for the customer's locale. */
+/**
+ * Returns the path to which PayMe redirects after a payment, relative to `frontend.app_url`. ":locale" is a
+ * placeholder for the customer's locale.
+ */
 export const getPaymeReturnPath = () =>
   SystemSettingService.get('payment_gateway.payme.frontend_redirect_path', '') || '/order/complete';
 
-/** Returns a path below `frontend.site_url`, or an empty string if the shop has not configured one. */
+/**
+ * Returns the path to which QFPay redirects after a payment, relative to `frontend.site_url`. Returns an
+ * empty string if the shop has not configured one.
+ */
 export const getQfpayReturnPath = () =>
   SystemSettingService.get('payment_gateway.qfpay_overseas.frontend_redirect_path', '');
 
 const normalisePath = (path: string) => path.replace(/[?#].*/s, '').replace(/^\/+|\/+$/g, '');
 const escapeRegExp = (text: string) => text.replace(/[.*+?^${}()|[\]\\]/g, '\\$&');
 
-/** Returns whether a link leads back from a wallet or a card payment page. */
-export function isPaymentReturn(path: string): boolean {
+/** Returns whether wallets and card payment pages use this path to return the customer to the app. */
+export function isPaymentReturnPath(path: string): boolean {
   const normalisedPath = normalisePath(path);
   if (/(^|\/)(order\/complete|checkout\/payment-processing)$/.test(normalisedPath)) return true;
   const sitePath = parseUrl(String(SystemSettingService.get('frontend.site_url', ''))).path;
-  // Match configured paths as a whole. They may be short, and would otherwise match the end of unrelated
+  // Match the whole path. Configured paths may be short, and would otherwise also match the end of unrelated
   // paths.
   return [getPaymeReturnPath(), getQfpayReturnPath()]
     .map(normalisePath)

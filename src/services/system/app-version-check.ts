@@ -6,22 +6,22 @@ import { links } from '@/platform/links';
 const ONE_DAY = 24 * 60 * 60 * 1000;
 
 /**
- * When the customer last dismissed the update alert. Kept in memory only, so every launch can show the alert
- * again.
+ * When the customer last dismissed the update alert. Kept in memory only, so that the alert can appear again
+ * after every launch.
  */
-let dismissedAt: number | null = null;
+let alertDismissedAt: number | null = null;
 
-/** Checks whether this version of the app is still supported, and opens the link to the update. */
+/** Checks whether this version of the app is still supported, and opens the update link. */
 export const AppVersionCheck = {
   Run: () => fetchMobileVersion(),
 
-  AlertDismissTimeExpired: () => dismissedAt === null || Date.now() - dismissedAt >= ONE_DAY,
+  AlertDismissTimeExpired: () => alertDismissedAt === null || Date.now() - alertDismissedAt >= ONE_DAY,
 
   SetAlertDismissTime() {
-    dismissedAt = Date.now();
+    alertDismissedAt = Date.now();
   },
 
-  /** Opens the first link. Returns whether there is one. */
+  /** Opens the first upgrade link. Returns false if there is none. */
   gotoLink(upgradeLinks?: AppVersionResponse['links']): boolean {
     const url = upgradeLinks?.[0]?.link;
     if (!url) return false;

@@ -14,7 +14,8 @@ const fetchSpy = jest.spyOn(globalThis, 'fetch');
 const { getState, dispatch } = stateStore;
 
 /**
- * Sends a request, waits for the refetches that its checksums trigger, and returns the refetched datasets.
+ * Sends a request and waits for the refetches that its checksums trigger. Returns the names of the refetched
+ * datasets.
  */
 async function getRefetchedDatasets() {
   fetchSpy.mockClear();
@@ -62,7 +63,7 @@ test('loads all reference data into the store', () => {
   expect(t('screens.memberCart.textButton.remove')).toBe('Remove');
 });
 
-test('does not refetch the commerce channels in a loop when one of them fails', async () => {
+test('does not refetch the commerce channels in a loop if one of them fails to load', async () => {
   const rules = [{ path: 'commerce_channels/by_code/ecom', code: 500 }];
   await shop.send('PUT /dev/switches', { body: { rules } });
   fetchSpy.mockClear();
@@ -91,14 +92,14 @@ test('loads the departments with a single request when the commerce channel chan
   expect(getState().department.departments.map(({ code }) => code)).toEqual(['kitchen']);
 });
 
-test('refetches data that was requested before the locale changed', async () => {
+test('refetches a dataset if the locale changed while it was loading', async () => {
   const pendingRefresh = CacheChecksumService.refresh('brandsValue');
   await Locale.setLocale('zh-HK');
   await pendingRefresh;
   expect(await getRefetchedDatasets()).toContain('brands');
 });
 
-test('clears the selected order method when new settings remove it', async () => {
+test('clears the selected order method if new settings no longer offer it', async () => {
   await shop.send('PUT /dev/settings/theme.mobile.config', {
     body: { merge: true, value: { available_order_method: [{ code: 'ecom', commerce_channel: 'ecom' }] } },
   });
@@ -106,7 +107,7 @@ test('clears the selected order method when new settings remove it', async () =>
   expect(getState().orderMethod.orderMethod.code).toBe('');
 });
 
-test('refetches a dataset that failed to load when the next checksums arrive', async () => {
+test('retries a failed dataset when the next checksums arrive', async () => {
   const fn = jest.fn(() => Promise.reject(new Error('no')));
   CacheChecksumService.register({ key: 'example', fn });
   await expect(CacheChecksumService.refresh('exampleValue')).rejects.toThrow('no');
@@ -115,7 +116,7 @@ test('refetches a dataset that failed to load when the next checksums arrive', a
   await expect(CacheChecksumService.refresh('otherValue')).rejects.toThrow('No function to call API');
 });
 
-test('refreshes the customer who is signed in now, not the one who was fetched first', async () => {
+test('refreshes the customer who is currently signed in, not the previous one', async () => {
   await fetchUser({ id: 7 }).catch(() => undefined);
   await expect(CacheChecksumService.refresh('currentUserValue')).rejects.toBeUndefined();
   dispatch({ type: AUTH_INIT_APP, authToken: 'T', userId: '8' });
@@ -124,7 +125,7 @@ test('refreshes the customer who is signed in now, not the one who was fetched f
   expect(String(fetchSpy.mock.calls[0]![0])).toContain('/users/8?');
 });
 
-test('does not refetch the customer in a loop when every response has a different checksum', async () => {
+test('does not refetch the customer in a loop if every response has a different checksum', async () => {
   dispatch({ type: AUTH_INIT_APP, authToken: 'T', userId: '8' });
   const data = {
     currencies: [],

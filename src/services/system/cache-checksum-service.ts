@@ -10,14 +10,14 @@ import {
   updateUserAction,
 } from '@/core/actions';
 import { __CONF__ } from '@/core/config';
-import { camelCase, toCamelCase } from '@/core/key-case';
+import { camelCase, convertKeysToCamelCase } from '@/core/key-case';
 import { Locale } from '@/core/locale';
 import { OrderMethodService } from '@/core/order-method';
 import type { Json, Time } from '@/core/records';
 import { SystemSettingService } from '@/core/settings';
 import { shopNow } from '@/core/shop-clock';
 import { stateStore } from '@/core/store';
-import { fetchMember, loadPoints } from '../account/member';
+import { fetchMember, loadLoyaltyData } from '../account/member';
 import { fetchCountriesAction, fetchSystemSettingsAction, updateCacheChecksumAction } from '../actions';
 
 /** A cached dataset. It is refetched when its checksum no longer matches the server's. */
@@ -36,8 +36,8 @@ interface CacheEntry {
 }
 
 /**
- * Replaces the checksum of outdated data. It matches no checksum of the server, so the next response triggers
- * a refetch.
+ * Marks cached data as outdated. This value never equals a checksum from the server, so the next response
+ * triggers a refetch.
  */
 const INVALIDATED = '__REMOVED__';
 
@@ -47,8 +47,8 @@ const findEntry = (key: string) => entries.find((entry) => entry.key === key);
 
 const { dispatch } = stateStore;
 
-/** Functions that write the response for a dataset to the store, by the dataset's name. */
-const STORE_WRITERS: Record<string, (reply: Json) => unknown> = {
+/** Functions that write a dataset's response to the store, by dataset name. */
+const STORE_WRITERS: Record<string, (response: Json) => unknown> = {
   brands: (response) => dispatch(fetchBrandsAction(response)),
   categories: (response) => dispatch(fetchDepartmentsAction(response)),
   commerceChannels: (response) => dispatch(fetchCommerceChannelsAction(response)),
@@ -65,8 +65,8 @@ const STORE_WRITERS: Record<string, (reply: Json) => unknown> = {
 };
 
 /**
- * Returns a prefix for cached checksums. It contains the channel, language or day on which the dataset
- * depends, so that a change of these also triggers a refetch.
+ * Returns the prefix of a dataset's cached checksum. It contains the channel, language or date that the
+ * dataset depends on, so that changing one of these also triggers a refetch.
  */
 function getChecksumPrefix(key: string) {
   const parts: string[] = [];
@@ -79,10 +79,10 @@ function getChecksumPrefix(key: string) {
 }
 
 /** Saves the checksums in the store if any of them has changed. */
-function saveChecksums(otherChecksums: Checksums = {}) {
+function saveChecksums(extraChecksums: Checksums = {}) {
   const cacheChecksum = {
     ...Object.fromEntries(entries.map(({ key, value }) => [key, value])),
-    ...otherChecksums,
+    ...extraChecksums,
   };
   const storedChecksums = stateStore.getState().checksums.cacheChecksum;
   if (Object.entries(cacheChecksum).some(([key, value]) => storedChecksums[key] !== value)) {
@@ -93,7 +93,7 @@ function saveChecksums(otherChecksums: Checksums = {}) {
 /** Fetches a dataset regardless of its checksum and writes it to the store. */
 async function refresh(
   key: string,
-  value?: string,
+  prefixedChecksum?: string,
   scope?: RequestScope,
   fetchDataset = findEntry(key)?.fn,
 ): Promise<Json> {
@@ -111,13 +111,14 @@ async function refresh(
     entry.storedRefreshId = refreshId;
     const updatedAt = new Date().toISOString();
     STORE_WRITERS[key.replace(/Value$/, '')]?.({ ...response, updatedAt });
-    entry.value = value || checksumPrefix + (toCamelCase(response.cacheChecksum ?? {})[key] ?? '');
+    entry.value =
+      prefixedChecksum || checksumPrefix + (convertKeysToCamelCase(response.cacheChecksum ?? {})[key] ?? '');
     entry.updatedAt = updatedAt;
     saveChecksums();
     // The customer's points may have changed too, for example after an order. Load them while `loading` is
     // still true: their responses also contain checksums, which would otherwise refetch the customer in an
     // endless loop.
-    if (key === 'currentUserValue') await loadPoints(response.user.id).catch(() => undefined);
+    if (key === 'currentUserValue') await loadLoyaltyData(response.user.id).catch(() => undefined);
     return response;
   } catch (failure) {
     // Mark a dataset without cached data as outdated. Otherwise `update` would adopt the next checksum
@@ -129,9 +130,7 @@ async function refresh(
   }
 }
 
-/**
- * Compares the checksums of a response with the cached ones, and refetches the datasets that are out of date.
- */
+/** Compares a response's checksums with the cached ones, and refetches outdated datasets. */
 function update(checksums?: Checksums) {
   // Departments and categories have the same fetch function, so one request is enough for both.
   const requests = new Map<CacheEntry['fn'], Promise<Json>>();
@@ -140,22 +139,22 @@ function update(checksums?: Checksums) {
     requests.set(fn, request);
     return request;
   };
-  const receivedChecksums: Checksums = toCamelCase(checksums ?? {});
+  const receivedChecksums: Checksums = convertKeysToCamelCase(checksums ?? {});
   for (const [key, checksum] of Object.entries(receivedChecksums)) {
     const entry = findEntry(key);
-    const value = getChecksumPrefix(key) + (checksum ?? '');
+    const prefixedChecksum = getChecksumPrefix(key) + (checksum ?? '');
     if (!entry || entry.loading) {
       if (key === 'catalogUpdatedAt') saveChecksums({ catalogUpdatedAt: checksum });
     } else if (!entry.value) {
-      entry.value = value;
-    } else if (entry.value !== value) {
+      entry.value = prefixedChecksum;
+    } else if (entry.value !== prefixedChecksum) {
       // Ignore a failure here, because the next response triggers another attempt.
-      refresh(key, value, undefined, fetchOnce(entry.fn)).catch(() => undefined);
+      refresh(key, prefixedChecksum, undefined, fetchOnce(entry.fn)).catch(() => undefined);
     }
   }
 }
 
-/** Registers a dataset. Has no effect if the name is already registered. */
+/** Registers a dataset. Has no effect if a dataset with this name is already registered. */
 function register({
   key: name,
   fn,
@@ -171,8 +170,8 @@ function register({
   if (!findEntry(key)) entries.push({ key, fn, loading: false, value, updatedAt });
 }
 
-function startRefresh(key: string, value?: string, scope?: RequestScope) {
-  const request = refresh(key, value, scope);
+function startRefresh(key: string, prefixedChecksum?: string, scope?: RequestScope) {
+  const request = refresh(key, prefixedChecksum, scope);
   const entry = findEntry(key);
   if (entry) entry.request = request;
   return request;
@@ -191,14 +190,17 @@ export const CacheChecksumService = {
   find: (name: string) => findEntry(`${name}Value`),
   isStale,
 
-  /** Loads a missing dataset, or waits for the request if it is already being loaded. */
+  /**
+   * Loads a dataset, or waits for the pending request if there is one. If the result is already stale, loads
+   * the dataset again.
+   */
   async ensureLoaded(name: string) {
     const { loading, request } = findEntry(`${name}Value`) ?? {};
     if (loading && request) await request;
     if (!loading || !request || isStale(name)) await startRefresh(`${name}Value`);
   },
 
-  /** Marks these datasets as outdated, so that the checksums of the next response trigger a refetch. */
+  /** Marks the given datasets as outdated, so that the next response triggers a refetch. */
   cleanup(names: readonly string[] = []) {
     for (const name of names) {
       const entry = findEntry(`${name}Value`);
@@ -207,7 +209,7 @@ export const CacheChecksumService = {
   },
 };
 
-/** Reads the user ID on every call, so that it never fetches a customer who has signed out. */
+/** Reads the user ID on every call, because a different customer may have signed in since the last call. */
 const fetchCurrentUser = async () => ({ user: await fetchMember(stateStore.getState().login.auth.userId) });
 
 apiCallbacks.onChecksums = update;

@@ -12,7 +12,9 @@ import { __CONF__ } from '@/core/config';
 import { OrderMethodService } from '@/core/order-method';
 import type { Json } from '@/core/records';
 
-/** Fetches the channels in which the customer can order, starting with the build's default channel. */
+/**
+ * Fetches the commerce channels in which the customer can order, starting with the build's default channel.
+ */
 export async function fetchStartupCommerceChannels(scope?: RequestScope) {
   const availableChannels = OrderMethodService.getAvailableOrderMethod().map(
     ({ commerceChannel }) => commerceChannel,
@@ -28,7 +30,7 @@ export async function fetchStartupCommerceChannels(scope?: RequestScope) {
 
 type FetchDataset = (scope?: RequestScope) => Promise<Json>;
 
-/** Departments and categories share this function, so that a change of both needs only one request. */
+/** Departments and categories share this function, so that one request is enough when both have changed. */
 const fetchDepartments: FetchDataset = (scope) => fetchDepartmentsAll(undefined, scope);
 
 /** The reference data that the app caches, in the order in which it is loaded on launch. */

@@ -6,7 +6,7 @@ import { stateStore } from '@/core/store';
 import { deviceFake } from '@/platform/device/fake';
 import { reportingFake } from '@/platform/reporting/fake';
 import { setupTestServer } from '../../../shop-server/testing';
-import { logTracker, startReporting } from './log-tracker';
+import { logTracker, startErrorReporting } from './log-tracker';
 
 jest.mock('@/core/config', () => {
   const actual = jest.requireActual('@/core/config');
@@ -19,7 +19,7 @@ beforeEach(reportingFake.reset);
 
 test('reports the path and status of failed requests without any secrets', async () => {
   stateStore.dispatch({ type: SET_API_ENDPOINT, apiEndpoint: shop.url });
-  startReporting();
+  startErrorReporting();
   const secrets = { password: 'secret-1', token: 'secret-2', email: 'nobody@example.com' };
   const signInFailure = await api
     .createSession({ approach: 'email', ...secrets })
@@ -48,8 +48,8 @@ test('reports the path and status of failed requests without any secrets', async
   expect(reportingFake.options?.scrub).toEqual(expect.arrayContaining(['authToken', 'auth_token']));
 });
 
-test('hides secrets in unhandled failures and skips empty ones', () => {
-  startReporting();
+test('hides secrets in unhandled failures, and ignores cancelled requests', () => {
+  startErrorReporting();
   const describeFailure = reportingFake.options!.describeFailure!;
   const error = new Error('x');
   expect([error, undefined, false, 'token=1'].map(describeFailure)).toEqual([
@@ -60,7 +60,7 @@ test('hides secrets in unhandled failures and skips empty ones', () => {
   ]);
 });
 
-test('sends verbose reports only if the theme turns them on', () => {
+test('sends verbose reports only if the theme enables them', () => {
   const report = { message: 'QRCODE_SCAN', error: { message: { data: 'abc' } } };
   logTracker.verbose(report);
   logTracker.debug({ message: 'never' });

@@ -4,7 +4,7 @@ import { __CONF__ } from '@/core/config';
 import { afterFirstScreen } from '@/core/first-screen';
 import { isRecord } from '@/core/json';
 import { toSnakeCaseKey } from '@/core/key-case';
-import { setReporter } from '@/core/logger';
+import { setLogReporter } from '@/core/logger';
 import type { Json } from '@/core/records';
 import { hideSecrets, hideSecretsInText, secretKeys } from '@/core/secrets';
 import { SystemSettingService } from '@/core/settings';
@@ -17,8 +17,8 @@ interface Report {
   error?: unknown;
 }
 
-const { ROLLBAR_CLIENT_ACCESS_TOKEN: token } = __CONF__;
-const isReportingEnabled = token !== '';
+const { ROLLBAR_CLIENT_ACCESS_TOKEN: accessToken } = __CONF__;
+const isReportingEnabled = accessToken !== '';
 const isDebugMode = __CONF__.DEBUG_MODE === 'true';
 
 /**
@@ -31,13 +31,13 @@ function getDeviceHash() {
   return (hash >>> 0).toString(16);
 }
 
-const getClientSettings = () => ({
+const getClientInfo = () => ({
   device_udid: getDeviceHash(),
   notification_token: stateStore.getState().pushNotifications.notifications.token,
 });
 
 /**
- * Returns the parts of a failure that a report may contain. Omits everything else, such as request headers.
+ * Returns the details of a failure that are safe to report. Omits everything else, such as request headers.
  */
 function getReportDetails(error: Json) {
   const { generalError, message, request, stack } = error ?? {};
@@ -47,7 +47,7 @@ function getReportDetails(error: Json) {
 function sendReport(level: 'error' | 'debug', message: string, data: object) {
   if (!isReportingEnabled) return;
   try {
-    const client = getClientSettings();
+    const client = getClientInfo();
     reporting.send(level, `[${device.app.name}] ${message}`, { ...(hideSecrets(data) as object), client });
   } catch (failure) {
     console.warn(`Cannot push ${level} message to rollbar`, failure);
@@ -70,7 +70,7 @@ export const logTracker = {
 };
 
 /**
- * Describes an unhandled failure for its report. Returns null for cancelled requests, which are not reported.
+ * Returns what to report for an unhandled failure, or null for cancelled requests, which are not reported.
  */
 function describeFailure(failure: unknown): string | Error | null {
   if (failure === undefined || failure === null || failure === false) return null;
@@ -81,16 +81,16 @@ function describeFailure(failure: unknown): string | Error | null {
 }
 
 /** Starts reporting logged and unhandled errors. */
-export function startReporting() {
+export function startErrorReporting() {
   reporting.start({
-    token,
+    token: accessToken,
     environment: 'production',
     codeVersion: `${device.app.version}.${device.app.build}.${device.os}`,
     scrub: [...new Set(secretKeys.flatMap((key) => [key, toSnakeCaseKey(key)]))],
-    loadAfter: afterFirstScreen,
+    loadClientAfter: afterFirstScreen,
     describeFailure,
   });
-  setReporter((level, text, data) => {
+  setLogReporter((level, text, data) => {
     if (level === 'error') logTracker.error({ message: text, error: data });
     else if (level === 'debug') logTracker.debug({ message: text, data });
   });

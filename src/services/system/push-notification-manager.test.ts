@@ -37,7 +37,7 @@ test('shows a local copy of a notification that Android hides while the app is i
   expect(await pushFake.receive({ identifier: '2', content })).toEqual({ show: true });
 });
 
-test('converts a tapped notification to its text and the shop’s custom data', () => {
+test('returns a tapped notification’s text together with the shop’s custom data', () => {
   const customData = { type: 'order', order_id: 5, push_message: { id: 7 } };
   const expectedPayload = { title: 'Ready', body: 'Come', type: 'order', orderId: 5, pushMessage: { id: 7 } };
   expect(convert({ identifier: '1', content, payload: customData })).toEqual(expectedPayload);
@@ -69,7 +69,7 @@ test('removes all notifications and resets the badge', async () => {
   expect(pushFake).toMatchObject({ badge: 0, visibleNotifications: [] });
 });
 
-test('rounds the badge count down, and keeps it if the unread messages cannot be counted', async () => {
+test('keeps the badge count if the unread messages cannot be counted', async () => {
   manager.setBadgeCount(3.7);
   expect(pushFake.badge).toBe(3);
   jest.spyOn(globalThis, 'fetch').mockRejectedValueOnce(new TypeError('Network request failed'));

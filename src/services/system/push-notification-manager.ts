@@ -1,5 +1,5 @@
 import { isRecord } from '@/core/json';
-import { toCamelCase } from '@/core/key-case';
+import { convertKeysToCamelCase } from '@/core/key-case';
 import { logger } from '@/core/logger';
 import type { Json } from '@/core/records';
 import { showAlert } from '@/platform/alert';
@@ -7,7 +7,7 @@ import { device } from '@/platform/device';
 import { push } from '@/platform/push';
 import type { PushData, Tap } from '@/platform/push/types';
 
-const ANDROID_CHANNEL = {
+const ANDROID_NOTIFICATION_CHANNEL = {
   id: 'default',
   name: 'default',
   vibrationPattern: [0, 250, 250, 250],
@@ -51,7 +51,7 @@ export const PushNotificationManager = {
       logger.info('Failed to get push token for push notification!');
       return null;
     }
-    if (device.os === 'android') void push.setChannel(ANDROID_CHANNEL).catch(() => undefined);
+    if (device.os === 'android') void push.setChannel(ANDROID_NOTIFICATION_CHANNEL).catch(() => undefined);
     return token;
   },
 
@@ -67,7 +67,7 @@ export const PushNotificationManager = {
 
   /** Calls the listener for every tap on a notification. Returns a function that removes the listener. */
   addResponseListener: push.onTap,
-  /** Returns the tap on a notification that launched the app. */
+  /** Returns the tapped notification that launched the app, if any. */
   getLastResponseAsync: push.lastTap,
 };
 
@@ -82,7 +82,7 @@ function parseCustomData(data?: PushData | null): Record<string, Json> {
   return isRecord(customData) ? customData : {};
 }
 
-/** Returns the content and the custom data of a tapped notification. They determine which screen opens. */
+/** Returns the text and custom data of a tapped notification. They determine which screen opens. */
 export function convertNotificationReceivedToPayload({
   content,
   remoteMessage,
@@ -94,5 +94,5 @@ export function convertNotificationReceivedToPayload({
     customData = parseCustomData(remoteMessage?.data);
     if (!Object.keys(customData).length) customData = parseCustomData(data);
   }
-  return toCamelCase({ ...visibleContent, ...customData });
+  return convertKeysToCamelCase({ ...visibleContent, ...customData });
 }

@@ -4,8 +4,8 @@ import { showAlert } from '@/platform/alert';
 import { restartInPlace } from '@/platform/restart';
 
 /**
- * Tells the customer that a new language needs a restart, and restarts the app when they confirm. `keyPrefix`
- * selects the translations of the alert.
+ * Tells the customer that a language change requires a restart, and restarts the app when they confirm.
+ * `keyPrefix` selects the alert's translations.
  */
 export function alertRestartNeeded(
   locale: string,
@@ -16,7 +16,7 @@ export function alertRestartNeeded(
 ) {
   async function restartWithLocale() {
     onBeforeRestart?.();
-    // Restart even if the device cannot store the language, because the customer's account has it.
+    // Restart even if the device can't store the language. For members, it is also saved in their account.
     await Locale.setLocale(locale).catch(() => undefined);
     restartInPlace();
   }
@@ -27,7 +27,7 @@ export function alertRestartNeeded(
   });
 }
 
-/** Asks the customer to restart if their account has a different language from the app. */
+/** Asks the customer to restart the app if its language differs from the one in their account. */
 export function restartIfLocaleChanged({
   oldLocale = Locale.currentLocale(),
   newLocale = stateStore.getState().userProfile.user.locale,

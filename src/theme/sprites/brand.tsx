@@ -61,7 +61,7 @@ export const IconAssignOrderSuccess = createSprite(200, 200, (tint) => (
   </G>
 ));
 
-/** Returns the path of the notches along the edge of a coupon, as on a paper ticket. */
+/** Returns an SVG path for the notches along the edge of a coupon. */
 const getNotchPath = (y: number) =>
   Array.from({ length: 19 }, (_, index) => `M${index * 20 + 5} ${y}a5 5 0 0 0 10 0`).join('');
 
@@ -158,7 +158,7 @@ export const PaymentIconCreditCard = createSprite(38, 24, (tint) => (
   </G>
 ));
 
-/** The pin's tip marks the location. It is at the bottom centre of the icon. */
+/** A map pin. Its tip, at the bottom centre of the icon, marks the location. */
 export const IconMapMarker = createSprite(28, 35, (tint) => (
   <Path
     d="M14 35C12.5 33 1 21.5 1 13.5a13 13 0 0 1 26 0C27 21.5 15.5 33 14 35zM14 8.5a5 5 0 1 0 0 10a5 5 0 1 0 0-10z"

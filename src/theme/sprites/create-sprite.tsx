@@ -6,7 +6,7 @@ import { Circle, Path, Rect, Svg } from './shapes';
 
 export type SpriteProps = { style?: StyleProp<TextStyle>; width?: number; height?: number };
 
-/** `Icon` calls sprites as plain functions, so they must not use hooks that depend on the call order. */
+/** Renders an icon. Must not call any hook except `use`, because `Icon` calls sprites as plain functions. */
 export type Sprite = (props: SpriteProps) => ReactElement;
 
 function resolveStyle({ style, width, height }: SpriteProps, defaultWidth: number, defaultHeight: number) {
@@ -45,13 +45,13 @@ type LineIconOptions = {
 
 const SHAPES: Record<string, ElementType> = { circle: Circle, path: Path, rect: Rect };
 
-/** Creates an icon from the icon library. Its data is only loaded when the icon is first rendered. */
+/** Creates an icon from the icon library. Loads the icon's data when the icon is first rendered. */
 export function createLineIcon(
   getIconData: () => LucideIconData,
   { size = 24, weight = 1.75, crop = 0, fill = 0, shade = 0 }: LineIconOptions = {},
 ): Sprite {
   const viewSize = 24 - 2 * crop;
-  // The shapes inherit their colours from `Svg`, so all renders can share them.
+  // The shapes inherit their colours from `Svg`, so all renders can share the same elements.
   let shapes: ReactNode;
   return (props) => {
     shapes ??= getIconData().node.map(([name, attributes]) => createElement(SHAPES[name]!, attributes));
@@ -75,8 +75,8 @@ export function createLineIcon(
 }
 
 /**
- * Creates a sprite from our own shapes. They are drawn in the colour of the sprite's style, or else in the
- * text colour.
+ * Creates a sprite from our own shapes. `renderShapes` receives the colour of the sprite's style, or the
+ * theme's text colour if the style has none.
  */
 export function createSprite(
   width: number,

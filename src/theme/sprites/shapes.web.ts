@@ -2,8 +2,8 @@ import { createElement, type SVGProps } from 'react';
 // @ts-expect-error `unstable_createElement` only exists in React Native for Web.
 import { type StyleProp, StyleSheet, unstable_createElement, type ViewStyle } from 'react-native';
 
-// Browsers render SVG natively, so the web build omits `react-native-svg`. The bundle is smaller and icons
-// render faster.
+// Browsers render SVG natively, so the web build omits `react-native-svg`. This makes the bundle smaller and
+// the icons faster.
 export const Circle = 'circle';
 export const G = 'g';
 export const Path = 'path';

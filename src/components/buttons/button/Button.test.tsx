@@ -8,7 +8,7 @@ import styles, { type ButtonVariant } from './styles';
 
 const Child = ({ pressActive }: { pressActive?: boolean }) => <Text>{pressActive ? 'pressed' : 'free'}</Text>;
 
-test('passes the pressed state to its children and applies the active style', () => {
+test('passes the pressed state to its children and applies `activeStyle` while pressed', () => {
   const onPressIn = jest.fn();
   render(
     <PressableView testID="view" onPressIn={onPressIn} activeOpacity={1.5} activeStyle={{ padding: 1 }}>
@@ -44,12 +44,12 @@ test.each<[ButtonVariant, string | undefined, string | undefined]>([
   [{ tertiary: true, outlined: true }, color('button.outline.background'), color('button.outline.text')],
   [{ outlined: true, facebook: true, disabled: true }, '#1877f2', '#ffffff'],
   [{ facebook: true, apple: true }, '#ffffff', '#000000'],
-])('picks the colours for the variant %p', (variant, background, text) => {
+])('uses the theme colours for the variant %p', (variant, background, text) => {
   expect(styles(variant).button.backgroundColor).toBe(background);
   if (text) expect(styles(variant).text.color).toBe(text);
 });
 
-test('renders mini and pill buttons with a lower height and lighter text', () => {
+test('uses a smaller height and lighter text for mini and pill buttons', () => {
   expect(styles({ mini: true })).toMatchObject({
     button: { minHeight: 32, borderRadius: 4 },
     text: { fontSize: 14 },
@@ -60,7 +60,7 @@ test('renders mini and pill buttons with a lower height and lighter text', () =>
   });
 });
 
-test('stays pressable while loading, and renders nothing without a title', () => {
+test('can be pressed while loading, but not while disabled', () => {
   const errorSpy = jest.spyOn(logger, 'error').mockImplementation(() => {});
   const onPress = jest.fn();
   const { rerender } = render(

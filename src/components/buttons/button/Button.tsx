@@ -18,10 +18,13 @@ import styles, { type ButtonVariant } from './styles';
 export interface ButtonProps extends ButtonVariant {
   ref?: Ref<ViewInstance>;
   title?: string;
-  /** Alias of `title`, which takes precedence. */
+  /** Alias for `title`. If both are set, `title` is used. */
   text?: string;
   onPress?: PressableViewProps['onPress'];
-  /** Explains why the button is disabled. If set, customers can still press and focus the disabled button. */
+  /**
+   * Called when a customer presses the disabled button, to explain why it is disabled. Without this function,
+   * the disabled button can be neither pressed nor focused.
+   */
   onDisabledPress?: () => void;
   /** Shows a spinner without disabling the button. */
   loading?: boolean;
@@ -74,7 +77,7 @@ export function Button({
       style={[sheet.button, style]}
       activeStyle={activeStyle}
       activeOpacity={0.8}
-      // Pass undefined instead of false, which would override `aria-disabled` for screen readers.
+      // Pass undefined instead of false, because false would override `aria-disabled` for screen readers.
       disabled={(disabled && !handleDisabledPress) || undefined}
       onPress={disabled ? handleDisabledPress : onPress}
       role="button"
@@ -82,7 +85,7 @@ export function Button({
       aria-disabled={disabled}
       aria-busy={loading}
     >
-      {/* Android sends no touches to a view with `aria-disabled`, so this child receives them instead. */}
+      {/* Android sends no touches to a view with `aria-disabled`, so this child view receives them instead. */}
       {handleDisabledPress && <View collapsable={false} style={StyleSheet.absoluteFill} />}
       {iconName && <Icon name={iconName} style={[{ color: sheet.text.color }, sheet.icon, iconStyle]} />}
       {loading && (

@@ -1,6 +1,6 @@
 import type { ButtonProps } from './Button';
 
-/** The props of a button in a dialog or on an empty page. `primary` gives it the filled style. */
+/** The props of a button in a dialog or on an empty screen. `primary` selects the filled style. */
 export type ActionButtonProps = ButtonProps & { primary?: boolean };
 
 const VARIANTS = ['primary', 'secondary', 'tertiary'];

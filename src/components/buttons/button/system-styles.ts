@@ -9,7 +9,7 @@ interface SystemColors {
   COLOR_BUTTON_TEXT?: string;
 }
 
-/** Returns the theme's button colours, or the colours of the build until the theme has loaded. */
+/** Returns the theme's button colours, or the build's default colours until the theme has loaded. */
 function getDefaultColors(): SystemColors {
   if (isEmpty(SystemSettingService.getThemeConfig('variables'))) {
     return {
@@ -25,7 +25,7 @@ function getDefaultColors(): SystemColors {
   };
 }
 
-/** Styles for the buttons of system screens, which can open before the theme has loaded. */
+/** Styles for buttons on system screens, which can open before the theme has loaded. */
 export const systemButtonStyles = createStyleFactory((colors: SystemColors = {}) => {
   const defaultColors = getDefaultColors();
   return {

@@ -34,7 +34,7 @@ test('stays disabled after a press until the countdown ends', () => {
   expect([getTitle(), isDisabled(), onReset.mock.calls.length]).toEqual(['Resend code', false, 2]);
 });
 
-test('starts the countdown when the value changes instead of on a press', () => {
+test('starts the countdown on a value change if `startCountOn` is "valueChange"', () => {
   const props = { from: 10, startCountOn: 'valueChange', onPress: jest.fn() } as const;
   const { rerender } = render(<CountDownButton {...props} value={null} />);
   fireEvent.press(screen.getByRole('button'));
@@ -46,7 +46,7 @@ test('starts the countdown when the value changes instead of on a press', () => 
   expect(getTitle()).toBe('Resend code (10)');
 });
 
-test('disables the SMS button for the resend interval after a code has been sent', () => {
+test('disables the SMS button until the resend interval has passed', () => {
   const onReset = jest.fn();
   const { rerender } = render(<SendSmsButton onCountDownReset={onReset} />);
   expect([getTitle(), isDisabled()]).toEqual(['Send Verification Code', false]);

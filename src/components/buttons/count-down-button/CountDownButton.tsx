@@ -6,7 +6,7 @@ import { t } from '@/core/locale';
 export interface CountDownButtonProps extends ButtonProps {
   /** The length of the countdown in seconds. */
   from?: number;
-  /** What starts the countdown: a press, or a change of `value` to anything truthy. */
+  /** What starts the countdown: a press, or a new truthy `value`. */
   startCountOn?: 'press' | 'valueChange';
   value?: unknown;
   textSend?: string;
@@ -16,7 +16,9 @@ export interface CountDownButtonProps extends ButtonProps {
   Component?: ComponentType<ButtonProps> | null;
 }
 
-/** A button that stays disabled for a countdown after each use, such as the button that sends an SMS code. */
+/**
+ * Stays disabled after each use until a countdown ends. Used for buttons that send an SMS code, for example.
+ */
 export function CountDownButton({
   from = 60,
   startCountOn = 'press',
@@ -30,7 +32,7 @@ export function CountDownButton({
   ...props
 }: CountDownButtonProps) {
   const [hasStarted, setStarted] = useState(false);
-  const { left, start } = useCountdown(onReset);
+  const { secondsLeft, start } = useCountdown(onReset);
   const ButtonComponent = Component ?? Button;
 
   const startCountdown = () => {
@@ -49,13 +51,13 @@ export function CountDownButton({
   }, [value]);
 
   const resendTitle = textResend || t('screens.smsAuthentication.button.resendSms');
-  const countdownTitle = left > 0 ? `${resendTitle} (${left})` : resendTitle;
+  const countdownTitle = secondsLeft > 0 ? `${resendTitle} (${secondsLeft})` : resendTitle;
 
   return (
     <ButtonComponent
       {...props}
       title={hasStarted ? countdownTitle : textSend || t('screens.smsAuthentication.button.sendSms')}
-      disabled={left > 0 || disabled}
+      disabled={secondsLeft > 0 || disabled}
       onPress={(event) => {
         if (startCountOn === 'press') startCountdown();
         onPress?.(event);

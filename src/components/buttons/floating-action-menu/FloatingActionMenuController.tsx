@@ -13,15 +13,15 @@ export interface FloatingActionMenuProps {
    */
   open?: boolean;
   /**
-   * Keeps the menu visible while other screens cover its own. The parent must then unmount it on screens
-   * where it does not belong.
+   * Keeps the menu visible while another screen covers the one that renders it. The parent must unmount the
+   * menu on screens where it doesn't belong.
    */
   ignoresFocus?: boolean;
   onRequestOpen?: () => void;
   onRequestClose?: () => void;
 }
 
-/** A round button at the lower right that opens a column of actions above it. */
+/** A round button in the lower right corner that opens a column of actions above it. */
 export function FloatingActionMenuController({
   items = [],
   open = false,
@@ -33,7 +33,8 @@ export function FloatingActionMenuController({
   // Stays true until the closing animation has finished.
   const [isVisible, setVisible] = useState(open);
   if (open && !isVisible) setVisible(true);
-  // Hide an unfocused menu immediately. It is not rendered, so no closing animation would do this later.
+  // Hide the menu immediately if its screen is not focused. No closing animation runs there, so `onClosed`
+  // would never be called.
   if (!open && isVisible && !isFocused) setVisible(false);
 
   const onRequestCloseRef = useRef(onRequestClose);

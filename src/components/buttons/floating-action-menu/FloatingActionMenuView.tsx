@@ -41,8 +41,8 @@ export function FloatingActionMenuView(props: FloatingActionMenuViewProps) {
 }
 
 /**
- * Renders the menu inside the portal, where it can read the bottom safe-area inset. Inside a tab screen, this
- * inset is 0.
+ * Renders the menu inside the portal, where the bottom safe-area inset is available. Inside a tab screen,
+ * this inset is 0.
  */
 function Menu({ items, isOpen, isVisible, onToggle, onClosed }: FloatingActionMenuViewProps) {
   const { bottom } = useWindow().insets;
@@ -62,7 +62,7 @@ function Menu({ items, isOpen, isVisible, onToggle, onClosed }: FloatingActionMe
       <View pointerEvents="box-none" style={sheet.column}>
         {isVisible &&
           items.map(({ key, ...action }, index) => {
-            // Each action slides out from the position of the main button.
+            // Slide each action out from the main button's position.
             const closedPosition = { opacity: 0, y: BUTTON_DISTANCE * (items.length - index) };
             return (
               <MovingView

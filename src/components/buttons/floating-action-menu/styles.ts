@@ -4,7 +4,7 @@ const BUTTON_SIZE = 56;
 const GAP = 16;
 const TAB_BAR_HEIGHT = 49;
 
-/** The distance between the centres of two buttons. */
+/** The distance between the centres of two neighbouring buttons. */
 export const BUTTON_DISTANCE = BUTTON_SIZE + GAP;
 
 export default createStyleFactory(({ bottom = 0 }: { bottom?: number } = {}) => ({

@@ -7,7 +7,7 @@ import { color, getContrastColor } from '@/theme';
 import styles from './styles';
 
 type PressProps = Pick<PressableViewProps, 'onPress'>;
-/** `theme` is "light-content" if the header lies on a dark image. */
+/** `theme` is "light-content" if the header overlays a dark image. */
 type ThemeProps = { theme?: string };
 
 interface IconButtonProps extends PressProps {
@@ -33,8 +33,8 @@ function IconButton({ name, label, onPress, disabled, tint }: IconButtonProps) {
   );
 }
 
-const getHeaderTint = (theme?: string) => (theme === 'light-content' ? 'white' : styles().icon.color);
-const getContrastTint = (theme?: string) =>
+const getHeaderIconColor = (theme?: string) => (theme === 'light-content' ? 'white' : styles().icon.color);
+const getContrastingIconColor = (theme?: string) =>
   theme === 'light-content' ? 'white' : getContrastColor(color('app.header.background'));
 
 export function HeaderAddButton({ onPress }: PressProps) {
@@ -47,7 +47,7 @@ export function HeaderBackButton({ onPress, theme }: PressProps & ThemeProps) {
       name="IconCaretLeft"
       label={t('ui.accessibility.back')}
       onPress={onPress}
-      tint={getHeaderTint(theme)}
+      tint={getHeaderIconColor(theme)}
     />
   );
 }
@@ -56,7 +56,7 @@ export function HeaderBackButton({ onPress, theme }: PressProps & ThemeProps) {
 export function HeaderBackImageButton({ theme }: ThemeProps) {
   return (
     <View style={[styles().button, styles().backImage]}>
-      <Icon name="IconCaretLeft" style={{ color: getHeaderTint(theme) }} />
+      <Icon name="IconCaretLeft" style={{ color: getHeaderIconColor(theme) }} />
     </View>
   );
 }
@@ -80,7 +80,7 @@ export function HeaderSearchButton({ onPress, theme }: PressProps & ThemeProps) 
       name="IconSearch"
       label={t('ui.accessibility.search')}
       onPress={onPress}
-      tint={getContrastTint(theme)}
+      tint={getContrastingIconColor(theme)}
     />
   );
 }
@@ -114,7 +114,7 @@ export function ShareButton({ onPress, disabled, theme }: PressProps & ThemeProp
       label={t('ui.accessibility.share')}
       onPress={onPress}
       disabled={disabled}
-      tint={getContrastTint(theme)}
+      tint={getContrastingIconColor(theme)}
     />
   );
 }

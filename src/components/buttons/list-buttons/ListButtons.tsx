@@ -5,9 +5,9 @@ import { Icon } from '@/components/media/icon';
 import { t } from '@/core/locale';
 import styles from './styles';
 
-type Props = Pick<PressableViewProps, 'onPress'> & { text?: string };
+type ListButtonProps = Pick<PressableViewProps, 'onPress'> & { text?: string };
 
-export function FilterButton({ onPress, text, numFilters = 0 }: Props & { numFilters?: number }) {
+export function FilterButton({ onPress, text, numFilters = 0 }: ListButtonProps & { numFilters?: number }) {
   return (
     <PressableView role="button" onPress={onPress} activeOpacity={0.5} style={styles().toolbarButton}>
       <View style={styles().row}>
@@ -20,7 +20,7 @@ export function FilterButton({ onPress, text, numFilters = 0 }: Props & { numFil
   );
 }
 
-export function SortByButton({ onPress, text }: Props) {
+export function SortByButton({ onPress, text }: ListButtonProps) {
   return (
     <PressableView role="button" onPress={onPress} activeOpacity={0.5} style={styles().toolbarButton}>
       <View style={styles().row}>
@@ -35,7 +35,7 @@ export function SortByButton({ onPress, text }: Props) {
   );
 }
 
-export function ReadMoreButton({ onPress, text }: Props) {
+export function ReadMoreButton({ onPress, text }: ListButtonProps) {
   return (
     <PressableView role="button" onPress={onPress} activeOpacity={0.5} style={styles().readMore}>
       <Icon name="IconDisclosureRight" />

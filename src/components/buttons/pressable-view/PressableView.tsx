@@ -19,16 +19,16 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { device } from '@/platform/device';
-import { TouchArea, useMeasuredReach } from './touch-area';
+import { TouchArea, useMinimumHitSlop } from './touch-area';
 import { useDisabledState } from './use-disabled-state';
 
 export interface PressableViewProps extends Omit<PressableProps, 'children' | 'style' | 'hitSlop'> {
-  /** Every child receives the pressed state as its `pressActive` prop. */
+  /** Each child receives the pressed state as its `pressActive` prop. */
   children?: ReactNode;
   activeOpacity?: number;
   style?: StyleProp<ViewStyle>;
   activeStyle?: StyleProp<ViewStyle>;
-  /** Extends the touch area. By default, the touch area is at least 44 points wide and high. */
+  /** Extends the touch area. By default, it is enlarged to at least 44 × 44 points. */
   hitSlop?: number | Insets;
   ref?: Ref<ViewInstance>;
 }
@@ -38,8 +38,8 @@ export interface PressableViewProps extends Omit<PressableProps, 'children' | 's
 const NO_STACKING_CONTEXT = device.os === 'web' && ({ zIndex: 'auto' } as object);
 
 /**
- * The key that activates a control of each role. react-native-web handles Space only for buttons, and Enter
- * on links only if they have an `href`.
+ * The key that activates a control, by role. react-native-web handles Space only for buttons, and Enter on
+ * links only if they have an `href`.
  */
 const ACTIVATION_KEYS: Partial<Record<string, string>> = {
   checkbox: ' ',
@@ -56,11 +56,14 @@ const ARROW_STEPS: Partial<Record<string, number>> = {
   ArrowLeft: -1,
 };
 
-/** Selects the next radio button of the group on an arrow key, as browsers do for native radio buttons. */
-function selectNextRadio(event: KeyboardEvent) {
+/**
+ * Moves the selection within a radio group when an arrow key is pressed, as browsers do for native radio
+ * buttons.
+ */
+function moveRadioSelection(event: KeyboardEvent) {
   const step = ARROW_STEPS[event.key];
-  // Skip keys that an option list has already handled. It only moves the focus, because selecting an option
-  // would close the list.
+  // Skip keys that an option list has already handled. In these lists, arrow keys only move the focus,
+  // because selecting an option would close the list.
   if (!step || event.defaultPrevented || event.altKey || event.ctrlKey || event.metaKey) return;
   const group = (event.currentTarget as HTMLElement).closest('[role=radiogroup]');
   const radios = [...(group?.querySelectorAll<HTMLElement>('[role=radio]:not([aria-disabled=true])') ?? [])];
@@ -80,7 +83,7 @@ const getKeyboardProps = ({ role = 'button', disabled, onPress }: PressableViewP
   ({
     onKeyDown(event: KeyboardEvent) {
       if (event.target !== event.currentTarget) return;
-      if (role === 'radio') selectNextRadio(event);
+      if (role === 'radio') moveRadioSelection(event);
       if (event.key !== ACTIVATION_KEYS[role]) return;
       event.preventDefault();
       if (!event.repeat) onPress(event as unknown as GestureResponderEvent);
@@ -101,8 +104,8 @@ export function PressableView({
 }: PressableViewProps) {
   const viewRef = useDisabledState(ref, props);
   const [pressActive, setPressActive] = useState(false);
-  const { reach, measure } = useMeasuredReach(onLayout);
-  const isMeasured = hitSlop === undefined && device.os !== 'web';
+  const { minimumHitSlop, measureView } = useMinimumHitSlop(onLayout);
+  const needsMeasuring = hitSlop === undefined && device.os !== 'web';
   const handlePressIn = (event: GestureResponderEvent) => {
     setPressActive(true);
     onPressIn?.(event);
@@ -119,13 +122,13 @@ export function PressableView({
       {...getKeyboardProps(props)}
       {...props}
       ref={viewRef}
-      hitSlop={hitSlop ?? reach}
-      onLayout={isMeasured ? measure : onLayout}
+      hitSlop={hitSlop ?? minimumHitSlop}
+      onLayout={needsMeasuring ? measureView : onLayout}
       style={[NO_STACKING_CONTEXT, style, pressedStyle]}
       onPressIn={handlePressIn}
       onPressOut={handlePressOut}
     >
-      <TouchArea reach={hitSlop} />
+      <TouchArea hitSlop={hitSlop} />
       {Children.map(children, (child) =>
         isValidElement(child) && child.type !== Fragment
           ? cloneElement(child as ReactElement<{ pressActive: boolean }>, { pressActive })

@@ -19,7 +19,7 @@ const pressKey = (key: string, options = {}) =>
       ),
   );
 
-it('selects the next radio button of the group with the arrow keys', async () => {
+it('moves the selection within a radio group with the arrow keys', async () => {
   const selectedNames: string[] = [];
   const createPressHandler = (name: string) => () => void selectedNames.push(name);
   await renderElement(
@@ -39,7 +39,7 @@ it('selects the next radio button of the group with the arrow keys', async () =>
   expect(getFocusedElement().textContent).toBe('c');
 });
 
-it('ignores presses on a disabled button unless it can explain why it is disabled', async () => {
+it('ignores presses on a disabled button unless `onDisabledPress` is set', async () => {
   const [onPress, onDisabledPress] = [jest.fn(), jest.fn()];
   const renderPayButton = (props: object) =>
     renderElement(<Button title="Pay" onPress={onPress} {...props} />);
@@ -53,10 +53,10 @@ it('ignores presses on a disabled button unless it can explain why it is disable
   await renderPayButton({ disabled: true });
   expect(clickAndGetState()).toEqual(['true', false, -1]);
   expect([onPress.mock.calls.length, onDisabledPress.mock.calls.length]).toEqual([1, 0]);
-  await renderPayButton({ disabled: true, onDisabledPress: onDisabledPress });
+  await renderPayButton({ disabled: true, onDisabledPress });
   expect(clickAndGetState()).toEqual(['true', false, 0]);
   expect([onPress.mock.calls.length, onDisabledPress.mock.calls.length]).toEqual([1, 1]);
-  await renderPayButton({ disabled: true, loading: true, onDisabledPress: onDisabledPress });
+  await renderPayButton({ disabled: true, loading: true, onDisabledPress });
   expect(clickAndGetState()).toEqual(['true', false, -1]);
   await renderPayButton({});
   expect(clickAndGetState()).toEqual([null, false, 0]);

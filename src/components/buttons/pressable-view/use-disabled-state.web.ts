@@ -1,7 +1,7 @@
 import { type Ref, useImperativeHandle, useLayoutEffect, useRef } from 'react';
 import type { PressableProps, ViewInstance } from 'react-native';
 
-/** Makes disabled controls behave in the browser as they do on phones. */
+/** Makes disabled controls behave the same in browsers as on phones. */
 export function useDisabledState(
   ref: Ref<ViewInstance> | undefined,
   { disabled, 'aria-disabled': isAriaDisabled }: Pick<PressableProps, 'disabled' | 'aria-disabled'>,
@@ -21,8 +21,8 @@ export function useDisabledState(
       if (isAriaDisabled) element.setAttribute('aria-disabled', 'true');
       else element.removeAttribute('aria-disabled');
     } else if (wasEnabledRef.current) {
-      // Remove `disabled`, so that the button can keep the focus or get it back from a dialog.
-      // react-native-web ignores presses even without the attribute.
+      // Remove the `disabled` attribute, so that the button can keep the focus or get it back when a dialog
+      // closes. react-native-web ignores presses even without the attribute.
       element.removeAttribute('disabled');
       if (hadFocus) element.focus({ preventScroll: true });
     }

@@ -5,7 +5,7 @@ import { t } from '@/core/locale';
 import { SystemSettingService } from '@/core/settings';
 
 export interface SendSmsButtonProps extends ButtonProps {
-  /** Whether a code has been sent. A change to true starts the countdown. */
+  /** Whether a verification code has been sent. Changing this to true starts the countdown. */
   isSmsTokenSent?: boolean;
   onCountDownReset?: () => void;
 }
@@ -18,7 +18,7 @@ export function SendSmsButton({
   ...props
 }: SendSmsButtonProps) {
   const resendInterval = Number(SystemSettingService.get('account.sms_token.resend_interval', 60));
-  const { left, start, stop } = useCountdown(onCountDownReset);
+  const { secondsLeft, start, stop } = useCountdown(onCountDownReset);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: depends only on `isSmsTokenSent`
   useEffect(() => {
@@ -34,8 +34,8 @@ export function SendSmsButton({
   const resendTitle = t('screens.smsAuthentication.button.resendSms');
   const defaultTitle = !isSmsTokenSent
     ? t('screens.smsAuthentication.button.sendSms')
-    : left > 0
-      ? `${resendTitle} (${left})`
+    : secondsLeft > 0
+      ? `${resendTitle} (${secondsLeft})`
       : resendTitle;
 
   return (
@@ -43,7 +43,7 @@ export function SendSmsButton({
       {...props}
       tertiary
       title={title || defaultTitle}
-      disabled={(isSmsTokenSent && left > 0) || disabled}
+      disabled={(isSmsTokenSent && secondsLeft > 0) || disabled}
     />
   );
 }

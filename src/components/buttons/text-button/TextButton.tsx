@@ -5,7 +5,7 @@ import styles from './styles';
 
 export interface TextButtonProps extends PressableViewProps {
   title?: string;
-  /** Alias of `title`, which takes precedence. Without either of them, the children are the text. */
+  /** Alias for `title`, which takes precedence. If both are missing, the children are shown instead. */
   text?: string;
   textStyle?: StyleProp<TextStyle>;
   textButtonStyleOverride?: StyleProp<ViewStyle>;

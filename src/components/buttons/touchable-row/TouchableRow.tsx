@@ -17,7 +17,7 @@ export interface TouchableRowProps
   containerStyles?: StyleProp<ViewStyle>;
 }
 
-/** A list row. If customers select one of several rows, set `role="radio"` and `aria-checked`. */
+/** A list row. If customers can select only one row of the list, set `role="radio"` and `aria-checked`. */
 export function TouchableRow({ onPress, disabled = false, containerStyles, ...rowProps }: TouchableRowProps) {
   const { role, 'aria-checked': checked, 'aria-selected': selected, ...contentProps } = rowProps;
   return (

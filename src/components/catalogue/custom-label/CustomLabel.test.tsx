@@ -27,7 +27,7 @@ test.each<[string, CustomLabelProps, string[]]>([
   ['shows only the labels for the given position', { frontendPosition: '2', stockLevel: null }, ['Label 2']],
   ['replaces all labels when the product is sold out', { stockLevel: 0 }, ['Sold Out']],
   [
-    'adds the sold-out label to the others if it must not replace them',
+    'shows the sold-out label after the others if it must not replace them',
     { stockLevel: 0, maxNoOfCustomLabel: 1, soldOutLabelOverrideAllExistingLabels: false },
     ['Label 1', 'Sold Out'],
   ],
@@ -36,7 +36,11 @@ test.each<[string, CustomLabelProps, string[]]>([
     { stockLevel: 0, onlyDisplayCustomLabel: true, frontendPosition: '2' },
     ['Label 2'],
   ],
-  ['renders nothing without labels', { activeCustomLabels: null, stockLevel: Number.POSITIVE_INFINITY }, []],
+  [
+    'renders nothing if there are no labels',
+    { activeCustomLabels: null, stockLevel: Number.POSITIVE_INFINITY },
+    [],
+  ],
 ])('%s', (_title, props, expected) => {
   render(<CustomLabel activeCustomLabels={activeCustomLabels} {...props} />);
   expect(screen.UNSAFE_queryAllByType(Text).map((text) => text.props.children)).toEqual(expected);

@@ -10,7 +10,7 @@ export interface CustomLabelProps {
   activeCustomLabels?: readonly Label[] | null;
   /** Shows only the labels for this position. */
   frontendPosition?: string;
-  /** The product is sold out at 0 or less. Without a number, its stock is unlimited. */
+  /** The product counts as sold out at 0 or below. If this is not a number, the stock is unlimited. */
   stockLevel?: number | null;
   maxNoOfCustomLabel?: number;
   /** Whether the sold-out label replaces all other labels. */
@@ -20,8 +20,8 @@ export interface CustomLabelProps {
   groupLabelContainerOverrideStyle?: StyleProp<ViewStyle>;
 }
 
-const getLabelColor = (part: 'background' | 'border' | 'text', style: string) =>
-  findColor(`customLabel.${style}.${part}`) ?? findColor(`customLabel.default.${part}`);
+const getLabelColor = (part: 'background' | 'border' | 'text', colorGroup: string) =>
+  findColor(`customLabel.${colorGroup}.${part}`) ?? findColor(`customLabel.default.${part}`);
 
 interface PillProps {
   name?: string | null;

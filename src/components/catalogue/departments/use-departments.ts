@@ -9,8 +9,8 @@ const refreshDepartments = () => CacheChecksumService.refresh('departmentsValue'
 const areDepartmentsStale = () => CacheChecksumService.isStale('departments');
 
 /**
- * Returns the departments of a channel with their categories. The list is empty while the store still has the
- * departments of another channel.
+ * Returns a commerce channel's departments with their categories. The list is empty while the store still
+ * contains another channel's departments.
  */
 export function useDepartments(channel: string) {
   const storedDepartments = useAppSelector(({ department }) => department.departments);
@@ -28,12 +28,12 @@ export function useDepartments(channel: string) {
   }, []);
   const refresh = useCallback(() => trackRequest(refreshDepartments()), [trackRequest]);
 
-  const isMissing = !departments.length;
+  const areDepartmentsMissing = !departments.length;
   const requestedChannelRef = useRef<string>(undefined);
   useEffect(() => {
-    if (isMissing) trackRequest(CacheChecksumService.ensureLoaded('departments'));
+    if (areDepartmentsMissing) trackRequest(CacheChecksumService.ensureLoaded('departments'));
     else if (requestedChannelRef.current !== channel) refresh();
     requestedChannelRef.current = channel;
-  }, [trackRequest, refresh, channel, isMissing]);
+  }, [trackRequest, refresh, channel, areDepartmentsMissing]);
   return { departments, ...requestState, refresh };
 }

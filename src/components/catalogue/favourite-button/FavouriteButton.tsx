@@ -7,13 +7,13 @@ import styles from './styles';
 
 export interface FavouriteButtonProps {
   favourited?: boolean;
-  /** The product's name for screen readers. Set it on screens with several favourite buttons. */
+  /** The product's name for screen readers. Set this on screens with several favourite buttons. */
   label?: string | null;
   onPress?: PressableViewProps['onPress'];
   disabled?: boolean;
   style?: StyleProp<ViewStyle>;
   /**
-   * Applied while the product is a favourite, not while the button is pressed. The same goes for
+   * Applied if the product is a favourite, not while the button is pressed. The same applies to
    * `activeIconStyle`.
    */
   activeStyle?: StyleProp<ViewStyle>;
@@ -32,7 +32,7 @@ export function FavouriteButton({
   activeIconStyle,
 }: FavouriteButtonProps) {
   const sheet = styles({ favourited });
-  const action = t(favourited ? 'ui.accessibility.removeFavourite' : 'ui.accessibility.addFavourite');
+  const actionLabel = t(favourited ? 'ui.accessibility.removeFavourite' : 'ui.accessibility.addFavourite');
   return (
     <PressableView
       style={[sheet.button, style, favourited && activeStyle]}
@@ -40,7 +40,7 @@ export function FavouriteButton({
       disabled={disabled}
       onPress={onPress}
       role="button"
-      aria-label={label ? `${action}, ${getSingleLineTitle(label)}` : action}
+      aria-label={label ? `${actionLabel}, ${getSingleLineTitle(label)}` : actionLabel}
     >
       <Icon
         name={favourited ? 'IconLikeOn' : 'IconLikeOff'}

@@ -17,16 +17,15 @@ export interface PriceTagProps extends ViewProps {
   /** The currency of the prices. Defaults to the shop's first currency. */
   currencyCode?: string | null;
   /**
-   * Whether screen readers announce the price as that of one piece or of the whole line. Set it where both
-   * prices are shown.
+   * Whether screen readers announce this as the unit price or the line total. Set this where both are shown.
    */
   priceOf?: 'piece' | 'line';
   align?: 'left' | 'right';
   prefix?: string | null;
   suffix?: string | null;
-  /** Replaces a price of zero if the item costs points. */
+  /** Replaces a price of zero if the item costs loyalty points. */
   sellLoyaltyPointsOnlySellPricePlaceholder?: string | null;
-  /** Replaces a price of zero if the item costs no points. */
+  /** Replaces a price of zero if the item costs no loyalty points. */
   sellPriceZeroPlaceholder?: string | null;
   labelStyle?: StyleProp<ViewStyle>;
   labelTextStyle?: StyleProp<TextStyle>;
@@ -39,7 +38,8 @@ export interface PriceTagProps extends ViewProps {
 }
 
 /**
- * A price from before a discount. It is struck through, and screen readers announce it as the former price.
+ * Shows the price before a discount. Screen readers announce it as the former price, because they don't
+ * mention that it is struck through.
  */
 export const FormerPrice = ({ price, style }: { price: string; style: StyleProp<TextStyle> }) => (
   <Text spokenText={t('ui.accessibility.formerPrice', { price })} style={style}>
@@ -47,7 +47,7 @@ export const FormerPrice = ({ price, style }: { price: string; style: StyleProp<
   </Text>
 );
 
-/** Shows the points, the price before a discount and the current price in one line. */
+/** Shows the loyalty points, the price before the discount and the current price on one line. */
 export function PriceTag({
   label,
   sellLoyaltyPoints,

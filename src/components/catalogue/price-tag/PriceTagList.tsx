@@ -23,10 +23,10 @@ export function PriceTagList({ items, style, dividerStyle }: PriceTagListProps) 
     );
   };
   const isWrapped = heights.tag > 0 && heights.list > 1.9 * heights.tag;
-  // Keep the space of the hidden dividers free. Otherwise the tags would fit on one line again, and the
-  // layout would keep switching.
+  // Reserve the space of the hidden dividers. Otherwise, the tags would fit on one line again, and the layout
+  // would keep switching.
   const dividerSpace = isWrapped && { paddingHorizontal: ((tags.length - 1) * DIVIDER_WIDTH) / 2 };
-  // Skip the measuring for a single tag, which never wraps. This saves time in long product lists.
+  // Don't measure a single tag, which never wraps. This speeds up long product lists.
   const needsMeasuring = tags.length > 1;
 
   return (

@@ -4,13 +4,13 @@ import { Text } from '@/components/layout/text';
 import { Icon } from '@/components/media/icon';
 import { PriceTag, PriceTagList, type PriceTagProps } from '.';
 
-const getTexts = () =>
+const getTextContents = () =>
   screen.UNSAFE_queryAllByType(Text).map(({ props }) => [props.children].flat().filter(Boolean).join(''));
 
 test.each<[string, PriceTagProps, string[]]>([
-  ['a price', { sellPrice: '12.9' }, ['$12.90']],
+  ['shows the selling price', { sellPrice: '12.9' }, ['$12.90']],
   [
-    'all parts in the right order',
+    'shows all parts of the price tag in order',
     {
       label: 'Member',
       sellLoyaltyPoints: '1200.50',
@@ -22,23 +22,23 @@ test.each<[string, PriceTagProps, string[]]>([
     ['Member', '1,200.50 + ', '$20.00', 'from', '$12.00', 'up'],
   ],
   [
-    'the placeholder instead of a price of zero',
+    'shows the placeholder instead of a price of zero',
     { sellPrice: '0.00', sellPriceZeroPlaceholder: 'Free' },
     ['Free'],
   ],
-  ['a price of zero if there is no placeholder', { sellPrice: 0 }, ['$0.00']],
+  ['shows a price of zero if there is no placeholder', { sellPrice: 0 }, ['$0.00']],
   [
-    'no price if the placeholder is empty',
+    'hides a price of zero if the placeholder is empty',
     { sellPrice: 0, sellPriceZeroPlaceholder: '', suffix: 'up' },
     ['', 'up'],
   ],
   [
-    'a price above zero instead of the placeholder',
+    'ignores the placeholder if the price is above zero',
     { sellPrice: 5, sellPriceZeroPlaceholder: 'Free' },
     ['$5.00'],
   ],
   [
-    'the placeholder for items that cost only points',
+    'shows the loyalty points placeholder for items that cost only points',
     {
       sellLoyaltyPoints: 1200,
       sellPrice: 0,
@@ -48,34 +48,34 @@ test.each<[string, PriceTagProps, string[]]>([
     ['1,200', 'pts'],
   ],
   [
-    'points and a price of zero if no placeholder is set for points',
+    'shows points and a price of zero if the loyalty points placeholder is missing',
     { sellLoyaltyPoints: 1200, sellPrice: 0, sellPriceZeroPlaceholder: 'Free' },
     ['1,200 + ', '$0.00'],
   ],
   [
-    'neither points nor an original price of zero',
+    'hides the points and the original price if they are zero',
     { sellLoyaltyPoints: '0.0', sellPrice: 1, originalPrice: '0.00' },
     ['$1.00'],
   ],
-])('shows %s', (_title, props, expected) => {
+])('%s', (_title, props, expected) => {
   render(<PriceTag {...props} />);
-  expect(getTexts()).toEqual(expected);
+  expect(getTextContents()).toEqual(expected);
   expect(screen.UNSAFE_queryAllByType(Icon)).toHaveLength(
     expected.some((text) => text.startsWith('1,200')) ? 1 : 0,
   );
 });
 
-test('announces the unit of a price in points, which is only visible as an icon', () => {
+test('announces the unit of loyalty points, which is only visible as an icon', () => {
   render(<PriceTag sellLoyaltyPoints={1200} sellPrice={5} />);
   expect(screen.getByText('1,200 + ')).toHaveAccessibleName('1,200 pts + ');
 });
 
-test('hides the dividers when the tags wrap, but keeps their space', () => {
+test('hides the dividers when the tags wrap, but reserves their space', () => {
   const divider = { width: 3 };
   render(<PriceTagList items={[{ sellPrice: 1 }, false, { sellPrice: 2 }]} dividerStyle={divider} />);
   const getDividers = () =>
     screen.UNSAFE_getAllByType(View).filter(({ props }) => props.style?.includes?.(divider));
-  expect([getTexts(), getDividers()]).toEqual([['$1.00', '$2.00'], [expect.anything()]]);
+  expect([getTextContents(), getDividers()]).toEqual([['$1.00', '$2.00'], [expect.anything()]]);
 
   const [listView, tagView] = screen.UNSAFE_getAllByType(View).filter(({ props }) => props.onLayout);
   const changeHeight = (view: typeof listView, height: number) =>

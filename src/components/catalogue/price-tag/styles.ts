@@ -16,7 +16,7 @@ export default createStyleFactory(({ align = 'left' }: { align?: 'left' | 'right
     row: {
       flexDirection: 'row',
       flexWrap: 'wrap',
-      // Align by the baseline, because Chinese characters use a taller font than the digits.
+      // Align the text by its baseline, because Chinese characters use a taller font than digits.
       alignContent: 'flex-end',
       alignItems: 'baseline',
       ...(align === 'right' && { justifyContent: 'flex-end' }),

@@ -3,8 +3,8 @@ import { useCustomerRankCode } from '@/helpers/customer-rank';
 import { ProductCardController } from './ProductCardController';
 import type { ProductCardProps } from './types';
 
-/** Compares arrays by their items, because callers create new arrays on every render. */
-const isEqual = (value: unknown, other: unknown) =>
+/** Compares arrays item by item, because callers create new arrays on every render. */
+const areValuesEqual = (value: unknown, other: unknown) =>
   Object.is(value, other) ||
   (Array.isArray(value) &&
     Array.isArray(other) &&
@@ -12,10 +12,10 @@ const isEqual = (value: unknown, other: unknown) =>
     value.every((item, index) => Object.is(item, other[index])));
 
 function arePropsEqual(previousProps: ProductCardProps, nextProps: ProductCardProps) {
-  const names = new Set([...Object.keys(previousProps), ...Object.keys(nextProps)]) as Set<
+  const propNames = new Set([...Object.keys(previousProps), ...Object.keys(nextProps)]) as Set<
     keyof ProductCardProps
   >;
-  return [...names].every((name) => isEqual(previousProps[name], nextProps[name]));
+  return [...propNames].every((name) => areValuesEqual(previousProps[name], nextProps[name]));
 }
 
 /** A product in a list or grid. */

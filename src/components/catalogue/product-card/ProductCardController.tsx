@@ -8,7 +8,7 @@ import { parseStockLevel } from '@/helpers/stock';
 import { ProductCardView } from './ProductCardView';
 import type { ProductCardProps } from './types';
 
-/** Returns the system setting or the theme's limit, whichever is lower. */
+/** Returns the label limit from the system settings or the theme, whichever is lower. */
 const getMaxNoOfCustomLabel = () =>
   Math.min(
     SystemSettingService.get('custom_label.max_no_of_custom_label', 1),
@@ -19,7 +19,7 @@ const getMaxNoOfCustomLabel = () =>
  * Returns the selected colour and a function that selects another one. The selection resets when a list
  * reuses the card for another SKU.
  */
-function useColorOption(sku?: Sku | null) {
+function useSelectedColorOption(sku?: Sku | null) {
   const skuId = sku?.id;
   const [selection, setSelection] = useState<{ skuId?: number; colorOption?: ColorOption }>({ skuId });
   if (selection.skuId !== skuId) setSelection({ skuId });
@@ -40,7 +40,7 @@ export function ProductCardController({
   ...cardOptions
 }: ProductCardProps & { customerRankCode: string }) {
   const navigator = useNavigator();
-  const [colorOption, selectColorOption] = useColorOption(sku);
+  const [colorOption, selectColorOption] = useSelectedColorOption(sku);
   if (!sku || isEmpty(sku)) return null;
 
   const product = sku.product ?? undefined;
@@ -53,7 +53,7 @@ export function ProductCardController({
     navigator.navigate(useQuickAdd ? 'ProductQuickAddModal' : 'ProductDetail', {
       productId: sku.productId ?? product?.id,
       colorOptionId: colorOption?.id,
-      // Don't preselect a size on the product page, because the SKU in the list has an arbitrary one.
+      // Don't preselect a size on the product page, because the SKU in the list has an arbitrary size.
       sku: { ...sku, colorOption, sizeOption: undefined },
     });
   return (

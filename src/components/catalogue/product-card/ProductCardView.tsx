@@ -6,7 +6,7 @@ import { connectFavourites } from '@/components/hooks/state-connectors';
 import { parseAspectRatio } from '@/components/media/image-views';
 import type { ColorOption } from '@/core/records';
 import { SystemSettingService } from '@/core/settings';
-import { type CardContents, renderParts } from './card-parts';
+import { type CardContents, renderCardParts } from './card-parts';
 import { getFavouritePosition } from './favourite-position';
 import { ProductCardImageView } from './ProductCardImageView';
 import styles from './styles';
@@ -46,15 +46,15 @@ export function ProductCardView({
     thumbnailRoundedCorners = themed('ui.productCard.thumbnail.roundedCorners', 15),
   } = card;
   const uri = getImageUrl(colorOption);
-  // Keep the same source object between renders. Otherwise a failed image would be requested again on every
-  // render.
+  // Keep the same source object between renders. Otherwise, an image that failed to load would be requested
+  // again on every render.
   const source = useMemo(() => ({ uri }), [uri]);
   const hasThumbnail = Boolean(uri) || thumbnailNoImageApproach !== 'hidden';
   const sheet = styles({ thumbnailPosition, ratio: parseAspectRatio(themed('ratioPlp', '1:1')) });
 
   const swatchesIndex = contentSequence.indexOf('swatches');
   const partsBelowSwatches =
-    swatchesIndex < 0 ? [] : renderParts(contentSequence.slice(swatchesIndex + 1), card);
+    swatchesIndex < 0 ? [] : renderCardParts(contentSequence.slice(swatchesIndex + 1), card);
   const pressableProps: PressableViewProps = {
     role: opensProductPage ? 'link' : 'button',
     activeOpacity: 0.7,
@@ -70,7 +70,8 @@ export function ProductCardView({
       />
     </View>
   );
-  // Render the button next to the pressable block, because screen readers skip a button inside another one.
+  // Render the favourite button outside the pressable area, because screen readers skip a button inside
+  // another button.
   const favouriteButton = favouritesEnabled && colorOption && (
     <View style={hasThumbnail ? sheet.overThumbnail : sheet.favouriteCorner}>
       <ConnectedFavouriteButton
@@ -91,13 +92,16 @@ export function ProductCardView({
       <View>
         <PressableView {...pressableProps} style={sheet.upperBlock}>
           <View style={sheet.content}>
-            {renderParts(swatchesIndex < 0 ? contentSequence : contentSequence.slice(0, swatchesIndex), card)}
+            {renderCardParts(
+              swatchesIndex < 0 ? contentSequence : contentSequence.slice(0, swatchesIndex),
+              card,
+            )}
           </View>
           {thumbnail}
         </PressableView>
         {hasThumbnail && favouriteButton}
       </View>
-      {swatchesIndex >= 0 && renderParts(['swatches'], card)}
+      {swatchesIndex >= 0 && renderCardParts(['swatches'], card)}
       {partsBelowSwatches.length > 0 && (
         <PressableView {...pressableProps}>
           <View style={sheet.lowerBlock}>{partsBelowSwatches}</View>

@@ -13,7 +13,7 @@ export interface CardContents extends CardOptions, Prices {
   product?: Product;
   /** The colour that the card shows. */
   colorOption?: ColorOption | null;
-  /** The SKUs whose lowest price the card shows. */
+  /** The card shows the lowest price of these SKUs. */
   skus: readonly Sku[];
   customerRankCode: string;
   stockLevel: number;
@@ -89,8 +89,8 @@ const partRenderers: Record<string, RenderPart> = {
     ),
 };
 
-/** Renders the named parts of a card, and skips those without content. */
-export function renderParts(names: readonly string[], card: CardContents) {
+/** Renders the given parts of a card in order. Skips parts without content. */
+export function renderCardParts(names: readonly string[], card: CardContents) {
   const sheet = contentStyles({ align: card.contentTextAlign, size: card.contentTextSize });
   return names
     .map((name) => Object.hasOwn(partRenderers, name) && partRenderers[name]?.(card, sheet))

@@ -10,8 +10,8 @@ const HALF_BUTTON_SIZE = 22;
  * as "right|top", and `offset` is the distance from them.
  */
 export function getFavouritePosition(position = 'right|top', offset = -5): ViewStyle {
-  const knownWords = position.split(/[\s|,/\-_:]/).filter((word) => POSITION_WORDS.includes(word));
-  const words = [...new Set(knownWords)].slice(0, 2);
+  const validWords = position.split(/[\s|,/\-_:]/).filter((word) => POSITION_WORDS.includes(word));
+  const words = [...new Set(validWords)].slice(0, 2);
   if (!words.length) return { top: offset, right: offset };
 
   const edgeOffsets: ViewStyle = Object.fromEntries(

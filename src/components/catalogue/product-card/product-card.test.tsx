@@ -38,14 +38,14 @@ const { dispatch } = stateStore;
 const navigate = jest.fn();
 let skus: Record<string, Sku>;
 
-const ADD = /^Add to favourites, \w/;
-const REMOVE = /^Remove from favourites, \w/;
+const ADD_BUTTON_NAME = /^Add to favourites, \w/;
+const REMOVE_BUTTON_NAME = /^Remove from favourites, \w/;
 
 const wrapInProvider = (element: ReactElement) => <Provider store={stateStore}>{element}</Provider>;
 
 async function signIn() {
-  const approach = { approach: 'email', email: 'friend@example.com', password: 'shop-server' };
-  const { authToken, userId } = (await createSession(approach)).session as {
+  const credentials = { approach: 'email', email: 'friend@example.com', password: 'shop-server' };
+  const { authToken, userId } = (await createSession(credentials)).session as {
     authToken: string;
     userId: number;
   };
@@ -69,7 +69,7 @@ beforeEach(() => {
   navigate.mockClear();
 });
 
-test('shows the selected colour and opens the product in that colour', () => {
+test('opens the product page with the colour that is selected on the card', () => {
   const tee = skus['TEE-01']!;
   const originalTee = structuredClone(tee);
   const { rerender } = render(
@@ -98,7 +98,7 @@ test('shows the selected colour and opens the product in that colour', () => {
   ]);
   expect(tee).toEqual(originalTee);
 
-  // Lists reuse their cards for other products.
+  // Reuse the card for another product, as lists do.
   rerender(wrapInProvider(<ProductCard sku={skus['MUG-01']} useQuickAdd />));
   fireEvent.press(screen.getByText('Dipped mug, small'));
   const { colorOption } = skus['MUG-01']!;
@@ -129,32 +129,34 @@ test('re-renders only the affected card when a price or a favourite changes', as
   expect(mockRenders).toEqual(['MUG-01', 'heart at -5']);
   expect(screen.getByText('$55.00')).toBeOnTheScreen();
 
-  const [, favouriteButton] = screen.getAllByRole('button', { name: ADD });
+  const [, favouriteButton] = screen.getAllByRole('button', { name: ADD_BUTTON_NAME });
   fireEvent.press(favouriteButton!);
   expect(navigate.mock.calls).toEqual([['LoginRegisterModal', undefined]]);
   await signIn();
   mockRenders.length = 0;
   fireEvent.press(favouriteButton!);
-  // Two cards show the same colour, so both of them change.
-  await waitFor(() => expect(screen.getAllByRole('button', { name: REMOVE })).toHaveLength(2));
+  // Both cards for this product change, because they show the same colour.
+  await waitFor(() => expect(screen.getAllByRole('button', { name: REMOVE_BUTTON_NAME })).toHaveLength(2));
   expect(new Set(mockRenders)).toEqual(new Set(['heart at -5']));
-  fireEvent.press(screen.getAllByRole('button', { name: REMOVE })[1]!);
-  await waitFor(() => expect(screen.queryByRole('button', { name: REMOVE })).not.toBeOnTheScreen());
+  fireEvent.press(screen.getAllByRole('button', { name: REMOVE_BUTTON_NAME })[1]!);
+  await waitFor(() =>
+    expect(screen.queryByRole('button', { name: REMOVE_BUTTON_NAME })).not.toBeOnTheScreen(),
+  );
 });
 
 test('shows the sold-out label only if the product or its selected colour is out of stock', () => {
   const scarf = skus['SCARF-01']!;
-  const disliked = { id: 1, liked: false };
+  const removedFavourite = { id: 1, liked: false };
   const { rerender } = render(
     wrapInProvider(
       <ProductCard
-        sku={{ ...scarf, colorOption: { id: 7, images: [], favourite: disliked } }}
+        sku={{ ...scarf, colorOption: { id: 7, images: [], favourite: removedFavourite } }}
         thumbnailNoImageApproach="hidden"
       />,
     ),
   );
   expect(screen.UNSAFE_queryAllByType(Image)).toHaveLength(0);
-  expect(screen.getByRole('button', { name: ADD })).toBeOnTheScreen();
+  expect(screen.getByRole('button', { name: ADD_BUTTON_NAME })).toBeOnTheScreen();
   expect(screen.queryByText('Sold Out')).toBeNull();
 
   const vase = skus['VASE-01']!;
@@ -166,7 +168,7 @@ test('shows the sold-out label only if the product or its selected colour is out
     ),
   );
   expect(screen.queryByText('Sold Out')).toBeNull();
-  // Without a selling price, the card ignores the SKU's original price too and shows the product's prices.
+  // If the SKU has no selling price, the card ignores its original price too and shows the product's prices.
   rerender(wrapInProvider(<ProductCard sku={{ ...vase, sellPrice: null, originalPrice: '999.0' }} />));
   expect(screen.getByText('$290.00')).toBeOnTheScreen();
   expect(screen.queryByText('$999.00')).toBeNull();

@@ -16,7 +16,7 @@ export default createStyleFactory(({ thumbnailPosition = 'top', ratio = 1 }: Thu
   return {
     card: { gap: GAP },
     // The thumbnail is rendered after the content, so that screen readers announce the product's name first.
-    // The reversed directions show it above or to the left of the content.
+    // The reversed directions still show the thumbnail above or to the left of the content.
     upperBlock: isThumbnailAtSide
       ? {
           flexDirection: thumbnailPosition === 'right' ? 'row' : 'row-reverse',
@@ -28,7 +28,7 @@ export default createStyleFactory(({ thumbnailPosition = 'top', ratio = 1 }: Thu
     lowerBlock: { gap: GAP },
     thumbnail: isThumbnailAtSide ? { flexBasis: 80, flexGrow: 0, flexShrink: 1, marginTop: 6 } : {},
     content: isThumbnailAtSide ? { flex: 1, gap: GAP } : { gap: GAP },
-    // Covers the thumbnail exactly, so that the favourite button can be positioned on it.
+    // Covers the thumbnail exactly, so that the favourite button can be positioned relative to it.
     overThumbnail: {
       position: 'absolute',
       pointerEvents: 'box-none',
@@ -46,8 +46,8 @@ export default createStyleFactory(({ thumbnailPosition = 'top', ratio = 1 }: Thu
       pointerEvents: 'box-none',
     },
     favouriteButton: { position: 'absolute', padding: 0 },
-    // Keeps a button at the bottom edge from covering the text about more colours. Has no effect at the top
-    // edge.
+    // Keeps a favourite button at the bottom edge from covering the note about more colours. Has no effect on
+    // a button at the top edge.
     aboveMoreColors: { marginBottom: MORE_COLORS_HEIGHT },
     image: { overflow: 'hidden' },
     moreColors: {
@@ -79,7 +79,7 @@ export const contentStyles = createStyleFactory(({ align = 'center', size = 14 }
   };
   return {
     row: { flexDirection: 'row', justifyContent },
-    // As high as the price, so that the layout does not shift when the price has loaded.
+    // As tall as the price, so that the layout does not shift when the price has loaded.
     priceLoader: { height: 20 },
     labels: { justifyContent, alignItems: 'baseline' },
     title: {

@@ -20,7 +20,9 @@ export interface ProductPriceProps {
   originalPriceStyle?: StyleProp<TextStyle>;
 }
 
-/** Shows a price as a single text. A reduced price follows the regular price, which is struck through. */
+/**
+ * Shows a price as a single text element. A reduced price follows the regular price, which is struck through.
+ */
 export function ProductPrice({
   price,
   discountPrice,
@@ -43,7 +45,7 @@ export function ProductPrice({
     .filter(Boolean)
     .join('');
   return (
-    // Set the label for screen readers on the outer text, because phones announce nested texts as one.
+    // Set the screen reader label on the outer element, because phones announce nested text elements as one.
     <Text
       style={style}
       spokenText={

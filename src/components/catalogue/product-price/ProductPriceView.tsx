@@ -8,7 +8,7 @@ import { PriceLoader } from './PriceLoader';
 import styles from './styles';
 
 export interface ProductPriceViewProps extends Prices {
-  /** The SKUs whose lowest price is shown. Without SKUs, the price props are used. */
+  /** The SKUs whose lowest price is shown. If there are none, the price props are used. */
   skus?: readonly Sku[];
   /** The code of the customer rank whose member price is shown. */
   currentCustomerRank?: string | null;
@@ -16,7 +16,7 @@ export interface ProductPriceViewProps extends Prices {
   sellLoyaltyPointsOnlySellPricePlaceholder?: string;
   sellPriceZeroPlaceholder?: string;
   style?: StyleProp<ViewStyle>;
-  /** Applied to the row of each price tag, in which the old and the new price can wrap. */
+  /** Applied to the row of prices inside each price tag. */
   priceStyle?: StyleProp<ViewStyle>;
   priceTextStyle?: StyleProp<TextStyle>;
 }
@@ -38,8 +38,8 @@ export function ProductPriceView({
   const { sellPrice, originalPrice, memberPrice, minimumBundlePrice, currencyCode } = prices;
   const hasBundlePrice = isAmount(minimumBundlePrice);
   const isReduced = !hasBundlePrice && compareAmounts(sellPrice, originalPrice) < 0;
-  // Hide a member price that is higher than the lowest regular price. It belongs to a more expensive SKU, and
-  // would look as if members paid more.
+  // Hide a member price that is higher than the lowest regular price. Such a price belongs to a more
+  // expensive SKU, and would look as if members paid more.
   const hasMemberPrice =
     !hasBundlePrice && isAmount(memberPrice) && !(compareAmounts(memberPrice, sellPrice) > 0);
 

@@ -6,7 +6,7 @@ export interface Prices {
   sellPrice?: Amount;
   sellLoyaltyPoints?: Amount;
   originalPrice?: Amount;
-  /** If neither this nor a SKU has a currency, prices are shown in the shop's first currency. */
+  /** If neither this nor any SKU specifies a currency, prices are shown in the shop's first currency. */
   currencyCode?: string | null;
 }
 
@@ -20,13 +20,13 @@ export interface LowestPrices extends Prices {
 const getLowerAmount = (amount: Amount, other: Amount) =>
   isAmount(amount) && !(compareAmounts(amount, other) >= 0) ? amount : other;
 
-/** Returns the prices of a SKU, or those of the product if the SKU has no selling price. */
-function pricesOf(sku: Sku, product: Prices): Prices {
-  if (!isAmount(sku.sellPrice)) return product;
+/** Returns a SKU's prices, or the product's prices if the SKU has no selling price. */
+function getSkuPrices(sku: Sku, productPrices: Prices): Prices {
+  if (!isAmount(sku.sellPrice)) return productPrices;
   const {
     sellPrice,
-    sellLoyaltyPoints = product.sellLoyaltyPoints,
-    originalPrice = product.originalPrice,
+    sellLoyaltyPoints = productPrices.sellLoyaltyPoints,
+    originalPrice = productPrices.originalPrice,
   } = sku;
   return { sellPrice, sellLoyaltyPoints, originalPrice };
 }
@@ -37,21 +37,24 @@ function pricesOf(sku: Sku, product: Prices): Prices {
  */
 export function getLowestPrices(
   skus: readonly Sku[],
-  product: Prices,
+  productPrices: Prices,
   rankCode?: string | null,
 ): LowestPrices {
-  const rank = camelCase(rankCode ?? '');
-  const lowest: LowestPrices = skus.length ? {} : { ...product };
+  const rankKey = camelCase(rankCode ?? '');
+  const lowestPrices: LowestPrices = skus.length ? {} : { ...productPrices };
   for (const sku of skus) {
-    const prices = pricesOf(sku, product);
-    if (!isAmount(lowest.sellPrice) || compareAmounts(prices.sellPrice, lowest.sellPrice) < 0) {
-      Object.assign(lowest, prices);
+    const prices = getSkuPrices(sku, productPrices);
+    if (!isAmount(lowestPrices.sellPrice) || compareAmounts(prices.sellPrice, lowestPrices.sellPrice) < 0) {
+      Object.assign(lowestPrices, prices);
     }
-    lowest.currencyCode ??= sku.currencyCode;
-    lowest.memberPrice = getLowerAmount(sku.meta?.memberPrice?.[rank], lowest.memberPrice);
+    lowestPrices.currencyCode ??= sku.currencyCode;
+    lowestPrices.memberPrice = getLowerAmount(sku.meta?.memberPrice?.[rankKey], lowestPrices.memberPrice);
     if (sku.meta?.priceDisplayMode === 'minimum_bundle_price') {
-      lowest.minimumBundlePrice = getLowerAmount(sku.meta.minimumBundlePrice, lowest.minimumBundlePrice);
+      lowestPrices.minimumBundlePrice = getLowerAmount(
+        sku.meta.minimumBundlePrice,
+        lowestPrices.minimumBundlePrice,
+      );
     }
   }
-  return lowest;
+  return lowestPrices;
 }

@@ -4,7 +4,7 @@ import type { Sku } from '@/core/records';
 import { color } from '@/theme';
 import { ProductPrice, ProductPriceView, type ProductPriceViewProps } from '.';
 
-const getTexts = () =>
+const getTextContents = () =>
   screen.UNSAFE_queryAllByType(Text).map(({ props }) => [props.children].flat().join(''));
 
 const createSku = (fields: Partial<Sku>): Sku => ({ id: 1, ...fields });
@@ -18,23 +18,27 @@ const createBundleSku = (minimumBundlePrice: string, fields?: Partial<Sku>) =>
 
 test.each<[string, ProductPriceViewProps, string[]]>([
   [
-    'the product’s own prices if there are no SKUs',
+    'shows the product’s own prices if there are no SKUs',
     { sellPrice: '80', originalPrice: '100' },
     ['$100.00', '$80.00'],
   ],
-  ['a discount of less than one dollar', { sellPrice: '99.5', originalPrice: '99.9' }, ['$99.90', '$99.50']],
   [
-    'a single price if there is no discount',
+    'shows a discount of less than one dollar',
+    { sellPrice: '99.5', originalPrice: '99.9' },
+    ['$99.90', '$99.50'],
+  ],
+  [
+    'shows a single price if there is no discount',
     { skus: [createSku({ sellPrice: '80', originalPrice: '80.0' })] },
     ['$80.00'],
   ],
   [
-    'the lowest price of several SKUs',
+    'shows the lowest price of several SKUs',
     { skus: [createSku({ sellPrice: '12.9' }), createSku({ sellPrice: '12.1' })] },
     ['$12.10', 'up'],
   ],
   [
-    'the points and the discount of the cheapest SKU',
+    'ignores the points and discounts of more expensive SKUs',
     {
       skus: [
         createSku({ sellPrice: '90', originalPrice: '95', sellLoyaltyPoints: 10 }),
@@ -44,17 +48,17 @@ test.each<[string, ProductPriceViewProps, string[]]>([
     ['$80.00', 'up'],
   ],
   [
-    'the product’s prices for a SKU without a price',
+    'shows the product’s prices if its SKU has none',
     { sellPrice: '70', originalPrice: '75', skus: [createSku({ sellPrice: null, originalPrice: '99' })] },
     ['$75.00', '$70.00'],
   ],
   [
-    'the second SKU’s price if the first SKU has none',
+    'shows the second SKU’s price if the first SKU has none',
     { skus: [createSku({ sellPrice: null }), createSku({ sellPrice: '0.0' })] },
     ['$0.00', 'up'],
   ],
   [
-    'a member price that only some of the SKUs have',
+    'shows the lowest member price even if some SKUs have none',
     {
       skus: [createMemberSku('90'), createMemberSku('80', '75.5'), createMemberSku('85', '76')],
       currentCustomerRank: 'vo_primer',
@@ -62,17 +66,17 @@ test.each<[string, ProductPriceViewProps, string[]]>([
     ['Non-member', '$80.00', 'up', 'Member', '$75.50', 'up'],
   ],
   [
-    'no member price if it is higher than the regular price',
+    'hides a member price that is higher than the regular price',
     { skus: [createMemberSku('80'), createMemberSku('150', '120')], currentCustomerRank: 'vo_primer' },
     ['$80.00', 'up'],
   ],
   [
-    'no member price to customers of another rank',
+    'hides the member price from customers of another rank',
     { skus: [createMemberSku('90', '80')], currentCustomerRank: 'gold' },
     ['$90.00'],
   ],
   [
-    'the price of the cheapest bundle without a discount or member price',
+    'shows only the price of the cheapest bundle if the product is sold in bundles',
     {
       skus: [
         createSku({ sellPrice: '10' }),
@@ -83,11 +87,11 @@ test.each<[string, ProductPriceViewProps, string[]]>([
     },
     ['$80.00', 'up'],
   ],
-  ['the bundle price of a single SKU', { skus: [createBundleSku('80')] }, ['$80.00', 'up']],
-  ['no price while it is loading', { loading: true, sellPrice: '80' }, []],
-])('shows %s', (_title, props, expected) => {
+  ['shows the bundle price of a single SKU', { skus: [createBundleSku('80')] }, ['$80.00', 'up']],
+  ['shows no price while loading', { loading: true, sellPrice: '80' }, []],
+])('%s', (_title, props, expected) => {
   render(<ProductPriceView {...props} />);
-  expect(getTexts()).toEqual(expected);
+  expect(getTextContents()).toEqual(expected);
 });
 
 test('shows a reduced price in the sale colour', () => {
@@ -99,7 +103,7 @@ test('shows a reduced price in the sale colour', () => {
   expect(screen.getByText('$80.00')).toHaveStyle({ color: color('productPrice.price') });
 });
 
-test('announces the former and the reduced price as one text', () => {
+test('announces the former price and the reduced price together', () => {
   const { rerender } = render(
     <ProductPrice price="100" discountPrice="80" productQty={2} priceSeparator=" | " />,
   );

@@ -3,9 +3,9 @@ import { newRequestScope } from '@/api/scope';
 import type { Sku } from '@/core/records';
 
 export interface SiblingPrices {
-  /** The SKUs of the siblings, with their prices. */
+  /** The sibling products' SKUs, including their prices. */
   skus: readonly Sku[];
-  /** The IDs of the SKUs whose siblings are still loading. */
+  /** The IDs of the SKUs whose sibling prices are still loading. */
   loadingIds: readonly number[];
 }
 
@@ -44,7 +44,7 @@ export function createSiblingPriceLoader(onChange: (prices: SiblingPrices) => vo
   };
 
   return {
-    /** Loads the siblings of a whole page at once. */
+    /** Loads the sibling prices for a whole page with a single request. */
     async load(page: readonly Sku[]) {
       const skusWithSiblings = page.filter((sku) => getSiblingCodes(sku).length);
       const codes = [...new Set(skusWithSiblings.flatMap(getSiblingCodes))];
@@ -70,7 +70,7 @@ export function createSiblingPriceLoader(onChange: (prices: SiblingPrices) => vo
   };
 }
 
-/** Returns the siblings of a product that are among the loaded SKUs. */
+/** Returns the loaded SKUs that belong to the product's siblings. */
 export function findSiblings(sku: Sku, skus: readonly Sku[]): readonly Sku[] {
   const codes = getSiblingCodes(sku);
   return codes.length ? skus.filter(({ product }) => codes.includes(product?.code ?? '')) : [];

@@ -7,22 +7,22 @@ import { track } from '@/services/analytics/track';
 import { useSiblingPrices } from './use-sibling-prices';
 
 export interface ProductSearchOptions {
-  /** The filters of the request. Only a change of their values starts a new search. */
+  /** The search filters. A new object with equal values does not start a new search. */
   filters: Record<string, Json>;
-  /** "quickSearch" requests fewer fields of each product. */
+  /** "quickSearch" requests fewer fields per product. */
   schemaType?: string;
-  /** Anything else on which the results depend. A change starts a new search. */
+  /** Any other values that affect the results. Changing them starts a new search. */
   dependencies?: unknown;
   /** If false, no requests are sent and the list is empty. */
   enabled?: boolean;
-  /** Called with every page that has loaded. */
+  /** Called with the SKUs of every page that has loaded. */
   onPage?: (skus: Sku[]) => void;
 }
 
 export interface ProductSearch extends PagedList<Sku> {
-  /** Identifies the search, so it changes with every new search. */
+  /** Identifies the search. Changes with every new search. */
   checksum: string;
-  /** Undefined until the number of results has loaded. */
+  /** The total number of results. Undefined until it has loaded. */
   totalCount?: number;
   siblingsSkus: readonly Sku[];
   /** The IDs of the SKUs whose sibling prices are loading. */
@@ -32,7 +32,7 @@ export interface ProductSearch extends PagedList<Sku> {
   search: () => void;
 }
 
-/** Loads the number of results and reports a keyword search to analytics. */
+/** Loads the number of results and reports keyword searches to analytics. */
 function useResultCount({ filters, schemaType }: ProductSearchOptions, checksum: string, enabled: boolean) {
   const { keywords } = filters;
   // If this request fails, the list is shown without the number of results.
@@ -45,8 +45,8 @@ function useResultCount({ filters, schemaType }: ProductSearchOptions, checksum:
 }
 
 /**
- * Searches for products and loads the results page by page, with their total number and the prices of their
- * siblings. Ignores responses to earlier searches.
+ * Searches for products and loads the results page by page, together with their total number and the prices
+ * of sibling products. Ignores responses to earlier searches.
  */
 export function useProductSearch(options: ProductSearchOptions): ProductSearch {
   const { filters, schemaType, dependencies, enabled = true, onPage } = options;

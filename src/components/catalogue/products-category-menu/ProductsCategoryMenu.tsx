@@ -12,23 +12,25 @@ export type CategoryTab = FilterChoice;
 
 interface ProductsCategoryMenuProps {
   categories: readonly CategoryTab[];
-  /** The highlighted tab. If undefined, the first tab is highlighted; if null, none is. */
+  /** The highlighted tab. If undefined, the first tab is highlighted. If null, no tab is highlighted. */
   selected?: CategoryTab | null;
   onSelect: (category: CategoryTab) => void;
 }
 
-const DURATION = 200;
+const ANIMATION_DURATION = 200;
 
-/** Returns the scroll offset that centres a tab. */
-export const getCentredOffset = ({ x, width }: Pick<LayoutRectangle, 'x' | 'width'>, screenWidth: number) =>
-  Math.round(x + width / 2 - screenWidth / 2);
+/** Returns the scroll offset that centres a tab on the screen. */
+export const getCentredScrollOffset = (
+  { x, width }: Pick<LayoutRectangle, 'x' | 'width'>,
+  screenWidth: number,
+) => Math.round(x + width / 2 - screenWidth / 2);
 
 /** The pill behind the selected tab. It slides to the new tab when the selection changes. */
-function Highlight({ place }: { place?: LayoutRectangle }) {
+function Highlight({ tabLayout }: { tabLayout?: LayoutRectangle }) {
   const [progress] = useState(() => new Animated.Value(1));
-  const transitionRef = useRef({ from: place, to: place });
-  if (place && transitionRef.current.to !== place)
-    transitionRef.current = { from: transitionRef.current.to ?? place, to: place };
+  const transitionRef = useRef({ from: tabLayout, to: tabLayout });
+  if (tabLayout && transitionRef.current.to !== tabLayout)
+    transitionRef.current = { from: transitionRef.current.to ?? tabLayout, to: tabLayout };
   const { from, to } = transitionRef.current;
 
   useEffect(() => {
@@ -36,7 +38,7 @@ function Highlight({ place }: { place?: LayoutRectangle }) {
     progress.setValue(0);
     const animation = Animated.timing(progress, {
       toValue: 1,
-      duration: DURATION,
+      duration: ANIMATION_DURATION,
       easing: Easing.inOut(Easing.ease),
       useNativeDriver: false,
     });
@@ -50,8 +52,8 @@ function Highlight({ place }: { place?: LayoutRectangle }) {
   const width = progress.interpolate({ inputRange: [0, 1], outputRange: [from.width, to.width] });
   return (
     <MovingView
-      pose={{ opacity: place ? 1 : 0, x: to.x }}
-      duration={DURATION}
+      pose={{ opacity: tabLayout ? 1 : 0, x: to.x }}
+      duration={ANIMATION_DURATION}
       pointerEvents="none"
       style={styles().highlight}
     >
@@ -61,7 +63,7 @@ function Highlight({ place }: { place?: LayoutRectangle }) {
 }
 
 export function ProductsCategoryMenu({ categories, selected, onSelect }: ProductsCategoryMenuProps) {
-  const stripRef = useRef<ScrollViewInstance>(null);
+  const scrollViewRef = useRef<ScrollViewInstance>(null);
   const [tabLayouts, setTabLayouts] = useState<Record<string, LayoutRectangle>>({});
   const selectedTab = selected === null ? undefined : (selected ?? categories[0]);
   const tabLayout = tabLayouts[selectedTab?.code ?? ''];
@@ -70,16 +72,16 @@ export function ProductsCategoryMenu({ categories, selected, onSelect }: Product
   const screenWidth = ScreenWidth();
   useEffect(() => {
     if (selectedLayout)
-      stripRef.current?.scrollTo({
-        x: Math.max(0, getCentredOffset(selectedLayout, screenWidth)),
+      scrollViewRef.current?.scrollTo({
+        x: Math.max(0, getCentredScrollOffset(selectedLayout, screenWidth)),
         animated: true,
       });
   }, [selectedLayout, screenWidth]);
 
   return (
     <View style={styles().container}>
-      <HorizontalScrollView ref={stripRef} contentContainerStyle={styles().content} role="tablist">
-        <Highlight place={selectedLayout} />
+      <HorizontalScrollView ref={scrollViewRef} contentContainerStyle={styles().content} role="tablist">
+        <Highlight tabLayout={selectedLayout} />
         {categories.map((category) => {
           const key = category.code ?? '';
           return (
@@ -116,13 +118,17 @@ function Tab({ name, isSelected, onPress, onTabLayout }: TabProps) {
       onLayout={({ nativeEvent }) => onTabLayout(nativeEvent.layout)}
       style={styles().tab}
     >
-      {/* The bold name is wider, so it determines the width of the tab. */}
-      <MovingView pose={{ opacity: isSelected ? 1 : 0 }} duration={DURATION}>
+      {/* The bold name is wider, so it determines the tab's width. */}
+      <MovingView pose={{ opacity: isSelected ? 1 : 0 }} duration={ANIMATION_DURATION}>
         <Text limitsFontScale numberOfLines={1} style={styles().activeName}>
           {name}
         </Text>
       </MovingView>
-      <MovingView pose={{ opacity: isSelected ? 0 : 1 }} duration={DURATION} style={styles().overlay}>
+      <MovingView
+        pose={{ opacity: isSelected ? 0 : 1 }}
+        duration={ANIMATION_DURATION}
+        style={styles().overlay}
+      >
         <Text limitsFontScale numberOfLines={1} style={styles().name}>
           {name}
         </Text>

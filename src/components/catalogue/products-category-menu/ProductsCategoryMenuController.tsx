@@ -18,23 +18,25 @@ export interface ProductsCategoryMenuControllerProps {
   selected?: CategoryTab | null;
   /** Called without a category when the customer selects the tab for all products. */
   onSelect: (category?: CategoryTab) => void;
-  /** Identifies the search of the product list. A new search also retries categories that failed to load. */
-  search?: string;
-  /** Whether the product list has failed. It shows its own error, so the menu shows no alert. */
+  /** Identifies the product list's search. A new search also retries categories that failed to load. */
+  searchChecksum?: string;
+  /** Whether the product list failed to load. The list shows its own error, so the menu shows no alert. */
   hasListFailed?: boolean;
 }
 
-const createAllTab = (): CategoryTab => ({ name: t('screens.productFilter.all', { filterName: '' }).trim() });
+const createAllProductsTab = (): CategoryTab => ({
+  name: t('screens.productFilter.all', { filterName: '' }).trim(),
+});
 
-// Delay the alert by this many milliseconds, in case the product list fails too and shows the same message.
+// Wait before showing an alert, in case the product list fails too and shows the same message.
 const ALERT_DELAY = 500;
 
-/** The tabs for the subcategories above a product list. */
+/** The tabs above a product list that filter it by subcategory. */
 export function ProductsCategoryMenuController({
   filters = {},
   selected,
   onSelect,
-  search,
+  searchChecksum,
   hasListFailed = false,
 }: ProductsCategoryMenuControllerProps) {
   const departmentCodeEq = filters.departmentCodeEq ?? filters.departmentCode;
@@ -45,7 +47,7 @@ export function ProductsCategoryMenuController({
   const hasListFailedRef = useRef(hasListFailed);
   hasListFailedRef.current = hasListFailed;
 
-  const load = useCallback(() => {
+  const loadCategories = useCallback(() => {
     hasFailedRef.current = false;
     scope.cancel();
     setCategories(undefined);
@@ -55,7 +57,7 @@ export function ProductsCategoryMenuController({
     fetchCategoriesAll({ filters: Object.fromEntries(categoryFilters) }, scope).then(
       (response) => setCategories(response.categories ?? []),
       (failure) => {
-        // Ignore a request that a newer one has cancelled.
+        // Ignore a request that a newer request has cancelled.
         if (!failure) return;
         hasFailedRef.current = true;
         setCategories([]);
@@ -65,17 +67,17 @@ export function ProductsCategoryMenuController({
       },
     );
   }, [scope, departmentCodeEq, parentCodeEq]);
-  useEffect(load, [load]);
+  useEffect(loadCategories, [loadCategories]);
   // biome-ignore lint/correctness/useExhaustiveDependencies: each new search retries a failed request
   useEffect(() => {
-    if (hasFailedRef.current) load();
-  }, [load, search]);
+    if (hasFailedRef.current) loadCategories();
+  }, [loadCategories, searchChecksum]);
 
   if (!categories) return <ProductsCategoryMenuLoader />;
   if (!categories.length) return null;
   return (
     <ProductsCategoryMenu
-      categories={[createAllTab(), ...categories]}
+      categories={[createAllProductsTab(), ...categories]}
       selected={selected}
       onSelect={(category) => onSelect(category.code ? category : undefined)}
     />

@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { Skeleton, type SkeletonBar } from '@/components/feedback/skeleton';
 import styles from './styles';
 
-/** The start and the width of each bar in per cent. The last bar extends beyond the edge of the screen. */
+/** The left edge and width of each bar in per cent. The last bar extends beyond the edge of the screen. */
 const BAR_POSITIONS: [x: number, width: number][] = [
   [2, 18],
   [24, 22],

@@ -2,7 +2,7 @@ import { render, screen } from '@testing-library/react-native';
 import { Skeleton } from '@/components/feedback/skeleton';
 import { ProductsLoadingView, type ProductsLoadingViewProps } from '.';
 
-/** Returns where the text bars of the first card start, and the total number of skeletons. */
+/** Returns the horizontal positions of the first card's text bars, and the total number of skeletons. */
 function renderSkeletons(props: ProductsLoadingViewProps) {
   render(<ProductsLoadingView {...props} />);
   const skeletons = screen.UNSAFE_getAllByType(Skeleton).map((skeleton) => skeleton.props.bars);
@@ -12,12 +12,12 @@ function renderSkeletons(props: ProductsLoadingViewProps) {
 test.each<[string, ProductsLoadingViewProps, [string[], number]]>([
   ['renders three cards with centred text by default', {}, [['25%', '2%', '20%', '32%'], 6]],
   [
-    'renders three rows of right-aligned cards in two columns',
+    'renders three rows of two cards with right-aligned text',
     { numberOfColumns: 2, contentTextAlign: 'right' },
     [['50%', '5%', '40%', '65%'], 12],
   ],
   [
-    'renders the given number of cards without thumbnails',
+    'omits the thumbnails if cards hide missing images',
     { totalItemCount: 4, thumbnailNoImageApproach: 'hidden', contentTextAlign: 'left' },
     [['0%', '0%', '0%', '0%'], 4],
   ],

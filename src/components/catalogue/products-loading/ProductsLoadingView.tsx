@@ -9,10 +9,11 @@ import styles, { productGridStyles } from './styles';
 export interface ProductsLoadingViewProps
   extends Pick<CardOptions, 'contentTextAlign' | 'thumbnailPosition' | 'thumbnailNoImageApproach'> {
   numberOfColumns?: number;
-  /** Defaults to three rows. */
+  /** The number of cards. Defaults to three rows of cards. */
   totalItemCount?: number;
 }
 
+/** Widths of a card's text bars, in percent. */
 const BAR_WIDTHS = [50, 95, 60, 35];
 
 function createTextBars(align?: string) {
@@ -23,7 +24,7 @@ function createTextBars(align?: string) {
   });
 }
 
-/** Shows skeletons in the layout of the product cards. */
+/** Shows skeletons with the same layout as product cards. */
 export function ProductsLoadingView({
   numberOfColumns = 1,
   totalItemCount,
@@ -34,9 +35,9 @@ export function ProductsLoadingView({
   const length = typeof totalItemCount === 'number' ? totalItemCount : numberOfColumns * 3;
   const keys = Array.from({ length }, (_, index) => `product_loading_item_${index}`);
   const ratio = parseAspectRatio(SystemSettingService.getThemeConfig('ratioPlp', '1:1'));
-  const isThumbnailAtSide = thumbnailPosition === 'left' || thumbnailPosition === 'right';
-  const isThumbnailLast = thumbnailPosition === 'bottom' || thumbnailPosition === 'right';
-  const sheet = styles({ isThumbnailAtSide, ratio });
+  const isThumbnailBesideText = thumbnailPosition === 'left' || thumbnailPosition === 'right';
+  const isThumbnailAfterText = thumbnailPosition === 'bottom' || thumbnailPosition === 'right';
+  const sheet = styles({ isThumbnailBesideText, ratio });
   const grid = productGridStyles(numberOfColumns);
   const bars = createTextBars(contentTextAlign);
   const thumbnail = thumbnailNoImageApproach === 'placeholder' && (
@@ -54,9 +55,9 @@ export function ProductsLoadingView({
     >
       {keys.map((key) => (
         <View key={key} style={[grid.cell, grid.column, sheet.card]}>
-          {!isThumbnailLast && thumbnail}
+          {!isThumbnailAfterText && thumbnail}
           <Skeleton style={sheet.text} bars={bars} />
-          {isThumbnailLast && thumbnail}
+          {isThumbnailAfterText && thumbnail}
         </View>
       ))}
     </View>

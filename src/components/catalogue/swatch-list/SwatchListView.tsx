@@ -16,27 +16,28 @@ export interface SwatchListViewProps {
   selectedColorOption?: ColorOption | null;
 }
 
-/** Shows the colours of a product in a scrollable row. */
+/** Shows a product's colours in a scrollable row. */
 export const SwatchListView = memo(function SwatchListView({
   product,
   onPress,
   selectedColorOption,
 }: SwatchListViewProps) {
-  const stripRef = useRef<ScrollViewInstance>(null);
+  const scrollViewRef = useRef<ScrollViewInstance>(null);
   const colorOptions = product?.colorOptions ?? [];
   const selectedIndex = colorOptions.findIndex(({ id }) => id === selectedColorOption?.id);
   const ratio = ratioToDecimal(SystemSettingService.getThemeConfig('ratioThumbnail', '1:1'));
 
   /**
-   * Scrolls to a swatch. Half of the previous swatch stays visible, to show that the list scrolls both ways.
+   * Scrolls to a swatch, but keeps half of the previous swatch visible. This shows that the list also scrolls
+   * back.
    */
   const scrollToSwatch = (index: number, animated: boolean) =>
-    stripRef.current?.scrollTo({ x: Math.max(0, index - 0.5) * SWATCH_WIDTH, animated });
+    scrollViewRef.current?.scrollTo({ x: Math.max(0, index - 0.5) * SWATCH_WIDTH, animated });
 
   return (
     <ScrollView
       key={product?.id}
-      ref={stripRef}
+      ref={scrollViewRef}
       horizontal
       showsHorizontalScrollIndicator={false}
       style={styles().strip}

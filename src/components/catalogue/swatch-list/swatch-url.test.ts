@@ -1,9 +1,9 @@
 import { getSwatchUrl } from '.';
 
-/** Decodes the data URL as Base64, as expo-image always does on Android (Base64DataFetcher.kt). */
+/** Decodes the data URL as Base64, because expo-image always does so on Android (Base64DataFetcher.kt). */
 const getSvg = (hexValue?: string | null) => atob(getSwatchUrl({ id: 1, hexValue }).split(',')[1]!);
 
-test('prefers the portrait image of a swatch to the square one', () => {
+test('prefers the portrait swatch image over the square one', () => {
   const versions = { mobileThumbSquare: 'square' };
   expect(getSwatchUrl({ id: 1, hexValue: '#123456', swatch: { versions } })).toBe('square');
   const allVersions = { ...versions, mobileThumbPortrait: 'upright' };
@@ -17,7 +17,7 @@ test.each([
   ['NO_HEX', "fill='#d1d3d4' stroke='none'"],
   [null, "fill='#d1d3d4'"],
   ["red'/><script>", "fill='#d1d3d4'"],
-])('draws the colour %p with %s', (hexValue, attributes) => {
+])('converts the hex value %p into an SVG with %s', (hexValue, attributes) => {
   expect(getSvg(hexValue)).toContain(attributes);
   expect(getSvg(hexValue)).toMatch(/^<svg [^<>]*><rect [^<>]*\/><\/svg>$/);
 });

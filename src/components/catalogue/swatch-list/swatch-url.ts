@@ -1,18 +1,18 @@
 import type { ColorOption } from '@/core/records';
 import { btoa } from '@/helpers/utils';
 
-/** The colour of swatches whose colour option has no valid colour value. */
+/** The swatch colour for colour options without a valid hex value. */
 export const FALLBACK_SWATCH_COLOR = '#d1d3d4';
 
-const isColor = (value?: string | null): value is string => /^#[\da-f]{6}$/i.test(value ?? '');
+const isHexColor = (value?: string | null): value is string => /^#[\da-f]{6}$/i.test(value ?? '');
 const isNearlyWhite = (color: string) => /^#(f[a-f]){3}$/i.test(color);
 
 export const getSwatchColor = (hexValue?: string | null) =>
-  isColor(hexValue) ? hexValue : FALLBACK_SWATCH_COLOR;
+  isHexColor(hexValue) ? hexValue : FALLBACK_SWATCH_COLOR;
 
 /**
- * Returns a data URL with an SVG in the given colour. `getSwatchColor` validates the colour, because it
- * becomes part of the markup.
+ * Returns an SVG in the given colour as a data URL. Validates the colour first, because it becomes part of
+ * the markup.
  */
 function createSwatchDataUrl(hexValue?: string | null) {
   const color = getSwatchColor(hexValue);
@@ -24,7 +24,9 @@ function createSwatchDataUrl(hexValue?: string | null) {
   return `data:image/svg+xml;base64,${btoa(markup)}`;
 }
 
-/** Returns the URL of a colour option's swatch image, or a data URL in its colour if there is no image. */
+/**
+ * Returns the URL of a colour option's swatch image. If there is none, returns an SVG in the option's colour.
+ */
 export const getSwatchUrl = ({ swatch, hexValue }: ColorOption) =>
   swatch?.versions?.mobileThumbPortrait ||
   swatch?.versions?.mobileThumbSquare ||

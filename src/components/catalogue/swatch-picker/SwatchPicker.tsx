@@ -7,7 +7,7 @@ import type { ColorOption } from '@/core/records';
 import styles, { WHITE } from './styles';
 
 export interface SwatchPickerProps {
-  /** The name of the group for screen readers. */
+  /** The accessibility label of the colour group. */
   label?: string;
   colorOptions?: readonly (ColorOption | null | undefined)[] | null;
   selectedColor?: ColorOption | null;

@@ -21,7 +21,7 @@ export default createStyleFactory(({ color = WHITE, isSelected = false }: StyleO
       alignItems: 'center',
       justifyContent: 'center',
       borderWidth: isSelected ? 1 : 0,
-      borderColor: borderColor,
+      borderColor,
     },
     square: {
       width: 40,

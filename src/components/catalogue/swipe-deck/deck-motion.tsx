@@ -8,14 +8,14 @@ import {
   getFillOpacity,
   getMove,
   getTargetPose,
+  MIN_DRAG_DISTANCE,
   MOVE_DURATION,
   type Move,
-  TAP_DISTANCE,
 } from './deck-rules';
 import type { DeckOptions, MotionProps } from './types';
 import { useMoves } from './use-moves';
 
-const SNAP_BACK = { stiffness: 230, damping: 13, mass: 1 };
+const SNAP_BACK_SPRING = { stiffness: 230, damping: 13, mass: 1 };
 
 /** Animates the deck on the UI thread, so that the card follows the finger without delay. */
 export function useDeckMotion(options: DeckOptions) {
@@ -25,38 +25,38 @@ export function useDeckMotion(options: DeckOptions) {
   const x = useSharedValue(0);
   const y = useSharedValue(0);
   const undo = useSharedValue(0);
-  // Update this in the same frame in which the offset resets. Otherwise the swiped card would briefly
-  // reappear.
-  const top = useSharedValue(currentIndex);
+  // The index of the top card. Update it in the same frame in which the card's offset is reset. Otherwise,
+  // the swiped card would briefly reappear.
+  const topIndex = useSharedValue(currentIndex);
   const isMoving = useSharedValue(false);
   useEffect(() => {
-    top.value = currentIndex;
+    topIndex.value = currentIndex;
     if (!isBusy) isMoving.value = false;
-  }, [top, isMoving, currentIndex, isBusy]);
+  }, [topIndex, isMoving, currentIndex, isBusy]);
 
   const animate = (move: Move, fromY: number) => {
     'worklet';
     isMoving.value = true;
-    const target = getTargetPose(move, fromY, width);
+    const targetPose = getTargetPose(move, fromY, width);
     const timing = { duration: MOVE_DURATION };
     const onEnd = (isFinished?: boolean) => {
       'worklet';
       if (!isFinished) return;
-      top.value += move === 'undo' ? -1 : 1;
+      topIndex.value += move === 'undo' ? -1 : 1;
       x.value = 0;
       y.value = 0;
       undo.value = 0;
       scheduleOnRN(finishMove);
     };
-    y.value = withTiming(target.y, timing);
-    undo.value = withTiming(target.undo, timing, move === 'undo' ? onEnd : undefined);
-    x.value = withTiming(target.x, timing, move === 'undo' ? undefined : onEnd);
+    y.value = withTiming(targetPose.y, timing);
+    undo.value = withTiming(targetPose.undo, timing, move === 'undo' ? onEnd : undefined);
+    x.value = withTiming(targetPose.x, timing, move === 'undo' ? undefined : onEnd);
   };
 
   const gesture = Gesture.Pan()
     .enabled(enabled && !isBusy)
     .withTestId('swipe-deck')
-    .minDistance(TAP_DISTANCE)
+    .minDistance(MIN_DRAG_DISTANCE)
     .onUpdate(({ translationX, translationY }) => {
       if (isMoving.value) return;
       x.value = translationX;
@@ -69,15 +69,15 @@ export function useDeckMotion(options: DeckOptions) {
         scheduleOnRN(startMove, move);
         animate(move, translationY);
       } else {
-        x.value = withSpring(0, SNAP_BACK);
-        y.value = withSpring(0, SNAP_BACK);
+        x.value = withSpring(0, SNAP_BACK_SPRING);
+        y.value = withSpring(0, SNAP_BACK_SPRING);
       }
     });
 
   const play = (move: Move) => {
     if (!isMoving.value && startMove(move)) animate(move, 0);
   };
-  return { isBusy, play, values: { x, y, undo, top, size, gesture } };
+  return { isBusy, play, values: { x, y, undo, topIndex, size, gesture } };
 }
 
 type Props = MotionProps<ReturnType<typeof useDeckMotion>['values']>;
@@ -91,9 +91,9 @@ export const DragArea = ({ motion, style, children }: Props) => (
 );
 
 export function MovingCard({ motion, index, style, children }: Props & { index: number }) {
-  const { x, y, undo, top, size } = motion.values;
+  const { x, y, undo, topIndex, size } = motion.values;
   const cardStyle = useAnimatedStyle(() =>
-    getCardStyle(index - top.value, { x: x.value, y: y.value, undo: undo.value }, size),
+    getCardStyle(index - topIndex.value, { x: x.value, y: y.value, undo: undo.value }, size),
   );
   return (
     <Animated.View pointerEvents="box-none" style={[style, cardStyle]}>

@@ -5,10 +5,10 @@ import {
   getFillOpacity,
   getMove,
   getTargetPose,
+  MIN_DRAG_DISTANCE,
   MOVE_DURATION,
   type Move,
   REST_POSE,
-  TAP_DISTANCE,
 } from './deck-rules';
 import type { DeckOptions, MotionProps } from './types';
 import { useMoves } from './use-moves';
@@ -26,7 +26,8 @@ const SNAP_BACK_TRANSITION = createTransition('cubic-bezier(0.3, 1.5, 0.6, 1)');
 const DRAGGABLE: object = { touchAction: 'none', userSelect: 'none', WebkitUserSelect: 'none' };
 
 /**
- * Animates the deck with CSS transitions, so that browsers need not load the gesture and animation libraries.
+ * Animates the deck with CSS transitions, so that the web app doesn't have to load the gesture and animation
+ * libraries.
  */
 export function useDeckMotion(options: DeckOptions) {
   const { size, currentIndex, enabled } = options;
@@ -52,7 +53,8 @@ export function useDeckMotion(options: DeckOptions) {
 
   const [{ panHandlers }] = useState(() => {
     function handleRelease(dx: number, dy: number) {
-      // Wait for the click event that the browser sends on release, so that it does not press the card.
+      // Keep ignoring presses until after the click event that browsers fire on release. Otherwise, the end
+      // of a drag would press the card.
       setTimeout(() => setDragged(false));
       if (!stateRef.current.canSwipe) return;
       const move = getMove(dx, stateRef.current.width);
@@ -61,7 +63,7 @@ export function useDeckMotion(options: DeckOptions) {
     }
     return PanResponder.create({
       onMoveShouldSetPanResponderCapture: (_, { dx, dy }) =>
-        stateRef.current.canSwipe && Math.hypot(dx, dy) > TAP_DISTANCE,
+        stateRef.current.canSwipe && Math.hypot(dx, dy) > MIN_DRAG_DISTANCE,
       onPanResponderGrant: () => setDragged(true),
       onPanResponderMove(_, { dx, dy }) {
         if (stateRef.current.canSwipe) setState({ pose: { x: dx, y: dy, undo: 0 } });
@@ -75,7 +77,7 @@ export function useDeckMotion(options: DeckOptions) {
   useEffect(() => {
     const onKeyDown = ({ key, repeat, altKey, ctrlKey, metaKey }: KeyboardEvent) => {
       const move = KEY_MOVES[key];
-      // Ignore arrow keys with a modifier, which navigate through the browser's history.
+      // Ignore arrow keys with a modifier, because shortcuts such as Alt+Left navigate the browser history.
       if (move && stateRef.current.canSwipe && !(repeat || altKey || ctrlKey || metaKey))
         stateRef.current.play(move);
     };

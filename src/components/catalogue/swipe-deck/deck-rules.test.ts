@@ -7,11 +7,11 @@ test.each([
   [201, 'like'],
   [-200, null],
   [-201, 'dislike'],
-])('maps a card released at %i to the move %s', (dx, move) => {
+])('maps a swipe by %i points in a 400-point-wide deck to the move %s', (dx, move) => {
   expect(getMove(dx, size.width)).toBe(move);
 });
 
-test('tilts the top card, fades in the next card and fills one button during a drag', () => {
+test('tilts the top card, fades in the next card and fills the matching button during a drag', () => {
   const pose = { ...REST_POSE, x: -100, y: 30 };
   expect(getCardStyle(0, pose, size).transform).toEqual([
     { rotate: '-5deg' },
@@ -27,11 +27,11 @@ test('tilts the top card, fades in the next card and fills one button during a d
   ]).toEqual([0.5, 0, 1]);
 });
 
-test('moves the previous card to the top position on undo', () => {
+test('returns the previous card to the top of the deck on undo', () => {
   expect(getCardStyle(-1, { ...REST_POSE, undo: 1 }, size)).toEqual(getCardStyle(0, REST_POSE, size));
 });
 
-test('keeps the buttons clear of the card in a short window', () => {
+test('keeps the buttons from overlapping the card in a short window', () => {
   const { cardTop, buttonsBottom } = getDeckLayout({ width: 480, height: 600 });
   expect(cardTop - buttonsBottom).toBeGreaterThanOrEqual(56);
 });

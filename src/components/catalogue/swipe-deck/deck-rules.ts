@@ -1,6 +1,6 @@
 export type Move = 'like' | 'dislike' | 'undo';
 
-/** The animated state of the deck: the offset of the top card, and the progress of an undo from 0 to 1. */
+/** The deck's animated state: the top card's offset, and the progress of an undo from 0 to 1. */
 export interface Pose {
   x: number;
   y: number;
@@ -14,10 +14,13 @@ export interface Size {
 
 export const REST_POSE: Pose = { x: 0, y: 0, undo: 0 };
 export const MOVE_DURATION = 250;
-/** Shorter movements count as taps. */
-export const TAP_DISTANCE = 4;
+/** Drags that are shorter than this many points count as taps. */
+export const MIN_DRAG_DISTANCE = 4;
 
-/** Returns the move for a card that is released at this offset, or null if the card springs back. */
+/**
+ * Returns the move for a card that is released at the horizontal offset `dx`, or null if the card springs
+ * back.
+ */
 export function getMove(dx: number, width: number): Move | null {
   'worklet';
   if (Math.abs(dx) <= width / 2) return null;
@@ -37,20 +40,20 @@ function getSwipeProgress(x: number, width: number) {
   return Math.min(Math.max(x / (width / 2), -1), 1);
 }
 
-/** Returns the opacity of the colour in the like or dislike button. */
+/** Returns the opacity of the like or dislike button's fill colour, which increases during a swipe. */
 export function getFillOpacity(move: Move, x: number, width: number) {
   'worklet';
   return Math.max(getSwipeProgress(move === 'like' ? x : -x, width), 0);
 }
 
 /**
- * Returns the style of a card. `depth` is its position below the top card, and -1 is the previous card, which
- * an undo brings back.
+ * Returns a card's style. `depth` is 0 for the top card, 1 for the next card, and -1 for the previous card,
+ * which an undo brings back.
  */
 export function getCardStyle(depth: number, { x, y, undo }: Pose, { width, height }: Size) {
   'worklet';
   const swipeProgress = getSwipeProgress(x, width);
-  // Fade in only the next card, because the cards below would be visible through it.
+  // Keep the cards below the next one hidden, because they would be visible through it while it fades in.
   let cardState = {
     opacity: depth === 1 ? Math.abs(swipeProgress) : 0,
     angle: 0,

@@ -5,11 +5,11 @@ import type { Move, Size } from './deck-rules';
 export interface DeckOptions {
   size: Size;
   currentIndex: number;
-  /** False if there is no card or if something covers the deck. */
+  /** Whether customers can swipe. False if there is no card or if something covers the deck. */
   enabled: boolean;
   /** Called after the swiped card has left the screen. */
   onSwipe: (liked: boolean) => void;
-  /** Called after the previous card has returned. */
+  /** Called after an undo has brought back the previous card. */
   onUndo: () => void;
 }
 

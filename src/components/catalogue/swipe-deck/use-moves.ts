@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import type { Move } from './deck-rules';
 import type { DeckOptions } from './types';
 
-/** Allows only one move at a time, and reports each move when it has ended. */
+/** Allows only one move at a time. Calls `onSwipe` or `onUndo` when a move has ended. */
 export function useMoves(options: DeckOptions) {
   const optionsRef = useRef(options);
   optionsRef.current = options;

@@ -10,12 +10,12 @@ import { OrderMethodService } from '@/core/order-method';
 import { useAppSelector } from '@/core/store';
 import { HandleError } from '@/helpers/errors';
 
-/** Lets diners call the staff, and opens the bill if the order method allows self-checkout. */
+/** Lets diners call the staff, or check out themselves if the order method allows it. */
 export function CallForServiceMenu({ onDineInCartCheckout }: { onDineInCartCheckout: () => void }) {
   const navigator = useNavigator();
   const orderMethod = useAppSelector(OrderMethodService.getOrderMethod);
   const cartId = useAppSelector(({ cart }) => cart.cartIds[orderMethod.commerceChannel]);
-  const [open, setOpen] = useState(false);
+  const [isOpen, setOpen] = useState(false);
 
   const { data } = useRequest((scope) => fetchOperationReasons({ schemaType: 'assistance' }, scope));
 
@@ -48,8 +48,8 @@ export function CallForServiceMenu({ onDineInCartCheckout }: { onDineInCartCheck
   return (
     <FloatingActionMenu
       items={items}
-      open={open}
-      // Keep the menu visible on the product lists that cover the shop home.
+      open={isOpen}
+      // Keep the menu visible when a product list covers the shop home screen.
       ignoresFocus
       onRequestOpen={() => setOpen(true)}
       onRequestClose={() => setOpen(false)}

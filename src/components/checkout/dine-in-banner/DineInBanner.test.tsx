@@ -11,21 +11,21 @@ const goldMember = { id: 1, currentCustomerRank: { id: 1, name: 'Gold' } };
 
 test.each([
   [
-    'tells the member with the highest rank that their discount applies',
+    'shows the member with the highest rank that their discount applies',
     1,
     goldMember,
     /^Your membership discount/,
     /^Your membership is the highest/,
   ],
   [
-    'tells a guest which rank sets the prices of the table',
+    "shows guests which membership rank sets the table's prices",
     undefined,
     goldMember,
     'Gold',
     /^The highest membership/,
   ],
   [
-    'asks a member to show their code if no rank is applied',
+    'asks members to show their membership QR code if no discount applies',
     2,
     null,
     /^Present your/,

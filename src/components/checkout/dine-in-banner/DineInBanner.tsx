@@ -17,7 +17,9 @@ export interface DineInBannerProps {
   onViewDineInOrderPlaced?: () => void;
 }
 
-/** Prompts diners to scan their table or to sign in, or shows whose rank sets the table's prices. */
+/**
+ * Prompts diners to scan their table or to sign in, or shows whose membership rank sets the table's prices.
+ */
 export function DineInBanner({
   dineInCartConsumer: consumer,
   onViewDineInOrderPlaced,
@@ -28,7 +30,7 @@ export function DineInBanner({
   const user = useAppSelector(({ userProfile }) => userProfile.user);
   const isPreOrder = isDineInPreOrder(useAppSelector(OrderMethodService.getOrderMethod));
   const orderMethods = useAppSelector(OrderMethodService.getAvailableOrderMethod);
-  const [isInfoVisible, setInfoVisible] = useState(false);
+  const [isRankInfoVisible, setRankInfoVisible] = useState(false);
 
   const isHighestRank = Boolean(user.id) && user.id === consumer?.id;
   const rankName = consumer?.currentCustomerRank?.name ?? '';
@@ -44,13 +46,13 @@ export function DineInBanner({
         hidesPoints={SystemSettingService.getThemeConfig('hideLoyaltyPoints', false)}
         onViewDineInOrderPlaced={isOnShopHome && !isPreOrder ? onViewDineInOrderPlaced : undefined}
         onNavigate={(route) => navigator.navigate(route)}
-        onShowRankInfo={() => setInfoVisible(true)}
+        onShowRankInfo={() => setRankInfoVisible(true)}
       />
       <DineInRankInfoBottomSheetView
-        visible={isInfoVisible}
+        visible={isRankInfoVisible}
         rankName={rankName}
         isHighestRank={isHighestRank}
-        onRequestClose={() => setInfoVisible(false)}
+        onRequestClose={() => setRankInfoVisible(false)}
       />
     </>
   );

@@ -21,7 +21,7 @@ interface DineInBannerViewProps {
   onNavigate: (route: 'NfcScan' | 'CameraModal' | 'MemberQrcodeModal' | 'LoginRegisterModal') => void;
   onShowRankInfo: () => void;
   onRequestClose?: () => void;
-  /** Adds a tab to the banner that opens the placed orders. */
+  /** Adds a tab that opens the list of placed orders. */
   onViewDineInOrderPlaced?: () => void;
 }
 

@@ -10,12 +10,15 @@ const DELAY_NOTICE_TIMEOUT = 60_000;
 
 interface PendingPaymentViewProps {
   message?: string;
-  /** Whether a system payment sheet covers this view. Screen readers then don't announce the delay. */
+  /** Whether a system payment sheet covers this view. If so, screen readers don't announce the delay. */
   isCoveredBySheet?: boolean;
   onViewOrder: () => void;
 }
 
-/** Shows that a payment is pending. After a minute, offers to view the order, since going back is blocked. */
+/**
+ * Shows that a payment is pending. After a minute, adds a button to view the order, because the customer
+ * can't go back.
+ */
 export function PendingPaymentView({ message, isCoveredBySheet, onViewOrder }: PendingPaymentViewProps) {
   const [isTakingLong, setTakingLong] = useState(false);
   useEffect(() => {

@@ -17,7 +17,7 @@ export const getCheckoutCompleteParams = (order: Order, checkoutType?: string) =
   checkoutType,
 });
 
-/** Tracks a payment that the server has confirmed, and opens the confirmation screen of the order. */
+/** Tracks a confirmed payment, and opens the order's confirmation screen. */
 export function completePayment(
   navigator: Navigator,
   order: Order,
@@ -28,31 +28,31 @@ export function completePayment(
   navigator.navigate('CheckoutComplete', getCheckoutCompleteParams(order, checkoutType));
 }
 
-/** Alerts the customer that the order was cancelled before it was paid. */
+/** Alerts the customer that the order was cancelled before the payment. */
 export function alertOrderCancelled({ state }: Order) {
-  // Staff decline the pending payment when they close a table. Skip the alert, since the checkout screen then
-  // shows that the meal has ended.
-  const isClosedByStaff =
+  // Skip the alert if staff have closed the table, which also declines the pending order. The checkout screen
+  // then shows that the meal has ended.
+  const isTableClosedByStaff =
     state === 'declined' && OrderMethodService.getOrderMethod().commerceType === 'dineIn';
-  if (!isClosedByStaff) alertErrorMessage(t('screens.checkoutPayment.orderCancelled'));
+  if (!isTableClosedByStaff) alertErrorMessage(t('screens.checkoutPayment.orderCancelled'));
 }
 
 /**
- * Returns a function that closes all payment screens. A payment that was continued later has no checkout
- * below it, so its modal is closed too.
+ * Returns a function that closes all payment screens. If the customer resumed an earlier payment, the
+ * function also closes the payment modal, because there is no checkout screen below.
  */
 export function usePaymentExit() {
   const navigator = useNavigator();
-  const isContinuedPayment = useParentRouteParams('CheckoutPaymentModal') !== undefined;
+  const isResumedPayment = useParentRouteParams('CheckoutPaymentModal') !== undefined;
   return () => {
     navigator.popToTop();
-    if (isContinuedPayment) rootNavigator.back();
+    if (isResumedPayment) rootNavigator.back();
   };
 }
 
 /**
  * Closes the payment screens and opens the order, which shows whether the payment has failed. Doesn't decline
- * the order, because it may have been paid.
+ * the order, because the payment may have succeeded.
  */
 export function openPendingOrder(navigator: Navigator, order: Order, checkoutType?: string) {
   notifyOrderPlaced();

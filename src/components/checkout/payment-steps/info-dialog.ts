@@ -2,18 +2,18 @@ import type { Navigator } from '@/core/navigator';
 import { showDialog } from '@/helpers/show-dialog';
 import { getInfoBoxStyle } from '../info-box';
 
-/** Shows an info box with one button in a dialog. Returns whether the customer pressed the button. */
+/** Shows a dialog with an info box and one button. Returns whether the customer pressed the button. */
 export async function showInfoDialog(
   navigator: Navigator,
-  texts: { title: string; html: string; button: string },
+  content: { title: string; html: string; button: string },
 ) {
   const answer = await showDialog(
     {
-      title: texts.title,
-      html: `<rounded>${texts.html}</rounded>`,
+      title: content.title,
+      html: `<rounded>${content.html}</rounded>`,
       htmlTagsStylesOverride: { rounded: getInfoBoxStyle() },
       position: 'flex-end',
-      buttons: [{ text: texts.button, answer: 'continue' }],
+      buttons: [{ text: content.button, answer: 'continue' }],
     },
     navigator,
   );

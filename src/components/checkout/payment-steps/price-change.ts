@@ -4,7 +4,7 @@ import type { Order } from '@/core/records';
 import { type Amount, compareAmounts } from '@/helpers/decimal';
 import { parseLoyaltyPoints } from '@/helpers/money';
 import { showDialog } from '@/helpers/show-dialog';
-import { getTotal } from '@/services/payment/order-status';
+import { getTotalPrice } from '@/services/payment/order-status';
 import { PriceFormatService } from '@/services/price-format-service';
 
 /** A cart or an order. */
@@ -17,20 +17,23 @@ const hasChanged = (previousAmount: Amount, currentAmount: Amount) =>
   Math.abs(compareAmounts(previousAmount, currentAmount)) > 0;
 
 function formatTotal(record: PricedRecord) {
-  const price = PriceFormatService.f(getTotal(record), { code: record.currencyCode });
+  const price = PriceFormatService.f(getTotalPrice(record), { code: record.currencyCode });
   if (!(compareAmounts(getTotalPoints(record), 0) > 0)) return price;
   const points = t('screens.pointsHistory.pointUnit', { points: parseLoyaltyPoints(getTotalPoints(record)) });
-  return compareAmounts(getTotal(record), 0) === 0 ? points : `${points} + ${price}`;
+  return compareAmounts(getTotalPrice(record), 0) === 0 ? points : `${points} + ${price}`;
 }
 
-/** Shows a dialog if the total differs from the one on screen, and waits until the customer dismisses it. */
+/**
+ * If the total has changed, shows the previous and the current total in a dialog. Waits until the customer
+ * dismisses it.
+ */
 export async function showPriceChangeDialog(
   navigator: Pick<Navigator, 'navigate'>,
   previousRecord: PricedRecord,
   currentRecord: PricedRecord,
 ) {
   if (
-    !hasChanged(getTotal(previousRecord), getTotal(currentRecord)) &&
+    !hasChanged(getTotalPrice(previousRecord), getTotalPrice(currentRecord)) &&
     !hasChanged(getTotalPoints(previousRecord), getTotalPoints(currentRecord))
   )
     return;

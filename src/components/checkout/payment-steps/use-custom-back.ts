@@ -3,7 +3,7 @@ import { useFocusEffect, useNavigator } from '@/core/navigator';
 import { onBackKey } from '@/platform/back';
 
 /**
- * Replaces the action of the header's back button and of the device's back button on a payment screen. Both
+ * Calls `goBack` when the customer presses the header's or the device's back button on a payment screen. Both
  * buttons do nothing while `isBusy` is true.
  */
 export function useCustomBack(goBack: () => void, isBusy: boolean) {

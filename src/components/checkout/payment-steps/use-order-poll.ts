@@ -15,8 +15,8 @@ interface OrderPollOptions {
 }
 
 /**
- * Polls the server for the outcome of a payment. If the session expires, opens the sign-in and continues
- * polling afterwards.
+ * Polls the server for a payment's outcome. If the session expires, opens the sign-in and resumes polling
+ * afterwards.
  */
 export function useOrderPoll({ order, checkoutType, isRunning, onStatus }: OrderPollOptions) {
   const navigator = useNavigator();
@@ -45,8 +45,8 @@ export function useOrderPoll({ order, checkoutType, isRunning, onStatus }: Order
     return ownerScope.close;
   }, [isRunning, isPayer]);
 
-  // Open the sign-in from here. The checkout below would do so too, but it would then open the cart, which
-  // has already been ordered.
+  // Open the sign-in from this screen. If the checkout screen below opened it, the customer would end up in
+  // the cart, which has already been ordered.
   useEffect(() => {
     const isSignedOut = pollState.payerId && !userId;
     if (!isSignedOut) pollState.isSignInRequested = false;
@@ -54,7 +54,7 @@ export function useOrderPoll({ order, checkoutType, isRunning, onStatus }: Order
       pollState.isSignInRequested = navigator.navigate('LoginRegisterModal', {
         attemptedPathAndParams: { staysOnScreen: true },
       });
-    // The customer closed the sign-in. Guests can't continue this payment, so go to the home screen.
+    // If the customer closed the sign-in, go to the home screen, because guests can't continue this payment.
     else if (isFocused) appNavigator.navigate('ShopHome');
   }, [userId, isFocused, navigator, pollState]);
 }

@@ -15,9 +15,16 @@ interface PaymentProviderTokenRowProps {
   style?: StyleProp<ViewStyle>;
 }
 
-const ICONS = { JCB: 'PaymentIconJcb', MASTER: 'PaymentIconMastercard', VISA: 'PaymentIconVisa' } as const;
+const CARD_ICONS = {
+  JCB: 'PaymentIconJcb',
+  MASTER: 'PaymentIconMastercard',
+  VISA: 'PaymentIconVisa',
+} as const;
 
-/** Shows a saved card. The remove button is next to the card's button, because buttons can't be nested. */
+/**
+ * Shows a saved payment card. The remove button is a sibling of the card's button, because buttons can't be
+ * nested.
+ */
 export function PaymentProviderTokenRow({
   paymentProviderToken: token,
   onPress,
@@ -29,7 +36,7 @@ export function PaymentProviderTokenRow({
   const cardContent = (
     <>
       <Icon
-        name={(token.cardType && ICONS[token.cardType]) ?? 'PaymentIconCreditCard'}
+        name={(token.cardType && CARD_ICONS[token.cardType]) ?? 'PaymentIconCreditCard'}
         width={50}
         height={32}
       />

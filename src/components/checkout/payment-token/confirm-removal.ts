@@ -9,7 +9,7 @@ import { showInfoDialog } from '../payment-steps/info-dialog';
 export const getCardName = ({ cardType, formattedCardNumber }: PaymentProviderToken) =>
   [cardType, formattedCardNumber].filter(Boolean).join(' ');
 
-/** Removes a saved card. Ignores "not found" errors, because an earlier attempt may have removed it. */
+/** Removes a saved card. Ignores "not found" errors, because an earlier attempt may have removed the card. */
 export async function removeCard({ id }: PaymentProviderToken) {
   try {
     await deletePaymentProviderToken({ id });

@@ -8,7 +8,7 @@ import { useSubscribeToOrderMethod, useSubscribeToSettings } from '@/core/store/
 import { ProductGroupWidget } from '../widgets/product-group/ProductGroupWidget';
 import { resolveConfigOptions } from './config-options';
 import { getLineRoute } from './line-routes';
-import { countFirstScreenful } from './load-content-group';
+import { countFirstScreenLines } from './load-content-group';
 import { ContentGroupTemplate, isImageTemplate, TemplatePlaceholder } from './templates/ContentGroupTemplate';
 import type { PerLine, ResolvedLine, TemplateProps, TemplateStyles } from './types';
 import { type RefreshOptions, useContentGroup } from './use-content-group';
@@ -16,15 +16,15 @@ import { type RefreshOptions, useContentGroup } from './use-content-group';
 export interface ContentGroupRendererProps
   extends RefreshOptions,
     Pick<TemplateProps, 'name' | 'attachment' | 'route' | 'isActive' | 'code' | 'renderFailure'> {
-  /** Takes precedence over `code` if it is a number. */
+  /** The group's ID. If this is not a number, `code` is used instead. */
   id?: number | string | null;
-  /** With "ContentGroup", each line uses its own template. */
+  /** The template for the whole group. With "ContentGroup", each line uses its own template. */
   template: string | null | undefined;
   configOptions?: Record<string, unknown> | null;
   contentContainerStyle?: StyleProp<ViewStyle>;
   contentGroupLineStyle?: PerLine<StyleProp<ViewStyle>>;
   templateStyles?: PerLine<TemplateStyles | undefined>;
-  /** Renders the lines below the first screenful only once the home screen has loaded. */
+  /** Delays rendering the offscreen lines until the home screen has loaded. */
   defersOffscreenLines?: boolean;
   /** Shown while the group is loading. */
   placeholder?: ReactNode;
@@ -32,7 +32,9 @@ export interface ContentGroupRendererProps
   onEmptyChange?: (isEmpty: boolean) => void;
 }
 
-/** IDs of the groups that contain the current one. Prevents infinite recursion if a group contains itself. */
+/**
+ * IDs of all groups that contain the current group. Prevents infinite recursion if a group contains itself.
+ */
 const AncestorGroupsContext = createContext<readonly number[]>([]);
 
 function useResolvedLines(lines: readonly ContentGroupLine[] | null | undefined): readonly ResolvedLine[] {
@@ -48,11 +50,11 @@ function useResolvedLines(lines: readonly ContentGroupLine[] | null | undefined)
   );
 }
 
-/** Renders a content group that the shop edits on the server. */
+/** Loads and renders a content group: banners, text and widgets that the shop edits on the server. */
 export function ContentGroupRenderer(props: ContentGroupRendererProps) {
   const { id, code, template, templateStyles } = props;
-  const reference = typeof id === 'number' ? id : (code ?? '') === '' ? undefined : String(code);
-  const request = useContentGroup(reference, props);
+  const groupReference = typeof id === 'number' ? id : (code ?? '') === '' ? undefined : String(code);
+  const request = useContentGroup(groupReference, props);
   const ancestorIds = use(AncestorGroupsContext);
   const groupId = request.data?.id;
   const nestedAncestorIds = useMemo(
@@ -69,7 +71,7 @@ export function ContentGroupRenderer(props: ContentGroupRendererProps) {
     props.onEmptyChange?.(isEmpty);
   }, [isEmpty]);
 
-  if (reference === undefined) return null;
+  if (groupReference === undefined) return null;
   if (request.status === 'loading') return props.placeholder;
   if (request.status === 'failed') {
     return (
@@ -96,12 +98,12 @@ export function ContentGroupRenderer(props: ContentGroupRendererProps) {
   );
 }
 
-const isTitle = ({ template, configOptions }: ResolvedLine) =>
+const isTitleLine = ({ template, configOptions }: ResolvedLine) =>
   template === 'Text' && configOptions.display === 'title';
 
 /**
- * Whether a line may show coupons. Only coupon lists depend on `isActive`, so the other lines don't need to
- * render again when it changes.
+ * Whether a line may show coupons. Only coupon lists depend on `isActive`. The other lines don't receive it,
+ * so that they don't rerender when it changes.
  */
 const mayContainCoupons = ({ template }: ResolvedLine) =>
   template === 'CouponList' || template === 'ContentGroup';
@@ -126,11 +128,11 @@ function TemplateContentGroup({
       ),
     [],
   );
-  const renderedCount = isDeferring ? countFirstScreenful(lines) : lines.length;
-  const lastScreenfulLine = renderedCount < lines.length && lines[renderedCount - 1];
+  const renderedLineCount = isDeferring ? countFirstScreenLines(lines) : lines.length;
+  const lastRenderedLine = renderedLineCount < lines.length && lines[renderedLineCount - 1];
   const visibleLines = lines
-    .slice(0, renderedCount)
-    .filter((line, index) => !(isTitle(line) && emptyLines[lines[index + 1]?.id ?? Number.NaN]));
+    .slice(0, renderedLineCount)
+    .filter((line, index) => !(isTitleLine(line) && emptyLines[lines[index + 1]?.id ?? Number.NaN]));
 
   return (
     <View style={props.contentContainerStyle}>
@@ -139,7 +141,7 @@ function TemplateContentGroup({
           <ContentGroupLineView
             {...line}
             isActive={mayContainCoupons(line) ? props.isActive : undefined}
-            isCutOff={isDeferring && line === lastScreenfulLine}
+            firstRowOnly={isDeferring && line === lastRenderedLine}
             onLineEmptyChange={setLineEmpty}
             templateStyles={typeof templateStyles === 'function' ? templateStyles(line) : templateStyles}
           />
@@ -151,16 +153,19 @@ function TemplateContentGroup({
 
 type ContentGroupLineViewProps = ResolvedLine &
   Pick<TemplateProps, 'isActive' | 'templateStyles'> & {
-    /** Whether the line extends below the first screenful while the lines after it are not rendered yet. */
-    isCutOff: boolean;
+    /**
+     * Whether to render only the first row of a product group. True for the last visible line until the lines
+     * below it are rendered.
+     */
+    firstRowOnly: boolean;
     onLineEmptyChange: (id: number, isEmpty: boolean) => void;
   };
 
 const ContentGroupLineView = memo(function ContentGroupLineView({
   linkTargetType,
   linkTargetId: targetId,
-  isCutOff,
-  onLineEmptyChange: onLineBlankChange,
+  firstRowOnly,
+  onLineEmptyChange,
   ...line
 }: ContentGroupLineViewProps) {
   useSubscribeToSettings();
@@ -168,7 +173,12 @@ const ContentGroupLineView = memo(function ContentGroupLineView({
   switch (linkTargetType) {
     case 'ProductGroup':
       return (
-        <ProductGroupWidget code={targetId} title={line.name} route={line.route} firstRowOnly={isCutOff} />
+        <ProductGroupWidget
+          code={targetId}
+          title={line.name}
+          route={line.route}
+          firstRowOnly={firstRowOnly}
+        />
       );
     case 'ContentGroup':
       return (
@@ -177,7 +187,7 @@ const ContentGroupLineView = memo(function ContentGroupLineView({
           id={targetId}
           code={targetId}
           template={line.template}
-          onEmptyChange={(isEmpty) => onLineBlankChange(line.id, isEmpty)}
+          onEmptyChange={(isEmpty) => onLineEmptyChange(line.id, isEmpty)}
           placeholder={<TemplatePlaceholder {...line} />}
         />
       );

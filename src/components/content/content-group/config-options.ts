@@ -1,7 +1,7 @@
 import { deepMerge } from '@/core/json';
 import type { Json } from '@/core/records';
 
-/** The display options of a line or a group, as returned by `resolveConfigOptions`. */
+/** The parsed display options of a content group or one of its lines. */
 export type ConfigOptions = Record<string, Json>;
 
 const NUMBER_PATTERN = /^[0-9-]?[0-9]*(\.[0-9]*)?$/;
@@ -11,13 +11,13 @@ function parseValue(value: unknown) {
   return typeof value === 'string' && NUMBER_PATTERN.test(value) ? Number(value) : value;
 }
 
-/** Parses the server's options, which are strings. Converts booleans and numbers, and nests dotted keys. */
+/** Parses display options, which the server sends as strings. Converts dotted keys into nested objects. */
 export const resolveConfigOptions = (options?: Record<string, unknown> | null): ConfigOptions =>
   Object.entries(options ?? {}).reduce(
-    (all, [name, value]) =>
+    (mergedOptions, [name, value]) =>
       deepMerge(
-        all,
-        name.split('.').reduceRight((inner, key) => ({ [key]: inner }), parseValue(value)),
+        mergedOptions,
+        name.split('.').reduceRight((nestedValue, key) => ({ [key]: nestedValue }), parseValue(value)),
       ),
     {},
   );

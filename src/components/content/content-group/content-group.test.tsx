@@ -16,7 +16,7 @@ import { getLogoColumns } from '../widgets/store-brand-logo-list/brand-logos';
 import { ContentGroupRenderer, type ContentGroupRendererProps } from './ContentGroupRenderer';
 import { resolveConfigOptions } from './config-options';
 import { getLineRoute } from './line-routes';
-// Import these templates up front, because compiling them can take longer than a test waits.
+// Import the lazy-loaded templates up front, because compiling them during a test could exceed its timeout.
 import './templates/lazy-templates';
 
 const shop = setupTestShop();
@@ -50,7 +50,7 @@ const createTitleLine = (id: number, name: string) => ({
   id,
   config_options: { display: 'title' },
 });
-const createNestedGroup = (id: number, target: number | string) => ({
+const createNestedGroupLine = (id: number, target: number | string) => ({
   id,
   template: 'ContentGroup',
   link_target_type: 'ContentGroup',
@@ -70,7 +70,7 @@ it('parses booleans, numbers and nested options', () => {
   });
 });
 
-it('labels a banner with plain text, even if its name contains a line break', async () => {
+it("removes HTML tags from a banner's accessibility label", async () => {
   const attachment = { versions: { mobile_large: 'https://cdn.example/banner.jpg' } };
   const banner = { id: 1, template: 'Banner', name: 'Members get<br>more', attachment };
   serveGroups({ 1: { id: 1, content_group_lines: [banner] } });
@@ -80,7 +80,7 @@ it('labels a banner with plain text, even if its name contains a line break', as
 
 it.each<[string, Omit<ContentGroupLine, 'id'>, boolean, object | undefined]>([
   [
-    'opens the link target of a line rather than its URL',
+    "prefers a line's link target over its URL",
     { linkTargetType: 'Product', linkTargetId: 7, url: 'user/orders' },
     false,
     expect.objectContaining({ routeName: 'ProductDetail' }),
@@ -92,7 +92,7 @@ it.each<[string, Omit<ContentGroupLine, 'id'>, boolean, object | undefined]>([
     { routeName: 'LoginRegisterModal', params: { attemptedPathAndParams: { path: 'user/orders/12' } } },
   ],
   [
-    'opens a link to an order directly for members',
+    'opens an order directly if a member follows a link to it',
     { url: 'user/orders/12' },
     true,
     { path: 'user/orders/12' },
@@ -107,7 +107,7 @@ it.each<[string, Omit<ContentGroupLine, 'id'>, boolean, object | undefined]>([
   expect(getLineRoute({ id: 1, ...line }, isLoggedIn)).toEqual(route);
 });
 
-it("loads the missing departments when a link to a category's products is pressed", async () => {
+it("loads missing departments before it opens a category's product list", async () => {
   fetchMock.mockImplementation(realFetch);
   CacheChecksumService.register({ key: 'departments', fn: DATASETS.departments });
   const { navigator } = renderInRoute(<ContentGroupRenderer template="Carousel" code="home-slides" />);
@@ -122,10 +122,10 @@ it("loads the missing departments when a link to a category's products is presse
   await waitFor(() => expect(navigator.navigate).toHaveBeenCalledWith('Products', list));
 });
 
-it("fetches groups by numeric ID or by code, and doesn't render a group inside itself", async () => {
+it('stops rendering when two groups contain each other', async () => {
   serveGroups({
-    'by_code/12': { id: 1, content_group_lines: [createTextLine('Outer'), createNestedGroup(2, 12)] },
-    '12': { id: 12, content_group_lines: [createTextLine('Inner'), createNestedGroup(2, '12')] },
+    'by_code/12': { id: 1, content_group_lines: [createTextLine('Outer'), createNestedGroupLine(2, 12)] },
+    '12': { id: 12, content_group_lines: [createTextLine('Inner'), createNestedGroupLine(2, '12')] },
   });
   renderGroup({ id: '12', code: '12' });
   await screen.findByText('Inner');
@@ -136,11 +136,11 @@ it("fetches groups by numeric ID or by code, and doesn't render a group inside i
   ).rejects.toThrow();
 });
 
-it('loads the lines below the first screenful only after the first screen has loaded', async () => {
+it('delays loading the offscreen lines until the home screen has loaded', async () => {
   const texts = Array.from({ length: 10 }, (_, id) => ({ ...createTextLine(`Line ${id}`), id }));
   const products = { id: 10, link_target_type: 'ProductGroup', link_target_id: 'new-in' };
   serveGroups({
-    'by_code/home': { id: 1, content_group_lines: [...texts, products, createNestedGroup(11, 2)] },
+    'by_code/home': { id: 1, content_group_lines: [...texts, products, createNestedGroupLine(11, 2)] },
     '2': { id: 2, content_group_lines: [createTextLine('Far down')] },
   });
   renderGroup({ code: 'home', defersOffscreenLines: true });
@@ -152,34 +152,34 @@ it('loads the lines below the first screenful only after the first screen has lo
   expect(screen.UNSAFE_getAllByType(ProductCardView)).toHaveLength(4);
 });
 
-it('keeps the content if a refresh fails, and calls onRefreshed after every refresh', async () => {
+it('keeps the content if a refresh fails, but still calls onRefreshed', async () => {
   const [onReady, onRefreshed] = [jest.fn(), jest.fn()];
   serveGroups({ 'by_code/home': { id: 1, content_group_lines: [createTextLine('Old')] } });
-  const update = renderGroup({ code: 'home', onReady, onRefreshed });
+  const updateProps = renderGroup({ code: 'home', onReady, onRefreshed });
   await screen.findByText('Old');
 
   serveGroups({});
-  update({ refreshing: true });
+  updateProps({ refreshing: true });
   await waitFor(() => expect(onRefreshed).toHaveBeenCalledTimes(1));
   expect(screen.getByText('Old')).toBeOnTheScreen();
   expect(warnMock).toHaveBeenCalledWith('fetchContentGroupByCode error: ', expect.anything());
 
   serveGroups({ 'by_code/home': { id: 1, content_group_lines: [createTextLine('New')] } });
-  update({ refreshing: false });
-  update({ refreshing: true });
+  updateProps({ refreshing: false });
+  updateProps({ refreshing: true });
   await screen.findByText('New');
   await waitFor(() => expect(onRefreshed).toHaveBeenCalledTimes(2));
   expect(onReady).toHaveBeenCalledTimes(1);
 });
 
-it('hides the titles of empty and failed sections, and retries failed sections when the connection returns', async () => {
+it('hides the titles of sections that are empty or failed to load', async () => {
   const home = {
     id: 1,
     content_group_lines: [
       createTitleLine(1, 'Stories'),
-      createNestedGroup(2, 2),
+      createNestedGroupLine(2, 2),
       createTitleLine(4, 'Offers'),
-      { ...createNestedGroup(3, 3), template: 'Carousel' },
+      { ...createNestedGroupLine(3, 3), template: 'Carousel' },
     ],
   };
   const groups = { 'by_code/home': home, '3': { id: 3, content_group_lines: [] } };
@@ -197,16 +197,16 @@ it('hides the titles of empty and failed sections, and retries failed sections w
   screen.getByText('Stories');
 });
 
-it('reloads the coupons but not the reservations when the screen becomes active again', async () => {
+it('refreshes the coupons but not the reservations when the screen becomes active again', async () => {
   await shop.signIn();
   const lines = ['CouponList', 'ReservationList'].map((template, id) => ({ id, template }));
   serveGroups({ 'by_code/home': { id: 1, content_group_lines: lines } });
-  const update = renderGroup({ code: 'home' });
+  const updateProps = renderGroup({ code: 'home' });
   await screen.findByText('x3 COUPONS');
   await screen.findByText('2 Adult(s) 1 Kid(s)');
 
-  update({ isActive: false });
-  update({ isActive: true });
+  updateProps({ isActive: false });
+  updateProps({ isActive: true });
   expect(screen.getByText('x3 COUPONS')).toBeOnTheScreen();
   await waitFor(() => expect(getRequests(/coupon_tokens\?/)).toHaveLength(2));
   await waitFor(() => expect(screen.queryByLabelText('Loading')).not.toBeOnTheScreen());
@@ -217,18 +217,18 @@ it.each([
   [2, [['x:x1', 'b:b1'], ['a:icon']]],
   [0, []],
   [Number.NaN, []],
-])('arranges one logo per brand in columns of %s, starting with the unlisted brands', (rows, expected) => {
-  const store = (brand: string, brandLogo: string, iconDataUri?: string) => ({
+])('arranges the brand logos in columns of %s, with unlisted brands first', (rows, expected) => {
+  const createStore = (brand: string, brandLogo: string, iconDataUri?: string) => ({
     id: 1,
     iconDataUri,
     meta: { brand, brandLogo },
   });
   const stores = [
-    store('a', 'a1', 'icon'),
-    store('b', ''),
-    store('b', 'b1'),
-    store('b', 'b2'),
-    store('x', 'x1'),
+    createStore('a', 'a1', 'icon'),
+    createStore('b', ''),
+    createStore('b', 'b1'),
+    createStore('b', 'b2'),
+    createStore('x', 'x1'),
   ];
   const columns = getLogoColumns(stores, [{ value: 'b' }, { value: 'a' }], rows);
   expect(columns.map((column) => column.map(({ brand, brandLogo }) => `${brand}:${brandLogo}`))).toEqual(

@@ -6,7 +6,7 @@ import { stateStore } from '@/core/store';
 import { fetchGroupProducts, getProductsPrefetchKey } from '../widgets/product-group/group-products';
 import { isLazyTemplate, loadLazyTemplates } from './templates/LazyTemplate';
 
-/** The ID of a group if it is a number, or its code if it is a string, even a numeric one. */
+/** A group's ID (a number) or its code (a string, even if it only contains digits). */
 export type GroupReference = number | string;
 
 export async function loadContentGroup(reference: GroupReference, scope: RequestScope) {
@@ -18,7 +18,7 @@ export async function loadContentGroup(reference: GroupReference, scope: Request
 }
 
 /**
- * Estimated height of each template on a phone, in points. Templates that guests don't see are omitted and
+ * Each template's estimated height on a phone, in points. Templates that only members see are omitted and
  * count as 0.
  */
 const ESTIMATED_HEIGHTS = new Map([
@@ -34,12 +34,14 @@ const ESTIMATED_HEIGHTS = new Map([
 const ESTIMATED_PRODUCTS_HEIGHT = 600;
 const SCREENFUL_HEIGHT = 900;
 
-/** Returns how many lines fill the screen of a phone. */
-export function countFirstScreenful(lines: readonly Pick<ContentGroupLine, 'template' | 'linkTargetType'>[]) {
+/** Returns how many lines it takes to fill a phone's screen. */
+export function countFirstScreenLines(
+  lines: readonly Pick<ContentGroupLine, 'template' | 'linkTargetType'>[],
+) {
   let height = 0;
   const lastIndex = lines.findIndex(({ template, linkTargetType }) => {
-    const isProducts = linkTargetType === 'ProductGroup' || template === 'ProductGroup';
-    height += isProducts ? ESTIMATED_PRODUCTS_HEIGHT : (ESTIMATED_HEIGHTS.get(template ?? '') ?? 0);
+    const isProductGroup = linkTargetType === 'ProductGroup' || template === 'ProductGroup';
+    height += isProductGroup ? ESTIMATED_PRODUCTS_HEIGHT : (ESTIMATED_HEIGHTS.get(template ?? '') ?? 0);
     return height >= SCREENFUL_HEIGHT;
   });
   return lastIndex < 0 ? lines.length : lastIndex + 1;
@@ -51,10 +53,10 @@ export const getGroupPrefetchKey = (reference?: GroupReference) =>
 const prefetchGroup = (reference: GroupReference) =>
   prefetch(getGroupPrefetchKey(reference), (scope) => loadContentGroup(reference, scope));
 
-/** Prefetches a group and everything that its first screenful needs. */
+/** Prefetches a group, and the data and templates of the lines that fill the first screen. */
 export async function prefetchContentGroup(reference: GroupReference) {
   const allLines = (await prefetchGroup(reference)).contentGroupLines ?? [];
-  const lines = allLines.slice(0, countFirstScreenful(allLines));
+  const lines = allLines.slice(0, countFirstScreenLines(allLines));
   // Check the stored session, because the user's profile may still be loading.
   const isLoggedIn = Boolean(stateStore.getState().login.auth.userId);
   await Promise.all([

@@ -16,7 +16,9 @@ export type TemplateStyles = Partial<
 
 export type PerLine<Value> = Value | ((line: ResolvedLine) => Value);
 
-/** The group or single line that a template renders. A nested group also has the fields of its line. */
+/**
+ * The group or line that a template renders. A nested group also has the fields of the line that links to it.
+ */
 export interface TemplateProps extends Pick<ResolvedLine, 'name' | 'attachment' | 'route' | 'template'> {
   configOptions: ConfigOptions;
   lines: readonly ResolvedLine[];
@@ -25,6 +27,6 @@ export interface TemplateProps extends Pick<ResolvedLine, 'name' | 'attachment' 
   code?: string | number | null;
   isActive?: boolean;
   templateStyles?: TemplateStyles;
-  /** Rendered if the group or the code of its template fails to load. By default, nothing is shown. */
+  /** Renders an error if the group or its template's code fails to load. By default, nothing is shown. */
   renderFailure?: (failure: unknown, onRetry: () => void) => ReactNode;
 }

@@ -17,13 +17,13 @@ import { usePageLinks } from './use-page-links';
 export interface MeasuredPageProps {
   /** The HTML of the page's body. */
   html: Html;
-  /** The page's name for screen readers. */
+  /** The page title, which screen readers announce. */
   title: string;
   /** Additional CSS, which overrides the default styles. */
   css?: string;
   /** The path of the web view options in the theme, such as "screens.page.webview". */
   optionsPath: string;
-  /** Whether the page fills its parent and scrolls. Otherwise, it is as high as its content. */
+  /** Whether the page fills its parent and scrolls. Otherwise, it is as tall as its content. */
   fillsParent?: boolean;
   onOpenUrl: (url: string) => void;
 }
@@ -35,7 +35,9 @@ const UPGRADE_INSECURE_REQUESTS =
 /** Omits the referrer, because some image hosts reject requests from other sites. */
 const NO_REFERRER = '<meta name="referrer" content="no-referrer">';
 
-/** Renders the server's HTML in a sandboxed web view, with a spinner until the page reports its height. */
+/**
+ * Renders HTML from the server in a sandboxed web view. Shows a spinner until the page reports its height.
+ */
 export function MeasuredPage({
   html,
   title,
@@ -47,12 +49,12 @@ export function MeasuredPage({
   const [height, setHeight] = useState(0);
   const textZoom = useTextZoom();
   // In development, images are served over http. A page with an https URL would block them.
-  const isSecure = !/^http:/i.test(getApiUrl());
-  const siteUrl = getAppUrl(isSecure ? 'https' : 'http');
-  // Add a path to the URL. Otherwise, links to the site's root would load inside this web view.
+  const usesHttps = !/^http:/i.test(getApiUrl());
+  const siteUrl = getAppUrl(usesHttps ? 'https' : 'http');
+  // Add a path, because links to the site's root would otherwise match this URL and load inside the web view.
   const baseUrl = `${siteUrl}page`;
   const onShouldStartLoad = usePageLinks(
-    // Relative links resolve to URLs of this site. Pass only their path, which the app can open.
+    // Relative links resolve to URLs on this site. Pass on only their path, which the app can open.
     (url) => onOpenUrl(url.startsWith(siteUrl) ? url.slice(siteUrl.length - 1) : url),
     baseUrl,
   );
@@ -63,8 +65,8 @@ export function MeasuredPage({
     const reportedHeight = Number(nativeEvent.data);
     if (reportedHeight > 0 && Number.isFinite(reportedHeight)) setHeight(reportedHeight);
   };
-  // Without the doctype, quirks mode would make the page at least as high as the web view.
-  const head = `<!doctype html><html lang="${Locale.currentLocale()}"><title>${escapeHtml(title)}</title>${NO_REFERRER}${isSecure ? UPGRADE_INSECURE_REQUESTS : ''}`;
+  // Include a doctype, because quirks mode would make the page at least as tall as the web view.
+  const head = `<!doctype html><html lang="${Locale.currentLocale()}"><title>${escapeHtml(title)}</title>${NO_REFERRER}${usesHttps ? UPGRADE_INSECURE_REQUESTS : ''}`;
   const zoomCss = textZoom === 1 ? '' : `html { -webkit-text-size-adjust: ${Math.round(textZoom * 100)}%; }`;
 
   return (
@@ -93,6 +95,6 @@ export function MeasuredPage({
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   loading: { height: 120 },
-  // Make the page invisible but still lay it out, so that it can report its height.
+  // Hide the page with `opacity`, because it must still be laid out to report its height.
   hidden: { position: 'absolute', top: 0, left: 0, right: 0, bottom: 0, opacity: 0 },
 });

@@ -1,6 +1,6 @@
 /**
- * Runs inside the page. Reports the height of the content whenever it changes, fits content that was made for a desktop
- * to the width of the page, makes embedded videos as wide as the page, and turns empty links into plain text.
+ * A script that runs inside the page. Reports the content height whenever it changes. Also shrinks content
+ * that is wider than the page, makes embedded videos fill the width, and turns empty links into plain text.
  */
 export const PAGE_SCRIPT = `(function () {
   Array.prototype.forEach.call(document.querySelectorAll('iframe[src]'), function (frame) {
@@ -27,7 +27,7 @@ export const PAGE_SCRIPT = `(function () {
   function sticksOut(element) {
     return element.getBoundingClientRect().right > page.clientWidth + 1;
   }
-  /** Whether the element is inside a box that scrolls or crops its content, and so doesn't widen the page. */
+  /** Returns whether a container scrolls or clips the element. Such elements don't widen the page. */
   function isClipped(element) {
     for (var box = element.parentElement; box && box !== document.body && box !== page; box = box.parentElement) {
       if (getComputedStyle(box).overflowX !== 'visible') return true;
@@ -46,7 +46,7 @@ export const PAGE_SCRIPT = `(function () {
   }
   function addScrollBox(table) {
     var box = document.createElement('div');
-    // With this width the box doesn't widen a table cell around it.
+    // This width keeps the box from widening a table cell around it.
     box.style.cssText = 'width: 0; min-width: 100%; overflow-x: auto';
     box.tabIndex = 0;
     table.parentNode.insertBefore(box, table);
@@ -55,7 +55,7 @@ export const PAGE_SCRIPT = `(function () {
   function toPixels(size) {
     return /^\\s*[\\d.]+(px)?\\s*$/.test(size) ? parseFloat(size) : 0;
   }
-  /** Without this, an image that has become narrower would keep its height. */
+  /** Adjusts the height of an image that has become narrower. Otherwise, the image would be distorted. */
   function keepAspectRatio(image) {
     var width = toPixels(image.style.width || image.getAttribute('width'));
     var height = toPixels(image.style.height || image.getAttribute('height'));
@@ -65,11 +65,11 @@ export const PAGE_SCRIPT = `(function () {
   }
   function fitToWidth() {
     if (page.scrollWidth > page.clientWidth) {
-      // Outer elements come first, because those inside may fit once the outer ones have shrunk.
+      // Shrink outer elements first, because the elements inside them may fit afterwards.
       Array.prototype.forEach.call(document.querySelectorAll('body, body *'), function (element) {
         if (sticksOut(element) && !isClipped(element)) shrink(element);
       });
-      // Inner tables come first, because the outer ones may fit once the inner ones scroll.
+      // Make inner tables scrollable first, because the outer tables may fit afterwards.
       Array.prototype.slice.call(document.querySelectorAll('table')).reverse().forEach(function (table) {
         if (sticksOut(table) && !isClipped(table)) addScrollBox(table);
       });

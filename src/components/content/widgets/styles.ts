@@ -24,7 +24,7 @@ export const widgetStyles = createStyleFactory(() => ({
   singleCard: { marginHorizontal: 16, marginVertical: 14 },
   skeleton: { height: 88 },
   thumbnail: { width: 64, borderRadius: 6, overflow: 'hidden' },
-  texts: { flex: 1, alignItems: 'flex-start', gap: 3 },
+  textColumn: { flex: 1, alignItems: 'flex-start', gap: 3 },
   name: { maxWidth: '100%', fontSize: 15, fontWeight: 'bold', color: color('card.title') },
   label: { fontSize: 12, color: color('card.title') },
   detail: { fontSize: 13, color: color('card.content') },

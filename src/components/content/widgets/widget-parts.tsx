@@ -39,7 +39,8 @@ export function WidgetHeader({ title, moreText, onPressMore, busy, style }: Widg
       )}
       <PressableView
         role="link"
-        // Include the title, so that screen reader users can tell several of these links apart.
+        // Include the widget's title, so that screen reader users can tell the "more" links of several
+        // widgets apart.
         aria-label={title ? `${moreText}: ${title}` : moreText}
         hitSlop={16}
         activeOpacity={0.5}
@@ -52,7 +53,10 @@ export function WidgetHeader({ title, moreText, onPressMore, busy, style }: Widg
   );
 }
 
-/** Renders a card in a horizontal strip. It leaves room for the edge of the next card. */
+/**
+ * Renders a card for a horizontal strip. The card is narrower than the screen, so that the next card's edge
+ * is visible.
+ */
 export function StripCard({ onPress, children }: { onPress?: () => void; children: ReactNode }) {
   const styles = widgetStyles();
   const style = [styles.raised, styles.card, { width: 0.85 * ScreenWidth() }];
@@ -79,13 +83,16 @@ interface EmptyStateCardProps {
   onPress: () => void;
 }
 
-/** Replaces an empty strip, with a button that leads to the available coupons or to the stores. */
+/**
+ * Replaces an empty strip of coupons or reservations. Its button opens the coupons on offer or the store
+ * locator.
+ */
 function EmptyStateCard({ icon, keyPrefix, onPress }: EmptyStateCardProps) {
   const styles = widgetStyles();
   return (
     <View style={[styles.raised, styles.card, styles.singleCard]}>
       <Icon name={icon} width={40} height={40} style={styles.emptyStateIcon} />
-      <View style={styles.texts}>
+      <View style={styles.textColumn}>
         <Text style={styles.name}>{t(`${keyPrefix}.title`)}</Text>
         <Text style={styles.detail}>{t(`${keyPrefix}.subtitle`)}</Text>
       </View>

@@ -6,12 +6,13 @@ import { couponTokensItemStyles } from '../coupon-token-item/styles';
 import { CouponGridCard } from './CouponGridCard';
 import { couponGridCardStyles } from './styles';
 
-/** Shows an owned coupon or voucher in a two-column list. Takes the token's fields as props. */
+/** Shows an owned coupon or voucher in a two-column list. Accepts the token's fields as props. */
 export function CouponTokenGridItem({ type, enableUniqueByCoupon, onPress, ...token }: CouponTokenItemProps) {
   const { state, statusText, countText, sharedText } = describeToken(token, { enableUniqueByCoupon });
   const itemStyles = couponTokensItemStyles();
   const gridStyles = couponGridCardStyles();
-  // Check the coupon itself here. The one-column card checks the actions that the token allows.
+  // Check the coupon's `isTransferable` field here. The one-column card checks the token's allowed actions
+  // instead.
   const isTransferable = token.coupon?.isTransferable === true && token.transferState !== 'completed';
   return (
     <CouponGridCard

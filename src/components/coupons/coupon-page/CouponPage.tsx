@@ -10,7 +10,7 @@ import styles from './styles';
 
 export interface CouponPageProps {
   coupon: Coupon;
-  /** The validity dates. If this is empty, their label is hidden too. */
+  /** The validity period. If this is empty, its label is hidden too. */
   period: string;
   /** The header and footer stay above and below the scrollable content. */
   header?: ReactNode;
@@ -25,7 +25,7 @@ export interface CouponPageProps {
   children?: ReactNode;
 }
 
-/** Renders the details of a coupon, whether it is on offer or already owned. */
+/** Renders the details of a coupon that is on offer or already owned. */
 export function CouponPage({
   coupon,
   period,

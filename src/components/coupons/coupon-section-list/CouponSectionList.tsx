@@ -49,8 +49,8 @@ export function CouponSectionList<Item extends { id: number }>({
   );
 }
 
-/** Shows the title of a section, with space above it unless `isBelowHeader` is set. */
-export function CouponSectionHeader({ title, isFlush: isBelowHeader }: { title: string; isFlush?: boolean }) {
+/** Shows a section title. Omits the space above the title if `isBelowHeader` is set. */
+export function CouponSectionHeader({ title, isBelowHeader }: { title: string; isBelowHeader?: boolean }) {
   const styles = couponTokensSectionHeaderBaseStyles();
   return (
     <View style={[styles.container, isBelowHeader && styles.belowHeader, !title && styles.untitled]}>

@@ -10,8 +10,11 @@ import { couponTokensBaseStyles } from './styles';
 
 export interface PagedCouponListProps<Item>
   extends Pick<CouponSectionListProps<Item>, 'section' | 'renderItem' | 'keyExtractor'> {
-  list: Omit<PagedList<unknown>, 'items' | 'update'>;
-  /** Scrolls with the list. Also shown above empty and error states, which its filters may have caused. */
+  list: Omit<PagedList<unknown>, 'items' | 'updateItems'>;
+  /**
+   * Scrolls with the list. Also shown above empty and error states, because the header's filters may have
+   * caused them.
+   */
   header?: ReactElement | null;
   empty: Pick<EmptyScreenProps, 'title' | 'buttons'>;
   /** When to show a spinner at the end of the list. */
@@ -51,7 +54,7 @@ export function PagedCouponList<Item extends { id: number }>({
       <CouponSectionList
         {...props}
         renderSectionHeader={({ section, sectionIndex }) => (
-          <CouponSectionHeader title={section.title} isFlush={sectionIndex === 0 && Boolean(header)} />
+          <CouponSectionHeader title={section.title} isBelowHeader={sectionIndex === 0 && Boolean(header)} />
         )}
         refreshing={list.refreshing}
         onRefresh={list.refresh}
@@ -72,7 +75,7 @@ export function PagedCouponList<Item extends { id: number }>({
 }
 
 /** Returns the empty state of a list of owned coupons. Only the default list has a button. */
-export const getNoTokensMessage = (schemaType: string, onPress: () => void) => ({
+export const getOwnedCouponsEmptyState = (schemaType: string, onPress: () => void) => ({
   title: t([`screens.${schemaType}.emptyScreen.title`, 'screens.couponTokens.emptyScreen.title']),
   buttons: schemaType === 'default' && [{ title: t('screens.couponTokens.emptyScreen.button'), onPress }],
 });

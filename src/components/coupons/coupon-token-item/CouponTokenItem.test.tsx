@@ -16,7 +16,7 @@ const usableToken: CouponTokenItemProps = {
 
 it.each<[string, CouponTokenItemProps, string[]]>([
   [
-    'shows the end of the grace period as the end of the validity',
+    'shows a validity period that includes the grace period',
     { computedExpiresAt: FEBRUARY, computedGracePeriodExpiresAt: APRIL },
     ['Validity Period', '01/01/2025 - 04/04/2025', 'Ready', 'Giftable'],
   ],
@@ -30,7 +30,7 @@ it.each<[string, CouponTokenItemProps, string[]]>([
     { status: 'used', canActions: [], createdAt: JANUARY, computedGracePeriodExpiresAt: FEBRUARY },
     ['Used at', '01/01/2025 12:00 PM', 'Ready'],
   ],
-  // The label for this state is hidden by default. "Giftable" must not appear in its place.
+  // The "not started" label is hidden by default. "Giftable" must not appear in its place.
   [
     'shows the start date of a token that is not valid yet',
     { status: 'non_started', computedStartAt: APRIL },

@@ -16,7 +16,7 @@ export interface CouponTokenItemProps extends TokenFields {
   onPress?: () => void;
 }
 
-/** Shows an owned coupon in a one-column list. Takes the token's fields as props. */
+/** Shows an owned coupon in a one-column list. Accepts the token's fields as props. */
 export function CouponTokenItem({
   type,
   descriptionHtml,

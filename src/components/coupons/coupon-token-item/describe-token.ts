@@ -7,7 +7,7 @@ import { formatDate } from '@/helpers/dates';
 import { formatDateRange, getTokenExpiry } from '../coupon-dates';
 import type { CouponState } from '../coupon-state-label/CouponStateLabel';
 
-/** The fields of a coupon token, or of another entry in the same lists, such as a redeem task. */
+/** The fields of a coupon token or of another item in the same list, such as a redeem task. */
 export type TokenFields = Omit<CouponToken, 'id' | 'status' | 'canActions'> & {
   status?: string | null;
   canActions?: readonly string[] | null;
@@ -18,15 +18,22 @@ const TRANSFER_ACTIONS = ['transfer_out', 'transfer_in', 'transfer_undo'];
 export const hasTransferAction = ({ canActions }: Pick<TokenFields, 'canActions'>) =>
   TRANSFER_ACTIONS.some((action) => canActions?.includes(action));
 
-/** Whether the token was sent to a friend who hasn't responded yet. It can't be used in the meantime. */
+/**
+ * Returns whether the token was sent to a friend who hasn't responded yet. Until then, the token can't be
+ * used.
+ */
 export const isTransferPending = ({ transferState }: Pick<TokenFields, 'transferState'>) =>
   transferState === 'transfer_in_progress';
 
-/** Formats a time. The format is a translation, so that brands can override it. */
+/** Formats a time. The date format is a translation, so that brands can override it. */
 const formatTime = (time: Time | null | undefined, formatKey: string, defaultValue = 'L') =>
   formatDate(time, t(formatKey, { defaultValue }));
 
-function getPeriod(status: TokenFields['status'], token: TokenFields, expiry: Time | null | undefined) {
+function describeTokenPeriod(
+  status: TokenFields['status'],
+  token: TokenFields,
+  expiry: Time | null | undefined,
+) {
   switch (status) {
     case 'used':
       return {
@@ -55,14 +62,14 @@ function getPeriod(status: TokenFields['status'], token: TokenFields, expiry: Ti
   }
 }
 
-/** Returns the current state of a token and the texts for its card. */
+/** Returns a token's current state and the text for its card. */
 export function describeToken(token: TokenFields, { enableUniqueByCoupon = false } = {}) {
   const now = dayjs(serverNow());
   const expiry = getTokenExpiry(token);
   // Check the expiry date too, because the token may have expired since the list was loaded.
   const hasExpired = token.status === 'usable' && Boolean(expiry) && now.isAfter(expiry);
   const status = hasExpired ? 'expired' : token.status;
-  const period = getPeriod(status, token, expiry);
+  const period = describeTokenPeriod(status, token, expiry);
   const count = enableUniqueByCoupon ? (token.coupon?.usableCouponTokenCount ?? 1) : 1;
 
   const state: Required<CouponState> = {

@@ -10,7 +10,9 @@ export interface ClockProps extends TextProps {
   format?: string;
 }
 
-/** Shows the current time in the shop. Next to a QR code, it proves that the screen is not a screenshot. */
+/**
+ * Shows the shop's current time. Next to a QR code, a running clock proves that the code is not a screenshot.
+ */
 export function Clock({ active = false, format = 'L LTS', style, ...props }: ClockProps) {
   const now = useNow(active);
   return (

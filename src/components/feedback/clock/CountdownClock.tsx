@@ -9,22 +9,22 @@ type Unit = 'days' | 'hours' | 'minutes' | 'seconds';
 
 export interface CountdownClockProps extends ClockProps {
   deadline?: string | number | Date | ReturnType<typeof dayjs> | null;
-  /** Translation keys that replace the default texts. `exceeded` is shown once the deadline has passed. */
+  /** Translation keys that override the default text. `exceeded` is used once the deadline has passed. */
   translationKeys?: Partial<Record<'default' | 'exceeded' | Unit, string>>;
 }
 
 const UNITS = ['days', 'hours', 'minutes', 'seconds'] as const;
 const LABEL_KEY = 'ui.countdownClock.label';
 
-export function getTimeLeft(remaining: number, keys: CountdownClockProps['translationKeys'] = {}) {
-  const totalSeconds = Math.floor(Math.abs(remaining) / 1000);
+export function formatTimeLeft(remainingMs: number, keys: CountdownClockProps['translationKeys'] = {}) {
+  const totalSeconds = Math.floor(Math.abs(remainingMs) / 1000);
   const values = {
     days: Math.floor(totalSeconds / 86_400),
     hours: Math.floor(totalSeconds / 3600) % 24,
     minutes: Math.floor(totalSeconds / 60) % 60,
     seconds: totalSeconds % 60,
   };
-  const displayedValues = remaining > 0 ? values : { days: 0, hours: 0, minutes: 0, seconds: 0 };
+  const displayedValues = remainingMs > 0 ? values : { days: 0, hours: 0, minutes: 0, seconds: 0 };
   const firstUnitIndex = UNITS.findIndex((unit) => displayedValues[unit] > 0 || unit === 'seconds');
   const time = UNITS.slice(firstUnitIndex)
     .map((unit) => {
@@ -33,7 +33,7 @@ export function getTimeLeft(remaining: number, keys: CountdownClockProps['transl
       return t(keys[unit] ?? `ui.countdownClock.${unit}`, { ...value, defaultValue: defaultText });
     })
     .join(' ');
-  return { ...values, time, humanized: dayjs.duration(remaining).humanize(true) };
+  return { ...values, time, humanized: dayjs.duration(remainingMs).humanize(true) };
 }
 
 export function CountdownClock({
@@ -47,11 +47,11 @@ export function CountdownClock({
   const deadlineTime = dayjs(deadline ?? null).valueOf();
   const now = useNow(active, String(deadlineTime));
   // Treat a missing or invalid deadline as passed.
-  const remaining = deadlineTime - now || 0;
-  const key = translationKeys[remaining > 0 ? 'default' : 'exceeded'] ?? LABEL_KEY;
+  const remainingMs = deadlineTime - now || 0;
+  const key = translationKeys[remainingMs > 0 ? 'default' : 'exceeded'] ?? LABEL_KEY;
   return (
     <Text {...props} style={[styles().clock, style]}>
-      {t(key, { ...getTimeLeft(remaining, translationKeys), defaults: [{ scope: LABEL_KEY }] })}
+      {t(key, { ...formatTimeLeft(remainingMs, translationKeys), defaults: [{ scope: LABEL_KEY }] })}
     </Text>
   );
 }

@@ -1,6 +1,6 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { Clock } from './Clock';
-import { CountdownClock, getTimeLeft } from './CountdownClock';
+import { CountdownClock, formatTimeLeft } from './CountdownClock';
 
 beforeEach(() => jest.useFakeTimers({ now: new Date(2026, 0, 31, 9, 5, 7) }));
 afterEach(() => jest.useRealTimers());
@@ -14,11 +14,11 @@ test.each([
   [90_061_000, '1 Day 1 Hour 1 Minute 1 Second'],
   [0, '0 Seconds'],
   [-61_000, '0 Seconds'],
-])('formats %d ms as "%s"', (remaining, time) => expect(getTimeLeft(remaining).time).toBe(time));
+])('formats %d ms as "%s"', (remaining, time) => expect(formatTimeLeft(remaining).time).toBe(time));
 
 test('falls back to the default text if a custom unit key has no translation', () => {
-  expect(getTimeLeft(108_000_000)).toMatchObject({ days: 1, hours: 6, humanized: 'in a day' });
-  expect(getTimeLeft(5000, { seconds: 'screens.couponTokenDetail.countdown.seconds' }).time).toBe(
+  expect(formatTimeLeft(108_000_000)).toMatchObject({ days: 1, hours: 6, humanized: 'in a day' });
+  expect(formatTimeLeft(5000, { seconds: 'screens.couponTokenDetail.countdown.seconds' }).time).toBe(
     '5 Seconds',
   );
 });

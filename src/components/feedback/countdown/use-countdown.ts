@@ -1,8 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
 
 /**
- * Counts down the seconds until a deadline, so that late timers don't prolong the wait. `left` is 0 before
- * the first start and after the end. Calls `onEnd` at the end.
+ * Counts down from the number of seconds passed to `start`, and then calls `onEnd`. Calculates the time left
+ * from a deadline, so that delayed timers don't prolong the countdown.
  */
 export function useCountdown(onEnd?: () => void) {
   const [deadline, setDeadline] = useState<number | null>(null);
@@ -16,10 +16,10 @@ export function useCountdown(onEnd?: () => void) {
     if (deadline === null) return;
     let timer: ReturnType<typeof setTimeout>;
     const tick = () => {
-      const remaining = deadline - Date.now();
-      setSecondsLeft(Math.max(0, Math.ceil(remaining / 1000)));
-      if (remaining > 0) {
-        timer = setTimeout(tick, remaining % 1000 || 1000);
+      const remainingMs = deadline - Date.now();
+      setSecondsLeft(Math.max(0, Math.ceil(remainingMs / 1000)));
+      if (remainingMs > 0) {
+        timer = setTimeout(tick, remainingMs % 1000 || 1000);
       } else {
         setDeadline(null);
         onEndRef.current?.();
@@ -30,7 +30,8 @@ export function useCountdown(onEnd?: () => void) {
   }, [deadline]);
 
   return {
-    left: secondsLeft,
+    /** 0 while no countdown is running. */
+    secondsLeft,
     /** Restarts the countdown. Does nothing unless `seconds` is positive. */
     start(seconds: number) {
       if (!(seconds > 0)) return;

@@ -2,7 +2,7 @@ import { render, screen } from '@testing-library/react-native';
 import { color } from '@/theme';
 import { EmptyScreen } from './EmptyScreen';
 
-test('renders buttons in the tertiary style unless they specify another one', () => {
+test('renders buttons in the tertiary style unless they specify another style', () => {
   const buttons = [{ title: 'a' }, { title: 'b', secondary: true }, { title: 'c', secondary: false }, {}];
   jest.spyOn(console, 'error').mockImplementation(() => {});
   const { rerender } = render(

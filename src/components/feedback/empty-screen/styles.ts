@@ -10,7 +10,7 @@ export default createStyleFactory(({ hasIcon = false } = {}) => ({
     alignItems: 'stretch',
     justifyContent: 'flex-start',
     backgroundColor: color('card.background') || color('background') || '#fff',
-    // Let the content scroll if the browser window is too low.
+    // Let the content scroll if the browser window is too short.
     ...(device.os === 'web' && ({ overflowY: 'auto' } as object)),
   },
   content: {

@@ -3,7 +3,7 @@ import { renderInRoute } from '@/navigation/render-screen';
 import { connectivityFake } from '@/platform/connectivity/fake';
 import { FailureView } from '.';
 
-it('retries automatically when a lost connection returns', async () => {
+it('retries automatically when the device is back online', async () => {
   connectivityFake.reset();
   const onRetry = jest.fn();
   render(<FailureView onRetry={onRetry} />);

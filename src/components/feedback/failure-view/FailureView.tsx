@@ -7,14 +7,16 @@ import { connectivity } from '@/platform/connectivity';
 import { useRetryAfterSignIn } from './use-retry-after-sign-in';
 
 export interface FailureViewProps extends Omit<EmptyViewProps, 'title' | 'buttons' | 'children'> {
-  /** What the request failed with, which determines the message. */
+  /** The request's failure, which determines the error message. */
   failure?: unknown;
   onRetry: () => void;
   /** Adds a close button, for sheets without a header. */
   onClose?: () => void;
 }
 
-/** Calls `onReconnect` when a lost connection returns, so that the customer doesn't have to retry. */
+/**
+ * Calls `onReconnect` when the device is back online, so that the customer doesn't have to retry manually.
+ */
 function useOnReconnect(onReconnect: () => void) {
   const onReconnectRef = useRef(onReconnect);
   onReconnectRef.current = onReconnect;
@@ -47,7 +49,7 @@ export function FailureView({ failure, onRetry, onClose, ...props }: FailureView
   );
 }
 
-/** Retries an optional section when the connection returns. Until then, the section stays hidden. */
+/** Retries an optional section when the device is back online. Until then, the section stays hidden. */
 export function RetryOnReconnect({ onRetry }: Pick<FailureViewProps, 'onRetry'>) {
   useOnReconnect(onRetry);
   return null;

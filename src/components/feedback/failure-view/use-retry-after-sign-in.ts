@@ -3,8 +3,9 @@ import { useIsFocused, useNavigator } from '@/core/navigator';
 import { signOutIfSessionExpired } from '@/services/account/expired-session';
 
 /**
- * Returns the handler of a retry button. If the session has expired, for example after a password change on
- * another device, the handler opens the sign-in, and retries when the customer comes back.
+ * Returns the press handler for a retry button. If the session has expired, for example after a password
+ * change on another device, the handler opens the sign-in first. It then retries when the customer comes
+ * back.
  */
 export function useRetryAfterSignIn(failure: unknown, onRetry: () => void) {
   const navigator = useNavigator();

@@ -9,11 +9,11 @@ export interface LoadingSpinnerProps {
   spinIndicatorStyle?: StyleProp<ViewStyle>;
 }
 
-const getDefaultColor = () =>
+const getDefaultSpinnerColor = () =>
   getContrastColor(color('background')) === 'white' ? 'white' : ThemeStyles.progressBar.color;
 
 export function LoadingSpinner({
-  spinnerColor = getDefaultColor(),
+  spinnerColor = getDefaultSpinnerColor(),
   spinnerStyle,
   spinIndicatorStyle,
 }: LoadingSpinnerProps) {

@@ -4,10 +4,10 @@ import { Animated, Easing, StyleSheet } from 'react-native';
 import { prefersReducedMotion } from '@/platform/reduced-motion';
 import { getShimmerColors, SWEEP_DURATION } from './shimmer-style';
 
-const START = { x: 0, y: 0 };
-const END = { x: 1, y: 0 };
+const GRADIENT_START = { x: 0, y: 0 };
+const GRADIENT_END = { x: 1, y: 0 };
 
-/** The shimmer that moves across a skeleton. */
+/** Renders a band of light that sweeps across a skeleton. */
 export function Shimmer() {
   const [width, setWidth] = useState(0);
   const [position] = useState(() => new Animated.Value(-1));
@@ -30,7 +30,12 @@ export function Shimmer() {
       style={[StyleSheet.absoluteFill, { transform: [{ translateX: Animated.multiply(position, width) }] }]}
       onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
     >
-      <LinearGradient colors={getShimmerColors()} start={START} end={END} style={StyleSheet.absoluteFill} />
+      <LinearGradient
+        colors={getShimmerColors()}
+        start={GRADIENT_START}
+        end={GRADIENT_END}
+        style={StyleSheet.absoluteFill}
+      />
     </Animated.View>
   );
 }

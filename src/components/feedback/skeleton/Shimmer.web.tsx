@@ -9,7 +9,7 @@ const SWEEP_KEYFRAMES = [
   { transform: 'translateX(100%)' },
 ];
 
-/** Uses the Web Animations API, which stays smooth while the JavaScript thread is busy. */
+/** Uses the Web Animations API, so the shimmer stays smooth while the JavaScript thread is busy. */
 export function Shimmer() {
   const viewRef = useRef<ViewInstance>(null);
 

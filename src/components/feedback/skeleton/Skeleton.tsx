@@ -12,7 +12,7 @@ export interface SkeletonBar {
 
 export interface SkeletonProps {
   style?: StyleProp<ViewStyle>;
-  /** The shapes of the placeholder. By default, one bar fills the whole area. */
+  /** The position and size of each grey bar. By default, one bar fills the whole area. */
   bars?: readonly SkeletonBar[];
 }
 

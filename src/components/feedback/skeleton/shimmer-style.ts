@@ -3,7 +3,10 @@ import { color, hexToRgba } from '@/theme';
 /** The duration of one sweep and of the pause after it, in milliseconds. */
 export const SWEEP_DURATION = 700;
 
-/** Returns the gradient of the shimmer. It uses the background colour, so it is only visible on the bars. */
+/**
+ * Returns the shimmer's gradient colours. They are based on the background colour, so the shimmer is only
+ * visible on the bars.
+ */
 export function getShimmerColors() {
   const backgroundColor = color('background');
   return [

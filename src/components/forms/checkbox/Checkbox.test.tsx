@@ -6,18 +6,22 @@ const onValueChange = jest.fn();
 const onChange = jest.fn();
 beforeEach(() => jest.clearAllMocks());
 
-test.each<[CheckboxProps, boolean]>([
-  [{ value: true, selected: false, onValueChange, onChange }, false],
-  [{ value: 'true', onValueChange }, true],
-  [{ selected: true, onChange: onValueChange }, false],
-  [{ onValueChange }, true],
-])('toggles a checkbox with %j to %p', (props, newValue) => {
+test.each<[string, CheckboxProps, boolean]>([
+  [
+    'prefers value and onValueChange to their aliases',
+    { value: true, selected: false, onValueChange, onChange },
+    false,
+  ],
+  ['treats the string "true" as unticked', { value: 'true', onValueChange }, true],
+  ['accepts the aliases selected and onChange', { selected: true, onChange: onValueChange }, false],
+  ['is unticked by default', { onValueChange }, true],
+])('%s', (_title, props, newValue) => {
   render(<Checkbox label="Agree" {...props} />);
   fireEvent.press(screen.getByRole('checkbox', { name: 'Agree', checked: !newValue }));
   expect([onValueChange.mock.calls, onChange.mock.calls]).toEqual([[[newValue]], []]);
 });
 
-test.each([{ disabled: true }, { readOnly: true }])('ignores presses with %j', (stateProps) => {
+test.each([{ disabled: true }, { readOnly: true }])('ignores presses with the props %j', (stateProps) => {
   render(<Checkbox label="Agree" {...stateProps} onValueChange={onValueChange} />);
   fireEvent.press(screen.getByRole('checkbox'));
   expect(onValueChange).not.toHaveBeenCalled();
@@ -41,7 +45,7 @@ test('opens links in the label without toggling the checkbox', () => {
   expect(screen.getByText('Please agree')).toBeOnTheScreen();
 });
 
-test('renders a custom label component instead of the other labels', () => {
+test('renders only labelComponent if other labels are set too', () => {
   render(<Checkbox label="Plain" htmlLabel={{ html: '<p>Html</p>' }} labelComponent={<Text>Own</Text>} />);
   expect(['Plain', 'Html', 'Own'].filter((text) => screen.queryByText(text))).toEqual(['Own']);
 });

@@ -66,8 +66,8 @@ export function Checkbox({
     'aria-label': label || stripHtml(htmlLabel?.html),
     accessibilityHint: message || undefined,
   } as const;
-  // Make only the box the control if the label may contain links, which screen readers could not reach
-  // otherwise.
+  // If the label can contain links, expose only the box as the checkbox. Otherwise, screen readers would
+  // treat the whole row as one element and couldn't reach the links.
   const hasRichLabel = Boolean(labelComponent || htmlLabel?.html);
   const tickIcon = ticked && renderTickIcon(sheet.tick);
 

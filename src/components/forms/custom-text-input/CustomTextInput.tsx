@@ -14,7 +14,7 @@ import { color } from '@/theme';
 import styles from './styles';
 
 export interface CustomTextInputProps extends TextInputProps {
-  /** A component if `iconPosition` is "start", or an element if it is "end". */
+  /** Pass a component if `iconPosition` is "start", or an element if it is "end". */
   icon?: ComponentType | ReactElement | null;
   iconPosition?: 'start' | 'end';
   iconStyle?: StyleProp<ViewStyle>;
@@ -23,7 +23,7 @@ export interface CustomTextInputProps extends TextInputProps {
   underlineColor?: ColorValue;
 }
 
-/** Renders a single-line text input with a border and an icon at one end. */
+/** Renders a single-line text input with a border and an optional icon. */
 export function CustomTextInput({
   icon = null,
   iconPosition = 'start',

@@ -1,8 +1,9 @@
 import { useState } from 'react';
 
 /**
- * Keeps the text as the customer typed it, while the parent receives a cleaned version, such as a phone
- * number without spaces. A new `value` replaces the text only if it differs from that version.
+ * Keeps an input's text exactly as typed, while the parent receives a cleaned value, such as a phone number
+ * without spaces. The typed text stays when the parent passes that cleaned value back. Any other new `value`
+ * replaces it.
  */
 export function useDraft(value: string) {
   const [draft, setDraft] = useState({ text: value, reportedValue: value, value });

@@ -12,7 +12,7 @@ const records: FieldRecord[] = [
   { name: 'terms', type: 'checkbox', value: false },
 ];
 const createRequiredRules = (name: string) => [required(() => `${name} is missing`)];
-// Requires only one of the two contacts.
+// Requires an e-mail address or a phone number.
 const rules = ({ email, phone: phoneInput }: Record<string, unknown>): RuleSet => ({
   ...(!phoneInput && { email: createRequiredRules('Email') }),
   ...(!email && { phone: createRequiredRules('Phone') }),
@@ -28,7 +28,7 @@ const getVisibleErrors = () =>
   ['Email is missing', 'Phone is missing', 'Taken'].filter((text) => screen.queryByText(text));
 beforeEach(() => jest.clearAllMocks());
 
-test("shows a field's error after it loses focus, and all errors after a failed submit", async () => {
+test('shows errors only for touched fields until the form is submitted', async () => {
   render(<Form />);
   expect([getVisibleErrors(), form.isValid, form.isDirty]).toEqual([[], false, false]);
   fireEvent(getInput('phone'), 'blur', {});
@@ -44,7 +44,7 @@ test("shows a field's error after it loses focus, and all errors after a failed 
   expect(onSubmit.mock.calls).toEqual([[{ email: '', phone: '9', terms: false }]]);
 });
 
-test('focuses the next text field on Enter, and submits the form from the last one', async () => {
+test('moves to the next text field on Enter, and submits the form after the last field', async () => {
   render(<Form />);
   const [, phone] = screen.UNSAFE_getAllByType(TextInput);
   const focus = jest.spyOn(phone!.instance, 'focus');
@@ -55,7 +55,7 @@ test('focuses the next text field on Enter, and submits the form from the last o
   expect(getVisibleErrors()).toEqual(['Email is missing', 'Phone is missing']);
 });
 
-test('explains a disabled button with the validation errors, or with a toast if nothing has changed', async () => {
+test('explains a disabled submit button by showing the errors, or a toast if nothing has changed', async () => {
   const announceSpy = jest.spyOn(AccessibilityInfo, 'announceForAccessibilityWithOptions');
   const renderForm = (email: string) =>
     render(
@@ -64,11 +64,11 @@ test('explains a disabled button with the validation errors, or with a toast if 
       </ToastProvider>,
     );
   renderForm('');
-  await act(async () => form.explainDisabled());
+  await act(async () => form.explainDisabledSubmit());
   expect(getVisibleErrors()).toEqual(['Email is missing']);
   screen.unmount();
   renderForm('ada@example.com');
-  await act(async () => form.explainDisabled());
+  await act(async () => form.explainDisabledSubmit());
   expect(announceSpy).toHaveBeenLastCalledWith('You have not changed anything yet.', expect.anything());
   expect(onSubmit).not.toHaveBeenCalled();
 });

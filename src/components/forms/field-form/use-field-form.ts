@@ -11,28 +11,28 @@ import { type RuleSet, validateForm } from '@/helpers/validation';
 import { device } from '@/platform/device';
 import { handleFailure } from '@/services/account/expired-session';
 
-type Values = Record<string, Json>;
+type FormValues = Record<string, Json>;
 type ErrorsByField = Record<string, FieldErrors | undefined>;
 
-interface Options {
+interface FieldFormOptions {
   /** The fields in the order in which they are rendered, with their initial values. */
   fields: readonly FieldRecord[];
   /** Returns the validation rules for the current values. */
-  rules?: (values: Values) => RuleSet;
+  rules?: (values: FormValues) => RuleSet;
   /** Returns whether to hide a field, depending on the form's values. */
-  isHidden?: (name: string, values: Values) => boolean;
-  /** Called with the form's values if they are valid. */
-  onSubmit: (values: Values) => unknown;
+  isHidden?: (name: string, values: FormValues) => boolean;
+  /** Called with the form's values on submit, if they are valid. */
+  onSubmit: (values: FormValues) => unknown;
   /**
-   * The name of the API record, such as "user", whose validation errors are shown beside their fields. Other
-   * failures are shown in an alert.
+   * The name of the API record that the form edits, such as "user". The server's validation errors for this
+   * record are shown below their fields. All other errors are shown in an alert.
    */
   record?: string;
 }
 
-interface State {
+interface FormState {
   /** Values of the fields that the customer has edited. */
-  editedValues: Values;
+  editedValues: FormValues;
   /** Names of the touched fields. Before the first submit, only these show their validation errors. */
   touchedFields: string[];
   isSubmitted: boolean;
@@ -41,7 +41,7 @@ interface State {
   serverErrors: ErrorsByField;
 }
 
-const INITIAL_STATE: State = {
+const INITIAL_STATE: FormState = {
   editedValues: {},
   touchedFields: [],
   isSubmitted: false,
@@ -49,7 +49,8 @@ const INITIAL_STATE: State = {
   serverErrors: {},
 };
 
-// Fields of these types count as touched once they lose focus. All others do as soon as they have a value.
+// Fields of these types count as touched once they lose focus. All others count as touched as soon as they
+// have a value.
 const TEXT_FIELD_TYPES = ['text', 'email', 'password', 'newPassword', 'phone', 'textarea'];
 const isTextField = ({ type = 'text' }: FieldRecord) => TEXT_FIELD_TYPES.includes(type);
 
@@ -57,28 +58,35 @@ const isSameValue = (value: Json, otherValue: Json) =>
   JSON.stringify(value || '') === JSON.stringify(otherValue || '');
 
 /** Manages the state of a form. Pass each item of the returned `fields` to a `Field`. */
-export function useFieldForm({ fields, rules, isHidden, onSubmit, record: recordName = '' }: Options) {
+export function useFieldForm({
+  fields,
+  rules,
+  isHidden,
+  onSubmit,
+  record: recordName = '',
+}: FieldFormOptions) {
   const toast = useToast();
   const [state, setState] = useState(INITIAL_STATE);
   const stateRef = useRef(state);
   stateRef.current = state;
   const fieldHandlesRef = useRef(new Map<string, FieldHandle>());
   const [fieldToFocus, setFieldToFocus] = useState<{ name: string } | null>(null);
-  // Focus the field in an effect, after the error messages have moved the fields below them.
+  // Wait until the error messages have rendered before focusing a field. Otherwise, they would move the field
+  // after the form has scrolled to it.
   useEffect(() => {
     if (fieldToFocus) fieldHandlesRef.current.get(fieldToFocus.name)?.focus();
   }, [fieldToFocus]);
 
-  const mergeValues = (editedValues: Values): Values => ({
+  const mergeWithInitialValues = (editedValues: FormValues): FormValues => ({
     ...Object.fromEntries(fields.flatMap(({ name, value }) => (name ? [[name, value]] : []))),
     ...editedValues,
   });
-  const values = mergeValues(state.editedValues);
+  const values = mergeWithInitialValues(state.editedValues);
   const visibleFields = fields.filter(
     ({ name = '', visibility }) => visibility !== 'hide' && !isHidden?.(name, values),
   );
-  const validate = (editedValues: Values): ErrorsByField => {
-    const mergedValues = mergeValues(editedValues);
+  const validate = (editedValues: FormValues): ErrorsByField => {
+    const mergedValues = mergeWithInitialValues(editedValues);
     return rules ? validateForm(rules(mergedValues), mergedValues) : {};
   };
   const focusFirstInvalidField = (errors: ErrorsByField) => {
@@ -87,8 +95,8 @@ export function useFieldForm({ fields, rules, isHidden, onSubmit, record: record
   };
 
   /**
-   * Shows the server's errors, focuses the first invalid field, and returns the messages for fields that are
-   * not visible.
+   * Shows the server's errors and focuses the first invalid field. Returns the messages that don't belong to
+   * a visible field.
    */
   const setErrors = (serverErrors: ErrorsByField) => {
     setState((previousState) => ({ ...previousState, serverErrors }));
@@ -115,7 +123,7 @@ export function useFieldForm({ fields, rules, isHidden, onSubmit, record: record
       serverErrors: {},
     }));
     if (Object.keys(validationErrors).length > 0) focusFirstInvalidField(validationErrors);
-    else await onSubmit(mergeValues(editedValues));
+    else await onSubmit(mergeWithInitialValues(editedValues));
   }, handleSubmitFailure);
 
   const touchField = (name: string) =>
@@ -133,7 +141,9 @@ export function useFieldForm({ fields, rules, isHidden, onSubmit, record: record
       serverErrors: { ...previousState.serverErrors, [name]: undefined },
     }));
 
-  /** Moves to the next text field on a phone, and submits the form in a browser. */
+  /**
+   * Focuses the next text field on phones. Submits the form in browsers, or if there is no next text field.
+   */
   const handleEnter = (nextFieldName?: string) => {
     if (nextFieldName && device.os !== 'web') fieldHandlesRef.current.get(nextFieldName)?.focus();
     else submit();
@@ -185,8 +195,8 @@ export function useFieldForm({ fields, rules, isHidden, onSubmit, record: record
     isSubmitting,
     /** Validates the form, then calls `onSubmit` or focuses the first invalid field. */
     submit,
-    /** Explains why the submit button is disabled, with the validation errors or a toast. */
-    explainDisabled: () => (isValid ? toast.show(t('ui.form.unchanged')) : void submit()),
+    /** Shows why the submit button is disabled: the validation errors, or a toast if nothing has changed. */
+    explainDisabledSubmit: () => (isValid ? toast.show(t('ui.form.unchanged')) : void submit()),
     setValue: changeField,
     setErrors,
     /** Discards all edits and errors. */

@@ -44,7 +44,7 @@ it('focuses the first visible field with an error on submit, even if it is a sel
   expect(onSubmit).not.toHaveBeenCalled();
 });
 
-it('shows server errors beside their fields until these are edited, and all other errors in an alert', async () => {
+it('shows validation errors from the server below their fields, and all other errors in an alert', async () => {
   const submitWithFailure = (failure: object) => {
     onSubmit.mockRejectedValueOnce(failure);
     return act(() => form.submit());

@@ -9,7 +9,9 @@ import { t } from '@/core/locale';
 import styles from './styles';
 import type { DateOptions, FieldRecord } from './types';
 
-/** Renders one selector per part of the date, or the platform's date picker if `inputFormat` is empty. */
+/**
+ * Renders a selector for each date part in `inputFormat`, or the platform's date picker if there are none.
+ */
 export function DateField({ controlRef, ...record }: FieldRecord & { controlRef: Ref<ViewInstance> }) {
   const { label, value, required, disabled = false, errors, placeholder, onChange } = record;
   const { inputFormat, minimumDate, maximumDate, defaultDate } = (record.options ?? {}) as DateOptions;

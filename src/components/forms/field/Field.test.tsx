@@ -66,7 +66,7 @@ test.each<[FieldRecord, () => void, unknown]>([
     { type: 'datepicker', value: '1990-03-05', options: { inputFormat: [''] } },
     () => {
       pressButton('Name, 5/3/1990');
-      act(() => datePickerFake.openPicker?.onPick(new Date(1991, 11, 31, 23, 59)));
+      act(() => datePickerFake.pickerProps?.onPick(new Date(1991, 11, 31, 23, 59)));
     },
     '1991-12-31',
   ],
@@ -78,7 +78,7 @@ test.each<[FieldRecord, () => void, unknown]>([
     },
     '1990-12-01',
   ],
-])('calls onChange with the new value of %j', (record, changeValue, value) => {
+])('calls onChange with the new value of the field %j', (record, changeValue, value) => {
   renderField(record);
   changeValue();
   expect(onChange.mock.calls).toEqual([[value]]);
@@ -93,14 +93,14 @@ test.each<FieldRecord>([
   { type: 'select', options: [], disabled: false },
   { type: 'datepicker' },
   { type: 'button' },
-])('ignores presses on %j when disabled', (record) => {
+])('ignores presses on the disabled field %j', (record) => {
   const onPress = jest.fn();
   renderField({ disabled: true, onPress, ...record });
   for (const control of [...screen.queryAllByRole('button'), ...screen.queryAllByRole('checkbox')]) {
     fireEvent.press(control);
   }
   expect([onPress, onChange, navigate].map((handler) => handler.mock.calls.length)).toEqual([0, 0, 0]);
-  expect([screen.queryAllByRole('radio').length, datePickerFake.openPicker]).toEqual([0, null]);
+  expect([screen.queryAllByRole('radio').length, datePickerFake.pickerProps]).toEqual([0, null]);
 });
 
 test.each<[FieldRecord, object]>([
@@ -119,12 +119,12 @@ test.each<[FieldRecord, object]>([
   [{ name: 'firstName' }, { autoComplete: 'given-name', autoCapitalize: 'words' }],
   [{ name: 'city' }, { textContentType: 'addressCity' }],
   [{ type: 'password', autoComplete: 'new-password' }, { autoComplete: 'new-password' }],
-])('sets the keyboard type and autofill hints for %j', (record, props) => {
+])('sets the keyboard type and autofill hints for the field %j', (record, props) => {
   renderField(record);
   expect(getInput().props).toMatchObject(props);
 });
 
-test('uses the Android autofill hints for address fields', () => {
+test('uses Android-specific autofill hints for address fields', () => {
   device.os = 'android';
   renderField({ name: 'city' });
   expect(getInput().props).toMatchObject({

@@ -5,22 +5,22 @@ import { FieldControl } from './FieldControl';
 import styles from './styles';
 import type { FieldProps } from './types';
 
-/** Renders the control for a field record, which provides its value and errors. */
+/** Renders the form control that a field record describes, with its value and errors. */
 export function Field({ ref, ...record }: FieldProps) {
   const { visibility, noContainer = false, fieldContainerStyle = record.formFieldStyleOverride } = record;
   const containerRef = useRef<ViewInstance>(null);
   const controlRef = useRef<ViewInstance>(null);
-  const reveal = useRevealField();
+  const revealField = useRevealField();
   useImperativeHandle(
     ref,
     () => ({
       focus() {
         const field = containerRef.current ?? controlRef.current;
-        if (field) reveal?.(field);
-        focusControl(controlRef.current, reveal !== null);
+        if (field) revealField?.(field);
+        focusControl(controlRef.current, revealField !== null);
       },
     }),
-    [reveal],
+    [revealField],
   );
 
   if (visibility === 'hide') return null;

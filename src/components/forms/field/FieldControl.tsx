@@ -17,7 +17,7 @@ import styles from './styles';
 import type { FieldRecord } from './types';
 
 interface FieldControlProps extends FieldRecord {
-  /** Ref of the element that receives the focus. */
+  /** Ref to the element that receives the focus. */
   controlRef: Ref<ViewInstance>;
 }
 
@@ -140,11 +140,11 @@ export function FieldControl({ controlRef, ...record }: FieldControlProps) {
           errors={errors}
           onFocus={onFocus}
           onBlur={onBlur}
-          // Remove the trailing space that phone keyboards add to a suggested e-mail address.
+          // Remove the space that phone keyboards add after a suggested e-mail address.
           onChange={type === 'email' ? (text) => onChange?.(text.trim()) : onChange}
           {...getAutofillProps(record)}
           {...getKeyboardProps(record)}
-          {...getTextFieldSettings(record)}
+          {...getTextFieldTypeProps(record)}
         />
       );
   }
@@ -160,10 +160,10 @@ function getKeyboardProps({ onSubmitEditing, onEndEditing, returnKeyType }: Fiel
   };
 }
 
-type TextFieldSettings = Omit<TextFieldProps, 'onChange' | 'onFocus' | 'onBlur'>;
+type TextFieldTypeProps = Omit<TextFieldProps, 'onChange' | 'onFocus' | 'onBlur'>;
 
-/** Returns the settings that depend on the type of the text field. */
-function getTextFieldSettings({ type, numberOfLine = 1, inputStyle }: FieldRecord): TextFieldSettings {
+/** Returns the props that depend on the text field's type. */
+function getTextFieldTypeProps({ type, numberOfLine = 1, inputStyle }: FieldRecord): TextFieldTypeProps {
   const autoCapitalize = device.os === 'android' ? 'sentences' : 'words';
   switch (type) {
     case 'password':

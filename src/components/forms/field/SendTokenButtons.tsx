@@ -8,7 +8,10 @@ import type { FieldRecord } from './types';
 // Use a small font for these long titles, because browsers don't support `adjustsFontSizeToFit`.
 const TITLE_STYLE = { fontSize: 14 };
 
-/** Shows buttons for sending a code to the recipient in `value`. A new recipient resets their countdowns. */
+/**
+ * Shows buttons that send a verification code to the phone number or e-mail address in `value`. Resets their
+ * countdowns when `value` changes.
+ */
 export function SendTokenButtons({
   value,
   sendButtons = [],

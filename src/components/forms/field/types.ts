@@ -5,14 +5,17 @@ import type { HTMLViewProps } from '@/components/media/html-view';
 import type { Json } from '@/core/records';
 
 export interface DateOptions {
-  /** The parts of the date in display order. If this is empty, the platform's date picker is used. */
+  /**
+   * The date parts in display order, such as "YYYY" and "MM". If there are none, the platform's date picker
+   * is used.
+   */
   inputFormat?: readonly string[] | null;
   minimumDate?: Date;
   maximumDate?: Date;
   defaultDate?: Date;
 }
 
-/** A button in a field of the type "sendTokenButton". */
+/** A button in a field with the type "sendTokenButton". */
 export interface SendButton {
   /** Seconds until the button can be pressed again. */
   from: number;
@@ -22,7 +25,7 @@ export interface SendButton {
   onPress: () => void;
 }
 
-/** Describes one field of a form. Unknown properties are ignored. */
+/** Describes a form field. Unknown properties are ignored. */
 export interface FieldRecord {
   type?: FieldType | (string & {});
   name?: string;
@@ -43,9 +46,9 @@ export interface FieldRecord {
   /** Alias of `fieldContainerStyle`, which takes precedence. */
   formFieldStyleOverride?: StyleProp<ViewStyle>;
   numberOfLine?: number;
-  /** The style of the text in a text area. */
+  /** The text style. Only text areas use it. */
   inputStyle?: StyleProp<TextStyle>;
-  /** Overrides the autofill hint that follows from the name and type. */
+  /** Overrides the default autofill hint for the field's name and type. */
   autoComplete?: TextInputProps['autoComplete'];
   returnKeyType?: TextInputProps['returnKeyType'];
   sendButtons?: readonly SendButton[];

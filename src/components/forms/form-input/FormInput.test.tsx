@@ -7,7 +7,7 @@ jest.useFakeTimers();
 
 const getInput = () => screen.getByLabelText('Name');
 
-test('marks a required field as invalid when it is emptied, until it has a value again', () => {
+test('marks an emptied required field as invalid until it has a value again', () => {
   const onChangeText = jest.fn();
   const props = { inputType: 'textInput', label: 'Name', isFieldRequired: true, onChangeText } as const;
   const { rerender } = render(<FormInput {...props} value="" />);
@@ -25,17 +25,17 @@ test('marks a required field as invalid when it is emptied, until it has a value
 
 test.each([
   ['shows the error instead of the hint', { errors: { fullMessage: 'Taken' }, hints: 'Hint' }, 'Taken'],
-  ['joins several errors', { errors: { fullMessage: ['Too short', 'Taken'] } }, 'Too short. Taken'],
+  ['joins several error messages', { errors: { fullMessage: ['Too short', 'Taken'] } }, 'Too short. Taken'],
   [
-    'shows the hint if errors are disabled',
+    'shows the hint if error messages are disabled',
     { errors: 'Taken', hints: 'Hint', displayErrorMessage: false },
     'Hint',
   ],
-  ['hides the hint unless errors are disabled', { hints: 'Hint' }, null],
-])('%s', (_title, props, line) => {
+  ['hides the hint unless error messages are disabled', { hints: 'Hint' }, null],
+])('%s', (_title, props, visibleMessage) => {
   render(<FormInput inputType="textInput" label="Name" {...props} />);
   expect(['Taken', 'Hint', 'Too short. Taken'].filter((text) => screen.queryByText(text))).toEqual(
-    line ? [line] : [],
+    visibleMessage ? [visibleMessage] : [],
   );
 });
 
@@ -53,14 +53,14 @@ test('passes the value to onBlur, but not to onFocus', () => {
   expect([onFocus.mock.calls, onBlur.mock.calls]).toEqual([[[]], [['Ada']]]);
 });
 
-test('reports the selected value, and selects a sole option automatically only once', () => {
+test('calls onChange when an option is selected, cleared or preselected', () => {
   const onChange = jest.fn();
   const props = { inputType: 'selector', label: 'Size', onChange } as const;
   const { rerender } = render(<FormInput {...props} list={['S', { name: 'Medium', value: 5 }]} value={5} />);
   fireEvent.press(screen.getByRole('button', { name: 'Size, Medium' }));
   fireEvent.press(screen.getByRole('radio', { name: 'S', checked: false }));
   expect(onChange.mock.calls).toEqual([['S']]);
-  // Wait until the sheet has closed, because it ignores presses until then.
+  // Wait until the selector's sheet has closed, because presses are ignored until then.
   act(() => jest.advanceTimersByTime(500));
   fireEvent.press(screen.getByRole('button', { name: 'Size, Medium' }));
   fireEvent.press(screen.getByRole('button', { name: 'Clear' }));

@@ -16,7 +16,7 @@ import styles, { type InputState } from './styles';
 import type { FocusTarget, FormInputProps } from './types';
 import { useValidity } from './use-validity';
 
-/** A labelled, controlled form input. */
+/** Renders a controlled form input with its label, and its error message or hint. */
 export function FormInput({
   inputType,
   label,
@@ -61,20 +61,20 @@ export function FormInput({
   ...rest
 }: FormInputProps) {
   const [isFocused, setFocused] = useState(false);
-  const { isValid, setValid, judge } = useValidity(value, isFieldRequired);
+  const { isValid, setValid, updateValidity } = useValidity(value, isFieldRequired);
   const controlRef = useRef<TextInputInstance & ViewInstance & PinCodeHandle>(null);
   const [messageId, requiredId] = [useId(), useId()];
   const focus = () => controlRef.current?.focus();
 
   useImperativeHandle(inputRef, () => controlRef.current as FocusTarget, []);
-  const judgeRef = useRef(judge);
-  judgeRef.current = judge;
+  const updateValidityRef = useRef(updateValidity);
+  updateValidityRef.current = updateValidity;
   useImperativeHandle(
     onRef,
     () => ({
       focus: () => controlRef.current?.focus(),
       setTextInputValidity: setValid,
-      isTextInputValueValid: (text) => judgeRef.current(text),
+      isTextInputValueValid: (text) => updateValidityRef.current(text),
     }),
     [setValid],
   );
@@ -102,8 +102,8 @@ export function FormInput({
         textStyle: textInputHintsTextStyleOverride,
       };
 
-  // Screen readers read these descriptions after the label. Text inputs in browsers have `aria-required`
-  // instead of a description.
+  // Screen readers read these descriptions after the label. In browsers, text inputs have `aria-required`
+  // instead of the description "required".
   const descriptions = [
     ...(isFieldRequired && !(inputType === 'textInput' && device.os === 'web')
       ? [{ id: requiredId, text: t('ui.accessibility.required') }]
@@ -171,7 +171,7 @@ export function FormInput({
             ]}
             placeholder={placeholder}
             placeholderTextColor={color('input.default.placeholder')}
-            // Replace `null`, which React DOM treats as an uncontrolled input.
+            // Replace `null`, because React DOM would treat the input as uncontrolled.
             value={value === null ? '' : value}
             keyboardType={keyboardType}
             autoCapitalize={autoCapitalize}
@@ -187,7 +187,7 @@ export function FormInput({
             }}
             onChangeText={(text) => {
               onChangeText?.(text);
-              judge(text);
+              updateValidity(text);
             }}
             {...textInputProps}
             {...rest}

@@ -23,6 +23,7 @@ interface InputBoxProps {
    * If set, screen readers treat the whole box as one button. Otherwise, they focus the control inside it.
    */
   label?: string;
+  /** Accessibility props for the box. Only used if `label` is set. */
   fieldProps?: object;
   ref?: Ref<ViewInstance>;
   children: ReactNode;

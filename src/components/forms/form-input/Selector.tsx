@@ -11,7 +11,7 @@ interface SelectorProps extends SelectorDialogPickerProps {
   onSelectValue?: (value: Json) => void;
 }
 
-/** Adapts `SelectorDialogPicker`, which works with indices, to option values. */
+/** Wraps `SelectorDialogPicker` to accept and report option values instead of indices. */
 export function Selector({ list, selectedValue, onSelectValue, ...pickerProps }: SelectorProps) {
   const options = (list ?? []).map((option, id) => ({
     ...(typeof option === 'string' ? { name: option, value: option } : option),

@@ -1,4 +1,4 @@
-/** The error of a field: either the message itself, or the record from the server's response. */
+/** A field's error: either the message itself, or the error record from the server's response. */
 export type FieldErrors = string | { fullMessage?: string | readonly string[] | null } | null;
 
 export function getErrorText(errors?: FieldErrors): string {

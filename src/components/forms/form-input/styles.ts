@@ -34,7 +34,8 @@ export default createStyleFactory((state: InputState = 'default') => {
     textInput: { ...textStyle, minWidth: 0, paddingRight: 38 },
     selectorText: { ...textStyle, height: undefined, alignSelf: 'center', paddingRight: 38 },
     placeholder: { color: color('input.default.placeholder') },
-    // Grows with the text in browsers that support `field-sizing`, and scrolls in all others.
+    // In browsers that support `field-sizing`, the input grows with its text. In other browsers, the text
+    // scrolls.
     multiline: {
       height: 'auto',
       alignSelf: 'stretch',
@@ -63,7 +64,7 @@ export default createStyleFactory((state: InputState = 'default') => {
       alignItems: 'center',
       justifyContent: 'center',
     },
-    // Fills the box, so that a press anywhere in it reaches the input.
+    // Fill the box, so that a press anywhere in it focuses the input.
     pinCode: { flexGrow: 1, paddingLeft: 10, alignItems: 'center' },
     pinCodeCell: { width: 25, height: 38, borderBottomWidth: 0 },
     pinCodeText: {

@@ -15,7 +15,7 @@ import type { SelectorDialogPickerProps, SelectorOption } from '@/components/pic
 import type { Json } from '@/core/records';
 import type { FieldErrors } from './field-errors';
 
-/** A selector option. Selecting it reports its `value`, or the string itself. */
+/** A selector option. `onChange` receives its `value`, or the string itself. */
 export type FormOption = string | (Omit<SelectorOption, 'id'> & { value?: Json });
 
 /** The element that receives the focus: the field's text input or button. */
@@ -67,8 +67,7 @@ interface OwnProps extends StyleOverrides {
   /** Only shown if `displayErrorMessage` is false, because a field shows either errors or hints. */
   hints?: string;
   /**
-   * For selectors, called with the value of the selected option, or with `undefined` when the selection is
-   * cleared.
+   * Selectors call this with the selected option's value, or with `undefined` when the selection is cleared.
    */
   onChange?: (value: Json) => void;
   onFocus?: () => void;
@@ -85,7 +84,7 @@ interface OwnProps extends StyleOverrides {
   onRef?: (field: FormInputHandle | null) => void;
 }
 
-/** All other props are passed to the text input or selector, and override the defaults. */
+/** Props outside `OwnProps` are passed to the text input or selector, and override its defaults. */
 export type FormInputProps = OwnProps &
   Omit<TextInputProps, keyof OwnProps | 'editable' | 'style'> &
   Omit<Partial<SelectorDialogPickerProps>, keyof OwnProps | keyof TextInputProps | 'ref'>;

@@ -10,11 +10,11 @@ export function useValidity(value: Json, isRequired: boolean) {
   const [previousValue, setPreviousValue] = useState(value);
   if (value !== previousValue) {
     setPreviousValue(value);
-    // Clear the error if the form itself has filled in the field.
+    // Clear the error when the form fills in the field. `updateValidity` only runs when the customer types.
     if (!isEmpty(value)) setValid(true);
   }
-  const judge = (text: Json = value) => {
+  const updateValidity = (text: Json = value) => {
     if (isRequired) setValid(!isEmpty(text));
   };
-  return { isValid, setValid, judge };
+  return { isValid, setValid, updateValidity };
 }

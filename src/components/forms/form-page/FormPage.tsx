@@ -17,7 +17,7 @@ interface FormPageProps {
   isModal?: boolean;
 }
 
-/** A screen that consists of a single form. */
+/** Renders a screen that consists of a single form. */
 export function FormPage({ header, fields = [], children, footer, isModal }: FormPageProps) {
   return (
     // Enable this only if there is a footer. Otherwise, `FormScrollView` makes room for the keyboard.

@@ -20,7 +20,7 @@ export const RevealFieldContext = createContext<RevealField | null>(null);
 /** Returns a function that scrolls a field to the middle of the enclosing form, or null outside a form. */
 export const useRevealField = () => useContext(RevealFieldContext);
 
-/** The scroll view of a form. Fields and buttons react to taps even while the keyboard is open. */
+/** Renders a scroll view for a form. Its fields and buttons react to taps even while the keyboard is open. */
 export function FormScrollView({ children, ...props }: ScrollViewProps) {
   const scrollViewRef = useRef<ScrollViewInstance>(null);
   const revealField = useCallback<RevealField>((field) => {
@@ -39,8 +39,8 @@ export function FormScrollView({ children, ...props }: ScrollViewProps) {
   const isKeyboardAvoided = useIsKeyboardAvoided();
   useEffect(() => {
     if (!isKeyboardAvoided || device.os !== 'ios') return;
-    // iOS doesn't scroll to the focused field if an enclosing view makes room for the keyboard. Do it here if
-    // the field is hidden.
+    // iOS doesn't scroll to the focused field if an enclosing view makes room for the keyboard. Scroll to the
+    // field here if it is out of view.
     const listener = Keyboard.addListener('keyboardDidShow', () => {
       const field = TextInput.State.currentlyFocusedInput();
       const view = scrollViewRef.current?.getNativeScrollRef();
@@ -65,8 +65,8 @@ export function FormScrollView({ children, ...props }: ScrollViewProps) {
       </ScrollView>
     </RevealFieldContext>
   );
-  // Only iOS supports `automaticallyAdjustKeyboardInsets`. On Android, shorten the view, which then scrolls
-  // to the focused field.
+  // Only iOS supports `automaticallyAdjustKeyboardInsets`. On Android, shrink the scroll view instead, so
+  // that the system scrolls to the focused field.
   return device.os === 'android' ? (
     <KeyboardAwareView style={SCROLL_VIEW_STYLE}>{form}</KeyboardAwareView>
   ) : (

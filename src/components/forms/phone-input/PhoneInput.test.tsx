@@ -33,11 +33,11 @@ test.each([
   ['\u2066\u200e9123 4567\u2069', '91234567'],
   ['+85', '+85'],
   ['9123-4567', '9123-4567'],
-])('keeps %s as typed and reports it as %s', (typed, phoneNumber) => {
+])('keeps the typed text %s but reports the number %s', (typedText, phoneNumber) => {
   render(<Form />);
-  fireEvent.changeText(getNumberInput(), typed);
+  fireEvent.changeText(getNumberInput(), typedText);
   expect(onChange).toHaveBeenLastCalledWith({ phoneNumber, countryCallingCode: '+852' });
-  expect(getNumberInput()).toHaveProp('value', typed);
+  expect(getNumberInput()).toHaveProp('value', typedText);
 });
 
 test('changes the calling code but not the number when a country is selected', () => {
@@ -49,7 +49,7 @@ test('changes the calling code but not the number when a country is selected', (
   expect(onChange).toHaveBeenLastCalledWith({ phoneNumber: '123', countryCallingCode: '+44' });
 });
 
-test('shows a number that the parent sets later, and keeps typed text that the parent ignores', () => {
+test('keeps the typed text until the parent sets another number', () => {
   const { rerender } = render(<PhoneInput label="Mobile" phoneNumber="" />);
   fireEvent.changeText(getNumberInput(), '55');
   rerender(<PhoneInput label="Mobile" phoneNumber="" errors="Wrong" />);

@@ -48,13 +48,13 @@ export interface PhoneInputProps {
 /** Spaces, and the invisible text direction marks that iOS adds to numbers copied from contacts. */
 const INVISIBLE_CHARACTERS = /[\s\u061c\u200b-\u200f\u202a-\u202e\u2060-\u2069]/g;
 
-/** Removes invisible characters and the calling code, which pasted and autofilled numbers may contain. */
+/** Removes spaces, invisible characters and the calling code from a typed, pasted or autofilled number. */
 function cleanPhoneNumber(text: string, callingCode: string) {
   const number = text.replace(INVISIBLE_CHARACTERS, '');
   return callingCode && number.startsWith(callingCode) ? number.slice(callingCode.length) : number;
 }
 
-/** A phone number input beside a button that selects the calling code. */
+/** Renders a phone number input with a button for selecting the calling code. */
 export function PhoneInput({
   label,
   required = false,

@@ -1,7 +1,7 @@
 import { color, createStyleFactory } from '@/theme';
 
 export default createStyleFactory(() => {
-  // Also used for disabled inputs, which keep the normal colours.
+  // Disabled inputs use this style too, so that their text keeps its normal colour.
   const text = { color: color('input.default.text') };
   return {
     label: { marginBottom: 8 },

@@ -16,7 +16,7 @@ function Form() {
   );
 }
 
-test('reports complete codes and deleted digits, and keeps the remaining digits', () => {
+test('reports a code once it is complete, and keeps the other digits when one is deleted', () => {
   render(<Form />);
   const enterText = (text: string) => fireEvent.changeText(screen.getByLabelText('Code'), text);
   enterText('12');
@@ -28,7 +28,7 @@ test('reports complete codes and deleted digits, and keeps the remaining digits'
   expect(reportedCodes).toEqual(['123456', '', '123457']);
 });
 
-test('replaces a rejected code when another one is typed or pasted', () => {
+test('replaces a rejected code when another code is typed or pasted', () => {
   render(<Form />);
   const enterText = (text: string) => fireEvent.changeText(screen.getByLabelText('Code'), text);
   const getValue = () => screen.getByLabelText('Code').props.value;
@@ -48,12 +48,12 @@ test('replaces a rejected code when another one is typed or pasted', () => {
   expect(getValue()).toBe('654321');
 });
 
-test('shows the native caret on Android only while the input is empty, so that codes can always be pasted', () => {
+test('shows the native caret on Android only while the input is empty', () => {
   device.os = 'android';
   render(<Form />);
   const getInput = () => screen.getByLabelText('Code');
-  // On a long press, Android offers to paste if there is a caret, and otherwise selects the digits (see
-  // `Editor.performLongClick`).
+  // On a long press, Android offers to paste if there is a caret. Otherwise, it selects the digits, so that a
+  // pasted code replaces them (see `Editor.performLongClick`).
   expect(getInput()).toHaveProp('caretHidden', false);
   fireEvent.changeText(getInput(), '123456');
   expect(getInput()).toHaveProp('caretHidden', true);

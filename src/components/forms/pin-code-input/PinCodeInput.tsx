@@ -39,8 +39,8 @@ export interface PinCodeInputProps extends Pick<TextInputProps, 'autoFocus' | 'a
 }
 
 /**
- * A code input with one cell per digit. An invisible text input covers the cells, so that paste and autofill
- * work.
+ * Renders a verification code input with one cell per digit. An invisible text input covers the cells, so
+ * that paste and autofill work.
  */
 export function PinCodeInput({
   value,
@@ -62,13 +62,13 @@ export function PinCodeInput({
   const inputRef = useRef<TextInputInstance>(null);
   useImperativeHandle(ref, () => ({ focus: () => inputRef.current?.focus(), clear: () => setCode('') }));
 
-  // Keep the last complete code, because phones may report new digits together with the old ones.
+  // Keep the last complete code, because phones may report newly typed digits together with the old ones.
   const lastCodeRef = useRef('');
   if (code.length === codeLength) lastCodeRef.current = code;
 
   const handleChangeText = (text: string) => {
-    // A rejected code stays in the input, so any digits after it start a new code. Ignore other digits in a
-    // pasted message, such as "123456 is your code. It is valid for 10 minutes."
+    // A rejected code stays in the input, so digits after it start a new code. Ignore unrelated digits in a
+    // pasted message, such as the 10 in "123456 is your code. It is valid for 10 minutes."
     const addedText = text.startsWith(lastCodeRef.current) ? text.slice(lastCodeRef.current.length) : '';
     const isNewCode = new RegExp(`^\\d|\\b\\d{${codeLength}}\\b`).test(addedText);
     const nextCode = (isNewCode ? addedText : text).replace(/\D/g, '').slice(0, codeLength);
@@ -99,16 +99,16 @@ export function PinCodeInput({
         style={styles().input}
         value={code}
         onChangeText={handleChangeText}
-        // Submit a complete code again on Enter, for example after a network error.
+        // Resubmit a complete code on Enter, for example after a network error.
         onSubmitEditing={() => code.length === codeLength && onFulfill?.(code)}
         editable={!disabled}
         keyboardType="number-pad"
         {...getNumberPadKeyProps()}
         autoComplete="one-time-code"
         autoCorrect={false}
-        // Hide the native caret, because the cells render their own. An empty input on Android needs it to
-        // offer "Paste". Once there are digits, a long press only selects them while the caret is hidden, so
-        // that a pasted code replaces them.
+        // Hide the native caret, because the cells render their own. On Android, an empty input needs the
+        // native caret to offer "Paste" on a long press. Once there are digits, hiding it makes a long press
+        // select them, so that a pasted code replaces them.
         caretHidden={device.os !== 'android' || code !== ''}
         cursorColor="transparent"
         onFocus={() => {

@@ -25,8 +25,8 @@ export default createStyleFactory(() => ({
     // The colour "transparent" doesn't work: React Native ignores it, and Android renders the digits in black
     // (react-native#53343).
     color: '#ffffff00',
-    // In browsers, move the text out of view, so that any click places the caret at its end. Safari on iOS
-    // zooms in on inputs with a font size below 16.
+    // In browsers, move the text out of view, so that any click places the caret at its end. Use font size
+    // 16, because Safari on iOS zooms in on inputs with smaller text.
     ...(device.os === 'web' && { fontSize: 16, textIndent: -999, outlineStyle: 'none' as never }),
   },
 }));

@@ -15,14 +15,14 @@ test.each<[QuantityInputProps, number[]]>([
   [{ value: 3, max: 3 }, [2]],
   [{ value: 3, readOnly: true }, []],
   [{ value: 3, disabled: true }, []],
-])('keeps the quantity within its limits with %j', (props, reported) => {
+])('reports only allowed quantities with the props %j', (props, reportedQuantities) => {
   render(<QuantityInput {...props} onChange={onChange} />);
   pressButton('Less');
   pressButton('More');
-  expect(onChange.mock.calls.flat()).toEqual(reported);
+  expect(onChange.mock.calls.flat()).toEqual(reportedQuantities);
 });
 
-test('shows only the plus button on an inline input with the quantity 0', () => {
+test('shows only the plus button on an inline input while the quantity is 0', () => {
   render(<QuantityInput inline step={2} onChange={onChange} />);
   expect([findButton('Less'), screen.queryByText('0')]).toEqual([null, null]);
   pressButton('More');
@@ -43,7 +43,7 @@ test('offers the quantities between min and max in a picker', () => {
   expect(screen.getAllByRole('radio')).toHaveLength(1);
 });
 
-test('opens a dialog to type the quantity, unless the input is read-only', () => {
+test('opens a dialog for typing the quantity, unless the input is read-only', () => {
   const navigate = jest.fn();
   const createInput = (readOnly: boolean) => (
     <NavigatorContext.Provider value={{ navigate } as unknown as Navigator}>

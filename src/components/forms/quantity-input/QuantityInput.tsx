@@ -53,7 +53,7 @@ export function QuantityInput({
 }: QuantityInputProps) {
   const sheet = styles({ inline, disabled });
   const isFixed = disabled || readOnly;
-  const isEmpty = inline && value === 0 && min === 0;
+  const showsOnlyPlusButton = inline && value === 0 && min === 0;
   const valueProps = { value, min, max, step, onChange, isFixed, inline };
 
   function renderButton(delta: number) {
@@ -68,8 +68,8 @@ export function QuantityInput({
         disabled={isButtonDisabled}
         onPress={() => {
           const newQuantity = Math.min(Math.max(value + delta, min), max);
-          // Announce the quantity here instead of when `value` changes, because lists reuse this component
-          // for other items.
+          // Announce the quantity on a press, not when `value` changes. Lists reuse this component for other
+          // items, whose quantities would otherwise be announced too.
           announce(String(newQuantity));
           onChange(newQuantity);
         }}
@@ -80,7 +80,7 @@ export function QuantityInput({
           name={isMinus ? 'IconQuantityMinus' : 'IconQuantityPlus'}
           width={inline ? 18 : 20}
           height={inline ? 18 : 20}
-          style={isButtonDisabled || isEmpty ? sheet.faintIcon : sheet.icon}
+          style={isButtonDisabled || showsOnlyPlusButton ? sheet.faintIcon : sheet.icon}
         />
       </PressableView>
     );
@@ -88,31 +88,31 @@ export function QuantityInput({
 
   return (
     <View style={[sheet.container, style]}>
-      {isEmpty ? <View /> : renderButton(-step)}
-      {!isEmpty && <QuantityValue {...valueProps} mode={disabled ? 'default' : valueEditMode} />}
+      {showsOnlyPlusButton ? <View /> : renderButton(-step)}
+      {!showsOnlyPlusButton && <QuantityValue {...valueProps} mode={disabled ? 'default' : valueEditMode} />}
       {renderButton(step)}
     </View>
   );
 }
 
-interface ValueProps
+interface QuantityValueProps
   extends Required<Pick<QuantityInputProps, 'value' | 'min' | 'max' | 'step' | 'onChange'>> {
   mode?: string;
   isFixed: boolean;
   inline: boolean;
 }
 
-function QuantityValue({ mode, ...props }: ValueProps) {
+function QuantityValue({ mode, ...props }: QuantityValueProps) {
   const text = (
     <Text limitsFontScale style={styles({ inline: props.inline }).value}>
       {props.value}
     </Text>
   );
-  if (mode === 'picker') return <PickerValue {...props} />;
-  return mode === 'input' ? <DialogValue {...props}>{text}</DialogValue> : text;
+  if (mode === 'picker') return <QuantityPicker {...props} />;
+  return mode === 'input' ? <QuantityDialogButton {...props}>{text}</QuantityDialogButton> : text;
 }
 
-function PickerValue({ value, min, max, step, onChange, isFixed }: ValueProps) {
+function QuantityPicker({ value, min, max, step, onChange, isFixed }: QuantityValueProps) {
   const options = useMemo(() => createPickerOptions(min, max, step), [min, max, step]);
   return (
     <SelectorDialogPicker
@@ -132,14 +132,14 @@ function PickerValue({ value, min, max, step, onChange, isFixed }: ValueProps) {
   );
 }
 
-function DialogValue({
+function QuantityDialogButton({
   value,
   min,
   max,
   onChange,
   isFixed,
   children,
-}: ValueProps & { children: React.ReactNode }) {
+}: QuantityValueProps & { children: React.ReactNode }) {
   const navigator = useNavigator();
   return (
     <PressableView

@@ -9,7 +9,7 @@ export interface RadioOption {
   /** Defaults to the option's index. */
   id?: number | string | null;
   title?: ReactNode;
-  /** Shown beside the title. */
+  /** Shown next to the title. */
   content?: ReactNode;
   /** Shown below the option while it is selected. */
   hiddenContent?: ReactNode;
@@ -23,7 +23,7 @@ export interface RadioGroupProps extends ViewProps {
   onChange?: (id: number | string) => void;
 }
 
-/** A list of radio options, one per row. */
+/** Renders a list of radio buttons, one per row. */
 export function RadioGroup({
   options = [],
   selected,

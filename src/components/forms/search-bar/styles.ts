@@ -23,10 +23,10 @@ export default createStyleFactory(({ isFocused = false }: { isFocused?: boolean 
   },
   input: {
     flex: 1,
-    // Lets the input shrink on narrow screens. Browsers would otherwise keep its default width.
+    // Let the input shrink on narrow screens. Otherwise, browsers would keep its default width.
     minWidth: 0,
     height: '100%',
-    // The space for the icon belongs to the input, so that a press there reaches it too.
+    // Reserve the icon's space inside the input, so that a tap on the icon also focuses the input.
     paddingLeft: 20,
     paddingRight: 49,
     paddingVertical: 0,

@@ -8,7 +8,7 @@ import styles from './styles';
 
 export interface StarRatingViewProps {
   value?: number | null;
-  /** The first star stands for the rating `minValue` + 1, and the last one for `maxValue`. */
+  /** The first star stands for the rating `minValue` + 1, and the last star for `maxValue`. */
   minValue?: number;
   maxValue?: number;
   size?: number;
@@ -30,7 +30,10 @@ export function StarRatingView({
   const rating = Math.round(value ?? 0);
   const getRatingLabel = (stars: number) => t('ui.accessibility.rating', { value: stars, max: maxValue });
   const verticalHitSlop = Math.max(0, (44 - size) / 2);
-  const stars = Array.from({ length: Math.max(0, maxValue - minValue) }, (_, index) => minValue + index);
+  const starIndices = Array.from(
+    { length: Math.max(0, maxValue - minValue) },
+    (_, index) => minValue + index,
+  );
 
   return (
     <View
@@ -41,7 +44,7 @@ export function StarRatingView({
           value && { accessible: true, role: 'img', 'aria-label': getRatingLabel(value) })}
     >
       {Boolean(label) && <Text style={styles().label}>{label}</Text>}
-      {stars.map((index) => {
+      {starIndices.map((index) => {
         const starColor = color(index < rating ? 'starRating.selected' : 'starRating.default');
         const star = (
           <Icon

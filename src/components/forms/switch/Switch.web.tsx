@@ -4,9 +4,7 @@ import { MovingView } from '@/components/layout/moving-view';
 import { color } from '@/theme';
 import type { SwitchProps } from './types';
 
-/**
- * Replaces the switch of react-native-web, which is too small to tap and doesn't match the native colours.
- */
+/** Replaces react-native-web's switch, which is too small to tap and doesn't match the native colours. */
 export function Switch({ value, onValueChange, label, disabled, trackColor }: SwitchProps) {
   const { on = color('switch.on'), off = color('switch.off') } = trackColor ?? {};
   return (

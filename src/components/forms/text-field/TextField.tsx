@@ -8,7 +8,7 @@ export interface TextFieldProps extends Omit<FormInputProps, 'onChange' | 'onCha
   onChange?: (text: string) => void;
 }
 
-/** The standard text field of a form. */
+/** Renders the standard text field for forms. */
 export function TextField({ name, required, disabled, onChange, ...inputProps }: TextFieldProps) {
   return (
     <FormInput

@@ -6,7 +6,7 @@ import { Icon } from '@/components/media/icon';
 import styles from './styles';
 
 export interface TickProps {
-  /** Only ticked if this is exactly `true`. */
+  /** The checkbox is ticked only if this is exactly `true`. */
   value?: unknown;
   label?: string;
   labelStyle?: StyleProp<TextStyle>;

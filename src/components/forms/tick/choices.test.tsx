@@ -12,14 +12,14 @@ test.each([
   ['true', false],
   [1, false],
   [undefined, false],
-])('renders a checkbox with the value %p as checked: %p', (value, checked) => {
+])('renders the value %p with the checked state %p', (value, checked) => {
   const onValueChange = jest.fn();
   render(<Tick value={value} label="Default" onValueChange={onValueChange} />);
   fireEvent.press(screen.getByRole('checkbox', { name: 'Default', checked }));
   expect(onValueChange).toHaveBeenCalledWith(!checked);
 });
 
-test('prefers onChange to onPress on a radio button, and leaves presses to the row without a handler', () => {
+test('prefers onChange to onPress on a radio button, and renders only an icon if both are missing', () => {
   const onChange = jest.fn();
   const onPress = jest.fn();
   const { rerender } = render(<RadioButton selected onChange={onChange} onPress={onPress} />);
@@ -30,7 +30,7 @@ test('prefers onChange to onPress on a radio button, and leaves presses to the r
   expect(screen.root).toHaveStyle({ opacity: 0.5 });
 });
 
-test('ignores presses on a disabled row, and renders no button for a row without a handler', () => {
+test('ignores presses on a disabled row, and renders no button for a row without a press handler', () => {
   const onPress = jest.fn();
   const { rerender } = render(<TouchableRow title="Row" subtitle="" onPress={onPress} />);
   fireEvent.press(screen.getByRole('button', { name: 'Row' }));
@@ -46,7 +46,7 @@ test.each([
   ['#FFFFFF', color('input.default.border')],
   ['#F5F5F5', color('input.default.border')],
   ['#F0F0F0', '#F0F0F0'],
-])('renders the swatch %s with the border colour %s', (hexValue, borderColor) => {
+])('renders the colour swatch %s with the border colour %s', (hexValue, borderColor) => {
   render(<Thumbnail hexValue={hexValue} />);
   expect(screen.root).toHaveStyle({ borderColor });
 });
@@ -65,14 +65,14 @@ test.each([
   expect(onPress).toHaveBeenCalledWith(5);
 });
 
-test('labels read-only stars with their rating, unless there is none', () => {
+test('labels read-only stars with the rating, unless there is no rating', () => {
   const { rerender } = render(<StarRatingView value={4.5} />);
   expect(screen.getByRole('img', { name: '4.5 of 5 stars' })).toBeOnTheScreen();
   rerender(<StarRatingView value={0} />);
   expect(screen.queryByRole('img')).toBeNull();
 });
 
-test('offers ratings between minValue and maxValue', () => {
+test('offers only ratings above minValue', () => {
   const onPress = jest.fn();
   render(<StarRatingView value={2} minValue={1} onPress={onPress} />);
   expect(screen.getAllByRole('radio')).toHaveLength(4);

@@ -11,29 +11,32 @@ import { AccountService } from '@/services/account/account-service';
 import {
   alertCodeSent,
   getResendInterval,
-  isWhatsappEnabled,
+  isWhatsappVerificationEnabled,
   verifyViaWhatsapp,
   wasCodeSentRecently,
 } from '@/services/account/verification';
 import { track } from '@/services/analytics/track';
 import {
-  type Contact,
+  type ContactField,
   type FormValues,
   getRecipient,
-  needsCode,
+  needsVerificationCode,
   type UserField,
   VERIFICATION_FIELDS,
 } from './user-fields';
 import { createUserRules, type FieldTexts } from './user-rules';
 
-interface Options {
+interface UserFormOptions {
   fields: readonly UserField[];
   texts: FieldTexts;
   /** Whether the customer has to enter a phone number or an e-mail address. */
   requiresAnyContact: boolean;
-  /** Hides the verification fields of a phone number or e-mail address that doesn't need a code. */
+  /**
+   * Whether to hide the send button and code field of a phone number or e-mail address that doesn't have to
+   * be verified.
+   */
   hidesUnneededCodeFields?: boolean;
-  /** The titles of the SMS button if WhatsApp is disabled. */
+  /** The titles of the SMS button when WhatsApp verification is disabled. */
   smsButtonTitles?: Pick<SendButton, 'textSend' | 'textResend'>;
   onSubmit: (values: FormValues) => unknown;
 }
@@ -48,9 +51,9 @@ export function useUserForm({
   hidesUnneededCodeFields,
   smsButtonTitles,
   onSubmit,
-}: Options) {
+}: UserFormOptions) {
   const scope = useRequestScope();
-  const [smsSentTo, setSmsSentTo] = useState<string>();
+  const [smsRecipient, setSmsRecipient] = useState<string>();
   const hasWhatsappTokenRef = useRef(false);
 
   function isUnneededCodeField(name: string, values: FormValues) {
@@ -58,13 +61,13 @@ export function useUserForm({
       (item) => VERIFICATION_FIELDS[item].button === name || VERIFICATION_FIELDS[item].code === name,
     );
     const field = contact && fields.find((item) => item.name === contact);
-    return Boolean(field && !needsCode(field, values));
+    return Boolean(field && !needsVerificationCode(field, values));
   }
 
   const form = useFieldForm({
     fields: fields.map((field) => {
       const contact = CONTACT_FIELDS.find((item) => item === field.name);
-      return contact ? { ...field, onChange: (value) => clearCode(contact, value) } : field;
+      return contact ? { ...field, onChange: (value) => clearOutdatedCode(contact, value) } : field;
     }),
     rules: () => createUserRules(fields, texts, requiresAnyContact),
     isHidden: hidesUnneededCodeFields ? isUnneededCodeField : undefined,
@@ -87,7 +90,7 @@ export function useUserForm({
    * Clears the verification code if the customer changes the phone number or e-mail address to which it was
    * sent.
    */
-  function clearCode(contact: Contact, value: FormValues[string]) {
+  function clearOutdatedCode(contact: ContactField, value: FormValues[string]) {
     const { code } = VERIFICATION_FIELDS[contact];
     if (!form.values[code] || getRecipient(value) === getRecipient(form.values[contact])) return;
     if (contact === 'phone') hasWhatsappTokenRef.current = false;
@@ -96,14 +99,14 @@ export function useUserForm({
 
   function showCodeField() {
     clearWhatsappToken();
-    setSmsSentTo(phone);
+    setSmsRecipient(phone);
   }
 
   /**
-   * Returns a press handler that sends a verification code, and shows a failure below the field of the phone
-   * number or e-mail address.
+   * Returns a press handler that sends a verification code. If sending fails, shows the error below the phone
+   * or e-mail field.
    */
-  const createSendHandler = (contact: Contact, send: () => Promise<void>) => () => {
+  const createSendHandler = (contact: ContactField, send: () => Promise<void>) => () => {
     Keyboard.dismiss();
     form.setErrors({});
     if (contact === 'phone') track('trackResendSmsCodeClick', { phone });
@@ -119,8 +122,7 @@ export function useUserForm({
       try {
         await AccountService.getToken({ type: 'sms', value: phone }, scope);
       } catch (failure) {
-        // Show the code field if an SMS may have been sent in spite of the failure, for example after a
-        // timeout.
+        // Show the code field if an SMS may have been sent despite the failure, for example after a timeout.
         if (!isRejectedByServer(failure) || wasCodeSentRecently('sms', failure)) showCodeField();
         throw failure;
       }
@@ -133,7 +135,7 @@ export function useUserForm({
     textSend: t('screens.register.button.whatsAppTokenSend'),
     textResend: t('screens.register.button.whatsAppTokenResend'),
     onPress: createSendHandler('phone', () => {
-      setSmsSentTo(undefined);
+      setSmsRecipient(undefined);
       return verifyViaWhatsapp(phone, setWhatsappToken, scope);
     }),
   };
@@ -152,15 +154,17 @@ export function useUserForm({
   };
 
   // WhatsApp verification needs no typed code, so hide the code field until an SMS has been sent. Until then,
-  // show its errors below the buttons.
+  // show the field's errors below the send buttons.
   const hiddenCodeField =
-    isWhatsappEnabled() && smsSentTo !== phone ? form.fields.find(({ name }) => name === 'token') : undefined;
+    isWhatsappVerificationEnabled() && smsRecipient !== phone
+      ? form.fields.find(({ name }) => name === 'token')
+      : undefined;
 
   const visibleFields = form.fields.flatMap((field): FieldProps | [] => {
     if (field === hiddenCodeField) return [];
     if (field.name === 'emailTokenButton') return { ...field, value: email, sendButtons: [emailButton] };
     if (field.name !== 'smsTokenButton') return field;
-    const sendButtons = isWhatsappEnabled()
+    const sendButtons = isWhatsappVerificationEnabled()
       ? [whatsappButton, smsFallbackButton]
       : [{ ...smsButton, ...smsButtonTitles }];
     return {

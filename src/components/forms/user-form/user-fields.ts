@@ -3,7 +3,7 @@ import type { PhoneValue } from '@/components/forms/phone-input';
 import { __CONF__ } from '@/core/config';
 import { dayjs } from '@/core/dates';
 import { isRecord } from '@/core/json';
-import { camelCase, pascalCase, toCamelCase } from '@/core/key-case';
+import { camelCase, convertKeysToCamelCase, pascalCase } from '@/core/key-case';
 import type { Json, MetaDefinition } from '@/core/records';
 import { SystemSettingService } from '@/core/settings';
 import type { FieldTexts } from './user-rules';
@@ -24,24 +24,24 @@ export interface UserField extends FieldRecord {
 
 export type FieldEntry = Omit<UserField, 'name'>;
 
-/** Returns the values that the customer can select: all enabled ones, and the current one. */
+/** Returns a meta definition's values as options. Omits disabled values, except for the current one. */
 export const getSelectableValues = (definition?: MetaDefinition, currentValue?: string | null) =>
   (definition?.metaDefinitionValueListItems ?? [])
     .filter(({ enabled, value }) => enabled !== false || value === currentValue)
     .map(({ name, value }) => ({ name: name ?? '', value }));
 
-const META_TYPES = { boolean: 'checkbox', enum: 'select', string: undefined };
+const FIELD_TYPE_BY_META_TYPE = { boolean: 'checkbox', enum: 'select', string: undefined };
 
 /**
- * Returns the fields that are configured in a server setting, by name. Adds a field for each of the
- * customer's meta definitions.
+ * Returns form fields by name: those from a server setting, and one for each meta definition of the user
+ * record.
  */
 export function getFieldEntries(
   setting: string,
   metaDefinitions: readonly MetaDefinition[],
   currentValues: FormValues = {},
 ): Record<string, FieldEntry> {
-  const configuredFields = Object.entries(toCamelCase(SystemSettingService.get(setting) ?? {}));
+  const configuredFields = Object.entries(convertKeysToCamelCase(SystemSettingService.get(setting) ?? {}));
   const entries: Record<string, FieldEntry> = Object.fromEntries(
     configuredFields.map(([name, entry]) => [name, isRecord(entry) ? entry : {}]),
   );
@@ -49,7 +49,7 @@ export function getFieldEntries(
     const name = `meta${pascalCase(definition.fieldKey ?? '')}`;
     entries[name] = {
       required: definition.validatePresence === true,
-      type: META_TYPES[definition.fieldType ?? 'string'],
+      type: FIELD_TYPE_BY_META_TYPE[definition.fieldType ?? 'string'],
       options: getSelectableValues(definition, currentValues[name]),
       validateFormat: definition.validateFormat,
       validateFormatErrorMessage: definition.validateFormatErrorMessage,
@@ -94,15 +94,19 @@ export function createSharedField(name: string, entry: FieldEntry, texts: FieldT
   }
 }
 
-/** For each contact that can be verified, the names of its send button and its code field. */
+/** The names of the fields that verify each contact: the send button and the code field. */
 export const VERIFICATION_FIELDS = {
   phone: { button: 'smsTokenButton', code: 'token' },
   email: { button: 'emailTokenButton', code: 'emailToken' },
 } as const;
 
-export type Contact = keyof typeof VERIFICATION_FIELDS;
+export type ContactField = keyof typeof VERIFICATION_FIELDS;
 
-export function createCodeFields(contact: Contact, texts: FieldTexts, value?: string): UserField[] {
+export function createVerificationFields(
+  contact: ContactField,
+  texts: FieldTexts,
+  value?: string,
+): UserField[] {
   const { button, code } = VERIFICATION_FIELDS[contact];
   return [
     { name: button, type: 'sendTokenButton', frontendOnly: true },
@@ -110,17 +114,24 @@ export function createCodeFields(contact: Contact, texts: FieldTexts, value?: st
   ];
 }
 
-/** Returns an empty string if the calling code or the number is missing. */
+/** Formats a phone number with its calling code. Returns an empty string if either is missing. */
 export const formatPhone = (phone?: Partial<PhoneValue> | null, separator = '') =>
   phone?.countryCallingCode && phone.phoneNumber
     ? phone.countryCallingCode + separator + phone.phoneNumber
     : '';
 
-/** Converts the value of a phone or e-mail field to a string to which a code can be sent. */
+/** Returns the phone number or e-mail address from a field's value as a string. */
 export const getRecipient = (value: Json): string =>
   isRecord(value) ? formatPhone(value) : String(value ?? '').replace(/\s/g, '');
 
-export function needsCode({ name, initialValue, unconfirmedValues = [] }: UserField, values: FormValues) {
+/**
+ * Returns whether the customer has to verify the entered phone number or e-mail address. The saved one needs
+ * no code, unless an unconfirmed write may have replaced it.
+ */
+export function needsVerificationCode(
+  { name, initialValue, unconfirmedValues = [] }: UserField,
+  values: FormValues,
+) {
   const recipient = getRecipient(values[name]);
   return (
     recipient !== '' &&
@@ -128,14 +139,14 @@ export function needsCode({ name, initialValue, unconfirmedValues = [] }: UserFi
   );
 }
 
-/** Splits the values into standard fields and meta fields, whose names lose the prefix "meta". */
+/** Separates standard fields from meta fields. Removes the prefix "meta" from the names of meta fields. */
 export function splitMetaFields(values: FormValues) {
-  const own: FormValues = {};
+  const standardValues: FormValues = {};
   const meta: FormValues = {};
   for (const [name, value] of Object.entries(values)) {
     if (value === undefined || value === null) continue;
     if (name.startsWith('meta')) meta[camelCase(name.slice('meta'.length))] = value;
-    else own[name] = value;
+    else standardValues[name] = value;
   }
-  return { own, meta };
+  return { standardValues, meta };
 }

@@ -7,9 +7,12 @@ import {
   type RuleSet,
   required,
 } from '@/helpers/validation';
-import { getRecipient, needsCode, type UserField, VERIFICATION_FIELDS } from './user-fields';
+import { getRecipient, needsVerificationCode, type UserField, VERIFICATION_FIELDS } from './user-fields';
 
-/** Returns the texts of a form's fields. Missing texts fall back to those of the registration form. */
+/**
+ * Returns functions that look up a form's field texts. Missing texts fall back to those of the registration
+ * form.
+ */
 export function getFieldTexts(group: 'register' | 'profileEdit' | 'passwordChange' | 'deleteUserAccount') {
   const getText = (key: string, defaultValue: string, values?: Record<string, string>) =>
     t([`screens.${group}.formField.${key}`, `screens.register.formField.${key}`], {
@@ -68,8 +71,8 @@ function createFieldRules(field: UserField, texts: FieldTexts): Rule[] {
 }
 
 /**
- * Creates the validation rules for a customer's details. `requiresAnyContact` requires a phone number or an
- * e-mail address.
+ * Creates the validation rules for a customer's details. If `requiresAnyContact` is set, the customer has to
+ * enter a phone number or an e-mail address.
  */
 export function createUserRules(
   fields: readonly UserField[],
@@ -95,7 +98,7 @@ export function createUserRules(
     );
   }
 
-  for (const [contact, other] of [
+  for (const [contact, otherContact] of [
     ['phone', 'email'],
     ['email', 'phone'],
   ] as const) {
@@ -103,12 +106,12 @@ export function createUserRules(
     if (!field) continue;
     const { code } = VERIFICATION_FIELDS[contact];
     rules[contact]?.push((value, form) =>
-      requiresAnyContact && !getRecipient(value) && !getRecipient(form[other])
+      requiresAnyContact && !getRecipient(value) && !getRecipient(form[otherContact])
         ? texts.error(contact, 'required')
         : undefined,
     );
     rules[code]?.push((value, form) =>
-      !value && needsCode(field, form) ? texts.error(code, 'required') : undefined,
+      !value && needsVerificationCode(field, form) ? texts.error(code, 'required') : undefined,
     );
   }
   return rules;

@@ -2,7 +2,7 @@ import { act, renderHook } from '@testing-library/react-native';
 import { alertFake } from '@/platform/alert/fake';
 import { useAction } from './use-action';
 
-test('ignores further calls while an action is running, and shows an alert if it fails', async () => {
+test('ignores further calls while an action is running, and shows an alert if the action fails', async () => {
   const payments: { resolve(): void; reject(error: unknown): void }[] = [];
   const pay = jest.fn(
     (_amount: number) => new Promise<void>((resolve, reject) => payments.push({ resolve, reject })),

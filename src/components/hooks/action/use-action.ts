@@ -4,7 +4,7 @@ import { handleFailure } from '@/services/account/expired-session';
 
 /**
  * Prevents an action, such as a payment, from running twice at the same time. Ignores further calls until the
- * action has settled, and shows an alert if it has failed.
+ * action has settled, and shows an alert if the action fails.
  */
 export function useAction<Args extends unknown[]>(
   action: (...args: Args) => unknown,
@@ -24,7 +24,8 @@ export function useAction<Args extends unknown[]>(
       await callbacksRef.current.action(...args);
     } catch (error) {
       failure = { error };
-      // Report instances of `Error`, which are bugs in the app. Failed requests reject with plain objects.
+      // Report instances of `Error`, because they are bugs in the app. Failed requests reject with plain
+      // objects.
       if (error instanceof Error) logger.error('Unexpected error in an action', error);
     }
     isRunningRef.current = false;

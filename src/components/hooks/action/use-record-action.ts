@@ -1,9 +1,10 @@
 import { useAction } from './use-action';
 
 /**
- * Like `useAction`, for an action that changes the visible record. After a failure, calls `reloadRecord`
- * before the customer can retry, because someone else may have changed the record in the meantime. If
- * `reloadRecord` resolves to true, the record already has the intended state, and the failure is ignored.
+ * Like `useAction`, but for actions that change the record on the screen. After a failure, calls
+ * `reloadRecord` before the customer can retry, because someone else may have changed the record in the
+ * meantime. If `reloadRecord` resolves to true, the record is already in the intended state, so the failure
+ * is ignored.
  */
 export function useRecordAction<Args extends unknown[]>(
   action: (...args: Args) => unknown,

@@ -1,14 +1,14 @@
 import { useEffect, useRef, useState } from 'react';
 import { pageMemory } from '@/platform/page-memory';
 
-/** Like `useState`, but the value survives a page reload in a browser. It has to be plain data. */
+/** Like `useState`, but keeps the value when a browser reloads the page. The value has to be plain data. */
 export function usePersistedState<Value>(key: string, initialValue: Value) {
   const [value, setValue] = useState(() => (pageMemory.take(key) as Value | undefined) ?? initialValue);
-  const initialRef = useRef(initialValue);
+  const initialValueRef = useRef(initialValue);
   useEffect(() => {
-    if (value === initialRef.current) pageMemory.forget(key);
-    else pageMemory.keep(key, value);
+    if (value === initialValueRef.current) pageMemory.remove(key);
+    else pageMemory.save(key, value);
   }, [key, value]);
-  useEffect(() => () => pageMemory.forget(key), [key]);
+  useEffect(() => () => pageMemory.remove(key), [key]);
   return [value, setValue] as const;
 }

@@ -22,7 +22,7 @@ function renderRequest(initialProps: RequestOptions<string> = {}, wrapper?: type
   };
 }
 
-test('waits until enabled, and ignores responses to previous queries', async () => {
+test('sends no request until enabled, and ignores responses to previous queries', async () => {
   const onData = jest.fn();
   const { result, rerender, calls, respond } = renderRequest({ query: 1, enabled: false, onData });
   expect([calls.length, result.current.status]).toEqual([0, 'loading']);
@@ -84,7 +84,7 @@ test.each([
   expect(alertFake.alerts.slice(previousAlertCount).map(({ message }) => message)).toEqual(alerts);
 });
 
-test('keeps data that was set after an action when an older request completes', async () => {
+test('keeps data that was set with setData when an older request completes', async () => {
   const { result, respond, call } = renderRequest();
   await respond(0, 'old');
   call('refresh');

@@ -17,35 +17,37 @@ export interface RequestOptions<Data> {
    */
   enabled?: boolean;
   /**
-   * The key under which `prefetch` may have loaded the data. If it has, the first render already has the
-   * data.
+   * The name under which `prefetch` may have loaded the data. If it has, the data is available on the first
+   * render.
    */
   prefetchKey?: string;
-  /** Called with the data of each successful response, unless a newer request has replaced it. */
+  /** Called with the data of each successful response, except for responses to outdated requests. */
   onData?: (data: Data) => void;
   /** Called when a `refresh` fails and the old data stays visible. Shows an alert by default. */
   onRefreshFailure?: (failure: ApiError | undefined) => void;
 }
 
-type Outcome<Data> =
+type RequestOutcome<Data> =
   | { status: 'loading'; data: undefined; failure: undefined }
   | { status: 'failed'; data: undefined; failure: ApiError | undefined }
   /** `failure` is set if the last refresh has failed. */
   | { status: 'ready'; data: Data; failure: ApiError | undefined };
 
 /** These functions have a stable identity, and their promises never reject. */
-interface Controls<Data> {
+interface RequestControls<Data> {
   /**
    * Discards the data and loads it again. Pass this to `FailureView`, which also calls it when the device is
    * back online.
    */
   reload: () => Promise<void>;
   /**
-   * Loads the data again for pull-to-refresh. The old data stays visible, and `refreshing` is true in the
-   * meantime.
+   * Refreshes the data for pull-to-refresh. In the meantime, the old data stays visible and `refreshing` is
+   * true.
    */
   refresh: () => Promise<void>;
-  /** Refreshes the data without an indicator or an alert, for example when the screen regains focus. */
+  /**
+   * Refreshes the data without a loading indicator or an alert, for example when the screen regains focus.
+   */
   revalidate: () => Promise<void>;
   /**
    * Replaces the data after an action, and cancels a running request. Calls an updater function only if there
@@ -54,12 +56,12 @@ interface Controls<Data> {
   setData: (next: Data | ((data: Data) => Data)) => void;
 }
 
-export type RequestResult<Data> = Outcome<Data> & Controls<Data> & { refreshing: boolean };
+export type RequestResult<Data> = RequestOutcome<Data> & RequestControls<Data> & { refreshing: boolean };
 
-interface State<Data> {
+interface RequestState<Data> {
   /** The serialised query to which the outcome belongs. */
   key?: string;
-  outcome: Outcome<Data>;
+  outcome: RequestOutcome<Data>;
   refreshing: boolean;
 }
 
@@ -71,7 +73,7 @@ interface LoaderOptions<Data> extends RequestOptions<Data> {
 const LOADING = { status: 'loading', data: undefined, failure: undefined } as const;
 const INITIAL_STATE = { outcome: LOADING, refreshing: false };
 
-function createInitialState<Data>({ prefetchKey, key, enabled }: LoaderOptions<Data>): State<Data> {
+function createInitialState<Data>({ prefetchKey, key, enabled }: LoaderOptions<Data>): RequestState<Data> {
   const data = prefetchKey && enabled ? getPrefetchedData<Data>(prefetchKey) : undefined;
   if (data === undefined) return INITIAL_STATE;
   return { key, outcome: { status: 'ready', data, failure: undefined }, refreshing: false };
@@ -80,15 +82,15 @@ function createInitialState<Data>({ prefetchKey, key, enabled }: LoaderOptions<D
 function createLoader<Data>(
   scope: RequestScope,
   getOptions: () => LoaderOptions<Data>,
-  initialState: State<Data>,
-  onChange: (state: State<Data>) => void,
+  initialState: RequestState<Data>,
+  onChange: (state: RequestState<Data>) => void,
 ) {
   let state = initialState;
   let latestRunId = 0;
 
-  const updateState = (next: State<Data>) => {
-    state = next;
-    onChange(next);
+  const updateState = (nextState: RequestState<Data>) => {
+    state = nextState;
+    onChange(nextState);
   };
   const getOutcome = () => (state.key === getOptions().key ? state.outcome : LOADING);
   const stop = () => {
@@ -114,12 +116,12 @@ function createLoader<Data>(
       data = prefetchedData ?? (await load(scope));
     } catch (error) {
       if (runId !== latestRunId) return;
-      // Report instances of `Error`, which are bugs in the app. Error responses are plain objects.
+      // Report instances of `Error`, because they are bugs in the app. Error responses are plain objects.
       if (error instanceof Error) logger.error('Unexpected error in a request', error);
       const failure = error as ApiError | undefined;
       // Hide the old data if the record no longer exists.
       const keepsData = previousOutcome.status === 'ready' && !isNotFound(failure);
-      const outcome: Outcome<Data> = keepsData
+      const outcome: RequestOutcome<Data> = keepsData
         ? { ...previousOutcome, failure }
         : { status: 'failed', data: undefined, failure };
       const wasRefreshing = state.refreshing;
@@ -132,7 +134,7 @@ function createLoader<Data>(
     getOptions().onData?.(data);
   }
 
-  const controls: Controls<Data> = {
+  const controls: RequestControls<Data> = {
     reload: () => run('reload'),
     refresh: () => run('refresh'),
     revalidate: () => run('revalidate'),
@@ -150,7 +152,7 @@ function createLoader<Data>(
     },
   };
 
-  /** Loads the data on mount, and again after each change of the query. */
+  /** Loads the data on mount, and again whenever the query changes. */
   function start() {
     const { data } = getOutcome();
     if (state !== initialState || data === undefined) return void run('start');
@@ -161,7 +163,7 @@ function createLoader<Data>(
 }
 
 /**
- * Loads data for the component that calls it. Ignores the responses to outdated requests.
+ * Loads data for a component. Ignores responses to outdated requests.
  *
  *     const order = useRequest((scope) => fetchOrder({ id }, scope), { query: id });
  *     if (order.status === 'failed') return <FailureView failure={order.failure} onRetry={order.reload} />;

@@ -8,14 +8,16 @@ export const selectCartItemsCount = ({ cart, orderMethod }: RootState) =>
 
 export const selectUnreadCount = ({ pushNotifications }: RootState) => pushNotifications.notifications.count;
 
-/** Passes the number of cart items as `count`. For dine-in, this is the number of items in the basket. */
+/**
+ * Passes the number of cart items to the component as `count`. For dine-in, counts the items in the basket.
+ */
 export function connectCartItemsCount<Props extends CountProps>(Component: ComponentType<Props>) {
   return function WithCartItemsCount(props: Omit<Props, 'count'>) {
     return <Component {...(props as Props)} count={useAppSelector(selectCartItemsCount)} />;
   };
 }
 
-/** Passes the number of unread messages as `count`. */
+/** Passes the number of unread messages to the component as `count`. */
 export function connectNotificationsCount<Props extends CountProps>(Component: ComponentType<Props>) {
   return function WithNotificationsCount(props: Omit<Props, 'count'>) {
     return <Component {...(props as Props)} count={useAppSelector(selectUnreadCount)} />;

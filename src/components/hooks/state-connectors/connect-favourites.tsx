@@ -17,7 +17,7 @@ interface FavouriteProps {
 export interface ConnectedFavouriteProps extends Omit<FavouriteProps, 'onPress'> {
   /** The ID of the colour option. */
   id: number;
-  /** The state to show if the Redux store has none for this ID. */
+  /** Whether the colour option is a favourite. Only used if the Redux store has no record of it. */
   favourited?: boolean;
 }
 
@@ -35,7 +35,7 @@ export function connectFavourites(Component: ComponentType<FavouriteProps>) {
   return function WithFavourite({ id, favourited = false, label, disabled, style }: ConnectedFavouriteProps) {
     const navigator = useNavigator();
     const isLiked = useAppSelector((state) => selectIsLiked(state, id)) ?? favourited;
-    // Show the new state until the server responds. It includes the ID, because lists reuse their rows for
+    // Show the new state until the server responds. Store the ID with it, because lists reuse their rows for
     // other items.
     const [optimisticState, setOptimisticState] = useState<{ id: number; liked: boolean }>();
     const [toggleLiked] = useAction(async () => {

@@ -13,36 +13,36 @@ import { connectCartItemsCount, connectFavourites } from '.';
 const shop = setupTestServer();
 const { dispatch } = stateStore;
 
-const Heart = connectFavourites(({ favourited, onPress }) => (
+const FavouriteButton = connectFavourites(({ favourited, onPress }) => (
   <Text onPress={onPress}>{favourited ? 'liked' : 'not liked'}</Text>
 ));
-const Count = connectCartItemsCount(({ count }) => <Text>{`${count} items`}</Text>);
+const CartItemsCount = connectCartItemsCount(({ count }) => <Text>{`${count} items`}</Text>);
 
 const renderWithStore = (element: React.ReactElement) =>
   render(<Provider store={stateStore}>{element}</Provider>);
-const pressHeart = () => act(async () => fireEvent.press(screen.getByText(/liked/)));
+const pressFavouriteButton = () => act(async () => fireEvent.press(screen.getByText(/liked/)));
 
-it('counts the items in the basket instead of the cart for dine-in', () => {
+it('counts the basket items instead of the cart items for dine-in', () => {
   const cart = { id: '1', cartLineProperties: [{ id: 1, quantity: 5 }] };
   dispatch({ type: CART_CHANGED, cart });
-  renderWithStore(<Count />);
+  renderWithStore(<CartItemsCount />);
   expect(screen.getByText('5 items')).toBeTruthy();
   act(() => void dispatch(refreshOrderMethodAction({ commerceType: 'dineIn' })));
   expect(screen.getByText('0 items')).toBeTruthy();
 });
 
-it('renders a heart even if the colour option has no ID', () => {
-  renderWithStore(<Heart id={undefined as never} />);
+it('renders a favourite button even if the colour option has no ID', () => {
+  renderWithStore(<FavouriteButton id={undefined as never} />);
   expect(screen.getByText('not liked')).toBeTruthy();
 });
 
-it('asks guests to sign in, and saves the favourites of members', async () => {
+it("asks guests to sign in, and saves members' favourites", async () => {
   const navigateMock = jest.fn(() => true);
   setGlobalNavigator({ ...navigator, navigate: navigateMock });
   dispatch({ type: 'SET_API_ENDPOINT', apiEndpoint: shop.url });
   const { skus } = await fetchProductsByProductCode({ code: 'SHIRT-01' });
-  renderWithStore(<Heart id={skus[0]!.colorOptionId!} favourited={false} />);
-  await pressHeart();
+  renderWithStore(<FavouriteButton id={skus[0]!.colorOptionId!} favourited={false} />);
+  await pressFavouriteButton();
   expect(navigateMock).toHaveBeenCalledWith('LoginRegisterModal', undefined);
 
   const { session } = await createSession({
@@ -53,18 +53,18 @@ it('asks guests to sign in, and saves the favourites of members', async () => {
   dispatch({ type: 'LOGIN_AUTH_TOKEN_CHANGED', authToken: session.authToken!, userId: session.userId! });
   dispatch(updateUserAction({ user: { id: 1 } }));
   const getFavourites = () => stateStore.getState().favourite.favourites;
-  await pressHeart();
-  // The heart changes before the server responds.
+  await pressFavouriteButton();
+  // The button changes before the server responds.
   expect([screen.queryByText('liked'), getFavourites()]).toEqual([expect.anything(), []]);
   await waitFor(() => expect(getFavourites()).toHaveLength(1));
-  await pressHeart();
+  await pressFavouriteButton();
   await waitFor(() => expect(getFavourites()[0]).toMatchObject({ isRemoved: true }));
   expect(screen.getByText('not liked')).toBeTruthy();
 
   await shop.send('PUT /dev/switches', {
     body: { rules: [{ path: 'favourites', status: 422, message: 'Too many' }] },
   });
-  await pressHeart();
+  await pressFavouriteButton();
   await waitFor(() => expect(alertFake.alerts).toHaveLength(1));
   await waitFor(() => screen.getByText('not liked'));
 });

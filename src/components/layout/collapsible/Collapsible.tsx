@@ -18,6 +18,7 @@ interface CollapsibleProps {
 export function Collapsible({ collapsed, duration = 300, style, children }: CollapsibleProps) {
   const [progress] = useState(() => new Animated.Value(collapsed ? 0 : 1));
   const progressRef = useRef(collapsed ? 0 : 1);
+  // The value of `collapsed` after the last animation, or `undefined` during an animation.
   const [settledCollapsed, setSettledCollapsed] = useState<boolean | undefined>(collapsed);
   const [contentHeight, setContentHeight] = useState(0);
 

@@ -22,7 +22,7 @@ export interface FooterViewProps {
   buttonProps?: Partial<ButtonProps>;
 }
 
-/** The panel at the bottom of a screen or sheet, with its main button. */
+/** Renders the panel at the bottom of a screen or sheet, with its main button. */
 export function FooterView({
   title,
   onPress,

@@ -25,9 +25,9 @@ function useKeyboardTop() {
 }
 
 /**
- * Keeps its content above the keyboard on Android, where an edge-to-edge window doesn't shrink for the
- * keyboard. Measures its own position, unless `keyboardVerticalOffset` specifies the distance from the top of
- * the screen to its parent.
+ * Keeps its content above the keyboard on Android, because edge-to-edge windows don't shrink when the
+ * keyboard opens. Measures its own position, unless `keyboardVerticalOffset` is set to the distance between
+ * the top of the screen and the parent view.
  */
 export function AndroidKeyboardAvoidingView({
   enabled,
@@ -44,7 +44,7 @@ export function AndroidKeyboardAvoidingView({
   useEffect(() => {
     if (keyboardTop === undefined || !layout) return;
     if (offset !== undefined) return setViewBottom(offset + layout.y + layout.height);
-    // Limit the position to the window, because a screen that is still sliding in extends below it.
+    // Limit the position to the window height, because a screen extends below the window while it slides in.
     viewRef.current?.measure((_x, _y, _width, height, _pageX, pageY) =>
       setViewBottom(Math.min(pageY + height, windowSize().height)),
     );

@@ -26,7 +26,7 @@ const renderView = (props: KeyboardAwareViewProps = {}) => {
 };
 const getViewProps = () => screen.UNSAFE_getByType(KeyboardAvoidingView).props;
 
-test('adds the height of the tab bar to the offset, except on modals', () => {
+test('adds the tab bar height to the keyboard offset, except on modals', () => {
   expect(renderView()).toMatchObject({ behavior: 'padding', keyboardVerticalOffset: 90 + 34 + 44 });
   expect(renderView({ isModal: true }).keyboardVerticalOffset).toBe(90);
   expect(renderView({ keyboardVerticalOffset: 5, enabled: false })).toMatchObject({
@@ -35,7 +35,7 @@ test('adds the height of the tab bar to the offset, except on modals', () => {
   });
 });
 
-test('is disabled after the keyboard has hidden, until it is about to show again', () => {
+test('is disabled after the keyboard has hidden, until the keyboard is about to show again', () => {
   renderView();
   const getEnabledAfter = (event: string) => {
     act(() => void DeviceEventEmitter.emit(event, { endCoordinates: {} }));
@@ -50,7 +50,7 @@ test('is disabled after the keyboard has hidden, until it is about to show again
 });
 
 test.each([undefined, true])(
-  'adds no padding for a keyboard without a height (enabled: %p)',
+  'adds no padding for a keyboard with a height of 0 (enabled: %p)',
   async (enabled) => {
     renderView({ enabled });
     const getPadding = () => StyleSheet.flatten(screen.root.props.style).paddingBottom;
@@ -74,26 +74,27 @@ test.each([undefined, true])(
 );
 
 describe('on iOS', () => {
-  const getAdjustsInsets = () => screen.UNSAFE_getByType(ScrollView).props.automaticallyAdjustKeyboardInsets;
-  const getEnabled = () => screen.UNSAFE_getAllByType(KeyboardAvoidingView).map(({ props }) => props.enabled);
+  const isAdjustingInsets = () => screen.UNSAFE_getByType(ScrollView).props.automaticallyAdjustKeyboardInsets;
+  const getEnabledStates = () =>
+    screen.UNSAFE_getAllByType(KeyboardAvoidingView).map(({ props }) => props.enabled);
 
-  test("uses the scroll view's insets for the keyboard, unless the form has a footer", () => {
+  test("makes room for the keyboard with the scroll view's insets, unless the form has a footer", () => {
     render(<FormPage />);
-    expect([getAdjustsInsets(), getEnabled()]).toEqual([true, [false]]);
+    expect([isAdjustingInsets(), getEnabledStates()]).toEqual([true, [false]]);
     render(<FormPage footer={<View />} />);
-    expect([getAdjustsInsets(), getEnabled()]).toEqual([false, [true]]);
+    expect([isAdjustingInsets(), getEnabledStates()]).toEqual([false, [true]]);
     render(
       <KeyboardAwareView keyboardVerticalOffset={0}>
         <FormPage footer={<View />} />
       </KeyboardAwareView>,
     );
-    expect([getAdjustsInsets(), getEnabled()]).toEqual([false, [true, false]]);
+    expect([isAdjustingInsets(), getEnabledStates()]).toEqual([false, [true, false]]);
   });
 
   test.each([
     ['scrolls to the focused field if it is hidden', 700, 1],
     ['does not scroll if the focused field is visible', 200, 0],
-  ])('%s', (_title, top, times) => {
+  ])('%s', (_title, top, scrollCount) => {
     render(<FormPage footer={<View />} />);
     const measureLayout = jest.fn();
     const measureInWindow = (report: (...frame: number[]) => void) => report(0, top, 390, 44);
@@ -108,7 +109,7 @@ describe('on iOS', () => {
       }),
     });
     act(() => void DeviceEventEmitter.emit('keyboardDidShow', { endCoordinates: {} }));
-    expect(measureLayout).toHaveBeenCalledTimes(times);
+    expect(measureLayout).toHaveBeenCalledTimes(scrollCount);
   });
 });
 
@@ -138,7 +139,7 @@ describe('on Android', () => {
     expect(getPaddings()).toEqual([0]);
   });
 
-  test('adds padding only to the outer one of two nested views', () => {
+  test('adds padding only to the outer of two nested views', () => {
     render(
       <KeyboardAwareView keyboardVerticalOffset={79}>
         <FormScrollView />

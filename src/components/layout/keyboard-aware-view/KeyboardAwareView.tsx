@@ -15,8 +15,8 @@ export interface KeyboardAwareViewProps extends KeyboardAvoidingViewProps {
 const IsKeyboardAvoidedContext = createContext(false);
 
 /**
- * Returns whether an enclosing `KeyboardAwareView` makes room for the keyboard, so that nested views don't do
- * it again.
+ * Returns whether an enclosing `KeyboardAwareView` already makes room for the keyboard. Nested views must not
+ * add the same space again.
  */
 export const useIsKeyboardAvoided = () => useContext(IsKeyboardAvoidedContext);
 
@@ -24,18 +24,18 @@ export const useIsKeyboardAvoided = () => useContext(IsKeyboardAvoidedContext);
 export function KeyboardAwareView({ isModal, enabled, children, ...props }: KeyboardAwareViewProps) {
   const headerHeight = useHeaderHeight();
   const { insets } = useWindow();
-  const isAvoiding = useIsAvoiding(enabled);
-  // Ignore the enclosing view if this one has its own offset, because it is then in a separate layer above
-  // the screen.
-  const isAlreadyAvoided = useIsKeyboardAvoided() && props.keyboardVerticalOffset === undefined;
+  const isAvoidingKeyboard = useIsAvoidingKeyboard(enabled);
+  // A view with its own offset is in a separate layer above the screen, so the enclosing view doesn't make
+  // room for it.
+  const isKeyboardAlreadyAvoided = useIsKeyboardAvoided() && props.keyboardVerticalOffset === undefined;
   const content = (
-    <IsKeyboardAvoidedContext value={isAlreadyAvoided || enabled !== false}>
+    <IsKeyboardAvoidedContext value={isKeyboardAlreadyAvoided || enabled !== false}>
       {children}
     </IsKeyboardAvoidedContext>
   );
   if (device.os === 'android') {
     return (
-      <AndroidKeyboardAvoidingView {...props} enabled={!isAlreadyAvoided && enabled !== false}>
+      <AndroidKeyboardAvoidingView {...props} enabled={!isKeyboardAlreadyAvoided && enabled !== false}>
         {content}
       </AndroidKeyboardAvoidingView>
     );
@@ -43,7 +43,7 @@ export function KeyboardAwareView({ isModal, enabled, children, ...props }: Keyb
   return (
     <KeyboardAvoidingView
       behavior={device.os === 'ios' ? 'padding' : 'height'}
-      enabled={!isAlreadyAvoided && isAvoiding}
+      enabled={!isKeyboardAlreadyAvoided && isAvoidingKeyboard}
       keyboardVerticalOffset={headerHeight + (isModal ? 0 : insets.bottom + TAB_BAR_HEIGHT)}
       {...props}
     >
@@ -53,20 +53,21 @@ export function KeyboardAwareView({ isModal, enabled, children, ...props }: Keyb
 }
 
 /**
- * Returns whether to make room for the keyboard. Unless `enabled` is set, pauses from when the keyboard has
- * hidden until it is about to show again. Always returns true on platforms without the "will" events.
+ * Returns whether to make room for the keyboard. By default, this is false from when the keyboard has hidden
+ * until it is about to show again. On platforms without `keyboardWillShow` and `keyboardWillHide` events, it
+ * is always true. `enabled` overrides these defaults.
  */
-function useIsAvoiding(enabled?: boolean) {
+function useIsAvoidingKeyboard(enabled?: boolean) {
   const [hasStartedShowing, setStartedShowing] = useState(false);
   const [hasStartedHiding, setStartedHiding] = useState(false);
-  // When the window is resized, iOS reports a keyboard with a height of 0, for which React Native would add
-  // padding as high as the window.
-  const [hasNoHeight, setHasNoHeight] = useState(false);
+  // When the window is resized, iOS can report a keyboard with a height of 0. React Native would then add
+  // padding as tall as the window.
+  const [isKeyboardHeightZero, setKeyboardHeightZero] = useState(false);
   useEffect(() => {
     const listeners = [
       Keyboard.addListener('keyboardWillShow', ({ endCoordinates }) => {
         setStartedShowing(true);
-        setHasNoHeight(endCoordinates.height === 0);
+        setKeyboardHeightZero(endCoordinates.height === 0);
       }),
       Keyboard.addListener('keyboardDidHide', () => setStartedShowing(false)),
       Keyboard.addListener('keyboardWillHide', () => setStartedHiding(true)),
@@ -76,5 +77,5 @@ function useIsAvoiding(enabled?: boolean) {
       for (const listener of listeners) listener.remove();
     };
   }, []);
-  return !hasNoHeight && (enabled ?? (hasStartedShowing || !hasStartedHiding));
+  return !isKeyboardHeightZero && (enabled ?? (hasStartedShowing || !hasStartedHiding));
 }

@@ -3,7 +3,10 @@ import { Animated, Easing } from 'react-native';
 import { prefersReducedMotion } from '@/platform/reduced-motion';
 import type { MovingViewProps } from './types';
 
-/** Animates position, rotation and opacity. Avoids Reanimated, which would slow down the first screens. */
+/**
+ * Animates a view's position, rotation and opacity. Avoids Reanimated, because it would slow down the first
+ * screens.
+ */
 export function MovingView({ pose, initialPose, duration, onEnd, style, ...props }: MovingViewProps) {
   const { opacity = 1, x = 0, y = 0, rotation = 0 } = pose;
   const startPose = initialPose ?? pose;
@@ -22,11 +25,11 @@ export function MovingView({ pose, initialPose, duration, onEnd, style, ...props
       skipsAnimationRef.current = false;
       return;
     }
-    const time = prefersReducedMotion() ? 0 : optionsRef.current.duration;
+    const effectiveDuration = prefersReducedMotion() ? 0 : optionsRef.current.duration;
     const animate = (value: Animated.Value, toValue: number) =>
       Animated.timing(value, {
         toValue,
-        duration: time,
+        duration: effectiveDuration,
         easing: Easing.inOut(Easing.ease),
         useNativeDriver: true,
       });

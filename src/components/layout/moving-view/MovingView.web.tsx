@@ -8,7 +8,7 @@ const toStyle = ({ opacity = 1, x = 0, y = 0, rotation = 0 }: Pose) => ({
   transform: `translate(${x}px, ${y}px) rotate(${rotation}deg)`,
 });
 
-/** Uses the browser's Web Animations API, which stays smooth while the JavaScript thread is busy. */
+/** Uses the Web Animations API, so animations stay smooth while the JavaScript thread is busy. */
 export function MovingView({ pose, initialPose, duration, onEnd, style, ...props }: MovingViewProps) {
   const viewRef = useRef<ViewInstance>(null);
   const previousPoseRef = useRef(initialPose);
@@ -19,9 +19,9 @@ export function MovingView({ pose, initialPose, duration, onEnd, style, ...props
 
   useLayoutEffect(() => {
     const element = viewRef.current as unknown as HTMLElement;
-    const end = { opacity, x, y, rotation };
+    const endPose = { opacity, x, y, rotation };
     const previousPose = previousPoseRef.current;
-    previousPoseRef.current = end;
+    previousPoseRef.current = endPose;
     if (!previousPose) return;
 
     let startPose = toStyle(previousPose);
@@ -31,15 +31,15 @@ export function MovingView({ pose, initialPose, duration, onEnd, style, ...props
       animationRef.current.cancel();
     }
     const isMotionReduced = prefersReducedMotion();
-    const time = isMotionReduced ? 0 : optionsRef.current.duration;
+    const effectiveDuration = isMotionReduced ? 0 : optionsRef.current.duration;
     if (!isMotionReduced) {
-      animationRef.current = element.animate?.([startPose, toStyle(end)], {
-        duration: time,
+      animationRef.current = element.animate?.([startPose, toStyle(endPose)], {
+        duration: effectiveDuration,
         easing: 'ease-in-out',
       });
     }
     // Use a timer, because browsers delay the animation's `finish` event in hidden tabs.
-    const timer = setTimeout(() => optionsRef.current.onEnd?.(), time);
+    const timer = setTimeout(() => optionsRef.current.onEnd?.(), effectiveDuration);
     return () => clearTimeout(timer);
   }, [opacity, x, y, rotation]);
 

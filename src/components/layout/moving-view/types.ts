@@ -13,10 +13,11 @@ export interface MovingViewProps extends ViewProps {
   pose: Pose;
   /** The pose from which the view animates on mount. Without it, the first render isn't animated. */
   initialPose?: Pose;
+  /** In milliseconds. */
   duration: number;
   /**
-   * Called when an animation ends without being interrupted, even if reduced motion or a hidden tab has
-   * skipped it.
+   * Called when the view has reached the target pose, even if the animation was skipped because of reduced
+   * motion or a hidden browser tab. Not called for interrupted animations.
    */
   onEnd?: () => void;
 }

@@ -19,16 +19,21 @@ export function runReanimatedTimer(
   { start, end, duration, easing = Easing.inOut(Easing.ease), onFinished }: TimerOptions,
 ) {
   value.setValue(start);
-  const time = prefersReducedMotion() ? 0 : duration;
-  // Don't use the native driver, which can't animate sizes.
-  const animation = Animated.timing(value, { toValue: end, duration: time, easing, useNativeDriver: false });
+  const effectiveDuration = prefersReducedMotion() ? 0 : duration;
+  // Don't use the native driver, because it can't animate sizes.
+  const animation = Animated.timing(value, {
+    toValue: end,
+    duration: effectiveDuration,
+    easing,
+    useNativeDriver: false,
+  });
   animation.start();
   // Use a timer, because browsers delay the animation's own callback in hidden tabs.
   const timer = setTimeout(() => {
     animation.stop();
     value.setValue(end);
     onFinished?.(end);
-  }, time);
+  }, effectiveDuration);
   return () => {
     clearTimeout(timer);
     animation.stop();

@@ -15,9 +15,9 @@ export function ScreenColumn({ children }: { children: ReactNode }) {
 
 const styles = StyleSheet.create({
   backdrop: { flex: 1, alignItems: 'center', backgroundColor: '#e7e7ea' },
-  // Hides the parts of a screen that are outside the column while it slides in or out.
+  // Clips screens at the column's edges while they slide in or out.
   column: { flex: 1, overflow: 'hidden', backgroundColor: '#ffffff' },
-  // Prevents scrolling too. With `hidden`, the browser would scroll the column to a page that is focused
-  // while it slides in.
+  // Also prevents programmatic scrolling. With `hidden`, the browser would scroll the column sideways if a
+  // screen gets the focus while it slides in.
   clipped: { overflow: 'clip' } as object,
 });

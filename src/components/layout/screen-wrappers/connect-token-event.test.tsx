@@ -30,7 +30,7 @@ test('pauses the resend countdown while a different phone number is entered', as
   expect(smsProps.smsTokenTimeout).toBe(7);
 });
 
-test('shows an alert when a request fails, and calls onErrorDismiss when the alert is closed', async () => {
+test('calls `onErrorDismiss` when the customer closes the alert about a failed request', async () => {
   const errorResponse = { generalError: { code: 10003, message: 'No such number' } };
   jest.mocked(createSmsToken).mockRejectedValue(errorResponse);
   const [onSent, onErrorDismiss] = [jest.fn(), jest.fn()];

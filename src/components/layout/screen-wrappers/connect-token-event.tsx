@@ -6,8 +6,8 @@ import { showAlert } from '@/platform/alert';
 import { getResendInterval, requestVerificationCode } from '@/services/account/verification';
 
 /**
- * Requests a verification code and never rejects. A failure is shown in an alert, and passed to
- * `onErrorDismiss` when the alert is closed.
+ * Requests a verification code. The promise never rejects. If the request fails, an alert shows the failure,
+ * and closing the alert calls `onErrorDismiss`.
  */
 type RequestCode = (
   recipient: string,
@@ -38,15 +38,15 @@ export interface EmailTokenEventProps {
 
 function useTokenEvent(type: 'sms' | 'email') {
   const scope = useRequestScope();
-  const { left, start, stop } = useCountdown();
-  const [hasStarted, setHasStarted] = useState(false);
+  const { secondsLeft, start, stop } = useCountdown();
+  const [hasCountdownStarted, setCountdownStarted] = useState(false);
   const countdownRef = useRef({ recipient: '', pausedSeconds: 0 });
 
   const getToken: RequestCode = async (recipient, onSent, onErrorDismiss) => {
     countdownRef.current = { recipient, pausedSeconds: 0 };
     try {
       if (await requestVerificationCode(type, recipient, scope)) {
-        setHasStarted(true);
+        setCountdownStarted(true);
         start(getResendInterval(type));
       }
     } catch (failure) {
@@ -63,45 +63,51 @@ function useTokenEvent(type: 'sms' | 'email') {
     });
 
   /**
-   * Pauses the countdown while a different recipient is entered, because it only applies to the previous one.
+   * Pauses the resend countdown while a different recipient is entered. The countdown only applies to the
+   * recipient of the last code.
    */
   function checkResetTime(recipient: string) {
     if (recipient === countdownRef.current.recipient) {
       if (countdownRef.current.pausedSeconds) start(countdownRef.current.pausedSeconds);
       countdownRef.current.pausedSeconds = 0;
     } else {
-      countdownRef.current.pausedSeconds = left || countdownRef.current.pausedSeconds;
+      countdownRef.current.pausedSeconds = secondsLeft || countdownRef.current.pausedSeconds;
       stop();
     }
   }
 
-  return { getToken, confirm, checkResetTime, timeout: hasStarted ? left : undefined };
+  return {
+    getToken,
+    showConfirmation: confirm,
+    checkResetTime,
+    secondsLeft: hasCountdownStarted ? secondsLeft : undefined,
+  };
 }
 
-/** Lets a screen request a verification code by SMS. The request is cancelled when the screen closes. */
+/** Adds props that request a verification code by SMS. The request is cancelled when the screen closes. */
 export function connectSmsEvent<Props extends Partial<SmsEventProps>>(Screen: ComponentType<Props>) {
   return function WithSmsEvent(props: Omit<Props, keyof SmsEventProps>) {
-    const { getToken, confirm, checkResetTime, timeout } = useTokenEvent('sms');
+    const { getToken, showConfirmation, checkResetTime, secondsLeft } = useTokenEvent('sms');
     const smsProps: SmsEventProps = {
       getSMSToken: getToken,
-      sendSMSAlert: (alert) => confirm(alert.fullPhoneNumber, alert),
-      smsTokenTimeout: timeout,
+      sendSMSAlert: (alert) => showConfirmation(alert.fullPhoneNumber, alert),
+      smsTokenTimeout: secondsLeft,
       checkResetTime,
     };
     return <Screen {...(props as Props)} {...smsProps} />;
   };
 }
 
-/** Lets a screen request a verification code by e-mail. The request is cancelled when the screen closes. */
+/** Adds props that request a verification code by e-mail. The request is cancelled when the screen closes. */
 export function connectEmailTokenEvent<Props extends Partial<EmailTokenEventProps>>(
   Screen: ComponentType<Props>,
 ) {
   return function WithEmailTokenEvent(props: Omit<Props, keyof EmailTokenEventProps>) {
-    const { getToken, confirm, checkResetTime, timeout } = useTokenEvent('email');
+    const { getToken, showConfirmation, checkResetTime, secondsLeft } = useTokenEvent('email');
     const emailProps: EmailTokenEventProps = {
       getEmailToken: getToken,
-      sendEmailAlert: (alert) => confirm(alert.email, alert),
-      emailTokenTimeout: timeout,
+      sendEmailAlert: (alert) => showConfirmation(alert.email, alert),
+      emailTokenTimeout: secondsLeft,
       checkResetTime,
     };
     return <Screen {...(props as Props)} {...emailProps} />;

@@ -6,19 +6,20 @@ const getCommerceType = () => OrderMethodService.getOrderMethod().commerceType;
 
 /**
  * Returns to the first screen of the stack if the order method has changed since this screen was last
- * focused, because its products may be unavailable for the new order method.
+ * focused. The products on this screen may be unavailable for the new order method.
  */
 export function withNavigationControlByCommerceTypeChange<Props extends object>(
   Screen: ComponentType<Props>,
 ) {
   return function WithCommerceType(props: Props) {
     const { popToTop } = useNavigator();
-    const previousTypeRef = useRef(getCommerceType());
+    const previousCommerceTypeRef = useRef(getCommerceType());
     useFocusEffect(
       useCallback(() => {
-        if (previousTypeRef.current && previousTypeRef.current !== getCommerceType()) popToTop();
+        if (previousCommerceTypeRef.current && previousCommerceTypeRef.current !== getCommerceType())
+          popToTop();
         return () => {
-          previousTypeRef.current = getCommerceType();
+          previousCommerceTypeRef.current = getCommerceType();
         };
       }, [popToTop]),
     );

@@ -10,20 +10,21 @@ const getPlainText = (node: ReactNode): string =>
     .join('');
 
 interface AnnouncementProps {
-  /** Whether to announce only changes, and not the initial text. */
+  /** Whether to skip the initial text and announce only changes. */
   changesOnly?: boolean;
   /**
-   * Whether the text is in a live region. Browsers announce its changes themselves, unless another screen
-   * covers it.
+   * Whether the text is in an ARIA live region. The browser then announces changes itself, except while
+   * another screen covers the text.
    */
-  isLive?: boolean;
+  isLiveRegion?: boolean;
   children: ReactNode;
 }
 
 /**
- * Announces its children to screen readers, and renders nothing. Waits while another screen covers this one.
+ * Announces its text to screen readers without showing it. While another screen covers this one, the
+ * announcement is delayed.
  */
-export function Announcement({ changesOnly = false, isLive = false, children }: AnnouncementProps) {
+export function Announcement({ changesOnly = false, isLiveRegion = false, children }: AnnouncementProps) {
   const text = getPlainText(children);
   const isFocused = useIsScreenFocused();
   const announcedTextRef = useRef(changesOnly ? text : '');
@@ -31,9 +32,9 @@ export function Announcement({ changesOnly = false, isLive = false, children }: 
   useEffect(() => {
     if (isFocused && text !== announcedTextRef.current) {
       announcedTextRef.current = text;
-      if (text && (!isLive || wasCoveredRef.current)) announce(text);
+      if (text && (!isLiveRegion || wasCoveredRef.current)) announce(text);
     }
     wasCoveredRef.current = !isFocused;
-  }, [text, isFocused, isLive]);
+  }, [text, isFocused, isLiveRegion]);
   return null;
 }

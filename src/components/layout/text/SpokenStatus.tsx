@@ -1,6 +1,6 @@
 import { Announcement } from './Announcement';
 
-/** Announces a text to screen readers whenever it changes, without showing it. */
+/** Announces text to screen readers whenever it changes, without showing it. */
 export const SpokenStatus = ({ children }: { children: string }) => (
   <Announcement changesOnly>{children}</Announcement>
 );

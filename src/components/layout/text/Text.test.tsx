@@ -11,7 +11,7 @@ jest.mock('@/components/overlays/modal-layer/use-is-screen-focused', () => ({
 const announceMock = jest.mocked(AccessibilityInfo.announceForAccessibilityWithOptions);
 beforeEach(() => announceMock.mockClear());
 
-test("applies the theme's font and colour, but lets nested text inherit from its parent", () => {
+test("applies the theme's font and colour, but lets nested text inherit its parent's style", () => {
   render(
     <>
       <Text>plain</Text>
@@ -28,7 +28,7 @@ test("applies the theme's font and colour, but lets nested text inherit from its
   expect(screen.getByText('inner').props.style).toEqual({ fontWeight: 'bold' });
 });
 
-test('limits the font scale, except for nested text, which inherits the limit', () => {
+test("limits the font scale, but lets nested text inherit its parent's limit", () => {
   render(
     <>
       <Text>plain</Text>
@@ -42,11 +42,11 @@ test('limits the font scale, except for nested text, which inherits the limit', 
 });
 
 test('announces an alert when it appears or changes, but not on every render', () => {
-  const createAlert = (left: number) => (
+  const createAlert = (stockLevel: number) => (
     <>
       <Text>Lamp</Text>
       <Text role="alert">
-        Only <Text>{left}</Text> left
+        Only <Text>{stockLevel}</Text> left
       </Text>
     </>
   );

@@ -7,18 +7,21 @@ import styles from './styles';
 export interface TextProps extends NativeTextProps {
   ref?: Ref<ComponentRef<typeof NativeText>>;
   /**
-   * Limits the system's font scaling. Set this in controls with a fixed height, which would cut off larger
-   * text.
+   * Whether to limit the font scale to `CAPPED_FONT_SCALE`. Set this in controls with a fixed height, which
+   * would cut off larger text.
    */
   limitsFontScale?: boolean;
   /** What screen readers announce instead of the visible text. */
   spokenText?: string;
 }
 
-/** The largest font scale in controls with a fixed height. Text inputs use it as `maxFontSizeMultiplier`. */
+/** The maximum font scale in controls with a fixed height. Text inputs use it as `maxFontSizeMultiplier`. */
 export const CAPPED_FONT_SCALE = 1.3;
 
-/** The largest font scale on Android. iOS allows up to 3.5, which would push some buttons off the screen. */
+/**
+ * The maximum font scale of all other text. This is also Android's limit. iOS allows up to 3.5, which would
+ * push some buttons off the screen.
+ */
 const MAX_FONT_SCALE = 2;
 
 const IsNestedContext = createContext(false);
@@ -32,13 +35,13 @@ const TextWithSpokenText = ({ text, children }: { text: string; children: ReactN
 
 /**
  * Text in the theme's font and colour. Text nested inside another `Text` inherits the parent's style instead.
- * On all platforms, screen readers announce text with `role="alert"` when it appears or changes, and text
- * with `role="status"` only when it changes.
+ * Screen readers announce text with `role="alert"` when it appears or changes. They announce text with
+ * `role="status"` only when it changes.
  */
 export function Text({ limitsFontScale, spokenText, style, children: visibleChildren, ...props }: TextProps) {
   const isNested = use(IsNestedContext);
-  // In browsers, screen readers ignore `aria-label` on plain text, so the spoken text needs its own hidden
-  // element.
+  // In browsers, screen readers ignore `aria-label` on plain text, so the spoken text needs a separate,
+  // hidden element.
   const needsHiddenText = spokenText !== undefined && device.os === 'web';
   const children = needsHiddenText ? (
     <TextWithSpokenText text={spokenText}>{visibleChildren}</TextWithSpokenText>
@@ -48,9 +51,9 @@ export function Text({ limitsFontScale, spokenText, style, children: visibleChil
   const isPlainText = typeof children === 'string' || typeof children === 'number';
   const text = (
     <NativeText
-      // Use level 2, because the title in the header has level 1.
+      // Default to heading level 2, because the screen title in the header has level 1.
       aria-level={props.role === 'heading' ? 2 : undefined}
-      // Nested text inherits the limit of its parent.
+      // Nested text inherits its parent's limit.
       maxFontSizeMultiplier={limitsFontScale ? CAPPED_FONT_SCALE : isNested ? undefined : MAX_FONT_SCALE}
       aria-label={needsHiddenText ? undefined : spokenText}
       {...props}
@@ -63,7 +66,7 @@ export function Text({ limitsFontScale, spokenText, style, children: visibleChil
   return (
     <>
       {text}
-      <Announcement changesOnly={props.role === 'status'} isLive={device.os === 'web'}>
+      <Announcement changesOnly={props.role === 'status'} isLiveRegion={device.os === 'web'}>
         {children}
       </Announcement>
     </>

@@ -2,7 +2,7 @@ import { color, createStyleFactory, ThemeConst } from '@/theme';
 
 export default createStyleFactory(() => ({
   text: { fontFamily: ThemeConst.fontFamilyNormal, color: color('text') },
-  // Prevents selection, so that copying a price doesn't include this hidden text.
+  // Disable text selection. Otherwise, copying a price would include this hidden text.
   spokenText: {
     position: 'absolute',
     width: 1,

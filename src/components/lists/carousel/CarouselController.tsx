@@ -16,7 +16,7 @@ export type CarouselImage =
       imageUrl?: string | null;
       /** A smaller version, shown until the image has loaded. */
       previewUrl?: string | null;
-      /** The label for screen readers. Defaults to the position of the image. */
+      /** The label for screen readers. Defaults to the image's position in the carousel. */
       label?: string;
       style?: StyleProp<ViewStyle>;
       onPress?: () => void;
@@ -35,7 +35,7 @@ export interface CarouselProps {
   /** The aspect ratio, such as "6:7". */
   ratio?: string;
   resizeMode?: ResizeMode;
-  /** Whether each image keeps its own aspect ratio. */
+  /** Whether each image keeps its own aspect ratio instead of `ratio`. */
   autoHeight?: boolean;
   width?: number;
   height?: number;
@@ -63,20 +63,20 @@ export function CarouselController({
   config,
   containerStyle,
 }: CarouselProps) {
-  // Compare the lists by their URLs. Otherwise, a re-render with an equal list would restore the failed
+  // Compare the image lists by their URLs. Otherwise, a re-render with an equal list would restore the failed
   // images.
-  const list = (images ?? []).map(getImageUrl).join();
-  const [failedImages, setFailedImages] = useState({ list, urls: [] as unknown[] });
-  if (failedImages.list !== list) setFailedImages({ list, urls: [] });
+  const listKey = (images ?? []).map(getImageUrl).join();
+  const [failedImages, setFailedImages] = useState({ listKey, urls: [] as unknown[] });
+  if (failedImages.listKey !== listKey) setFailedImages({ listKey, urls: [] });
   const visibleImages = (images ?? []).filter((image) => !failedImages.urls.includes(getImageUrl(image)));
   const [index, setIndex] = useState(config?.firstItem ?? 0);
   // Load the visible image first, because the others would delay it on a slow connection.
   const [loadedUrls, setLoadedUrls] = useState<readonly string[]>([]);
   const addLoadedUrl = (url: string) =>
     setLoadedUrls((previousUrls) => (previousUrls.includes(url) ? previousUrls : [...previousUrls, url]));
-  const canLoadOthers = loadedUrls.length > 0 || failedImages.urls.length > 0;
+  const canLoadOtherImages = loadedUrls.length > 0 || failedImages.urls.length > 0;
   const nextImage = visibleImages[(index + 1) % visibleImages.length];
-  const isNextLoaded = nextImage !== undefined && loadedUrls.includes(getImageUrl(nextImage) ?? '');
+  const isNextImageLoaded = nextImage !== undefined && loadedUrls.includes(getImageUrl(nextImage) ?? '');
   const pagerRef = useRef<PagerHandle>(null);
   const removeFailedImage = (url: string) =>
     setFailedImages((previousState) => ({ ...previousState, urls: [...previousState.urls, url] }));
@@ -93,10 +93,10 @@ export function CarouselController({
     if (typeof uri !== 'string') return null;
     const { previewUrl, label, style, onPress } = typeof image === 'string' ? {} : image;
     const handlePress = onPress ?? (onImagePress && (() => onImagePress(image, position)));
-    const canLoad = canLoadOthers || position === index;
+    const canLoad = canLoadOtherImages || position === index;
     const imageElement = autoHeight ? (
-      // Load all images eagerly, because the tallest one sets the height, which must not change during a
-      // swipe.
+      // Load all images eagerly. The tallest image determines the carousel's height, which must not change
+      // during a swipe.
       <ScaledImage
         uri={canLoad ? uri : undefined}
         resizeMode={resizeMode}
@@ -112,8 +112,8 @@ export function CarouselController({
         placeholderContentFit="cover"
         ratio={ratio}
         resizeMode={resizeMode}
-        // Load the next image eagerly, because autoplay waits for it, and some browsers only load visible
-        // images.
+        // Autoplay waits for the next image, so load that image eagerly. Some browsers only load visible
+        // images by default.
         loading={config?.autoplay && image === nextImage ? 'eager' : undefined}
         onError={() => removeFailedImage(uri)}
       />
@@ -144,7 +144,7 @@ export function CarouselController({
         renderItem={renderImage}
         width={width}
         {...config}
-        autoplay={config?.autoplay && isNextLoaded}
+        autoplay={config?.autoplay && isNextImageLoaded}
         onSnapToItem={(position) => {
           setIndex(position);
           config?.onSnapToItem?.(position);

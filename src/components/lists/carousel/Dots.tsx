@@ -14,8 +14,8 @@ interface DotsProps {
 }
 
 /**
- * Shows one dot per image. If there are more than four, only the dots near the current one are visible, and
- * the current one stays centred.
+ * Shows one dot per image. If there are more than four, only the dots near the active dot are visible, and
+ * the active dot stays centred.
  */
 export function Dots({ count, index, width, onPress }: DotsProps) {
   if (count < 2) return null;
@@ -30,7 +30,8 @@ export function Dots({ count, index, width, onPress }: DotsProps) {
     return (
       <PressableView
         key={position}
-        // Hide the dots from keyboards and screen readers, which can use the arrow buttons or swipe instead.
+        // Hide the dots from keyboard and screen reader users, who can press the arrow buttons or swipe
+        // instead.
         accessible={false}
         tabIndex={-1}
         role="none"

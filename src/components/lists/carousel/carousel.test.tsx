@@ -14,8 +14,8 @@ const failImage = (position: number) => fireEvent(screen.UNSAFE_getAllByType(Ima
 const loadImage = (position: number) => fireEvent(screen.UNSAFE_getAllByType(Image)[position]!, 'loadEnd');
 const scrollTo = jest.spyOn(ScrollView.prototype as ScrollViewInstance, 'scrollTo');
 
-/** Simulates a scroll that ends on a page. */
-function scroll(position: number) {
+/** Scrolls to a page and waits until scrolling has ended. */
+function scrollToPage(position: number) {
   const event = { nativeEvent: { contentOffset: { x: position * WIDTH, y: 0 } } };
   fireEvent.scroll(screen.UNSAFE_getByType(ScrollView), event);
   act(() => jest.advanceTimersByTime(200));
@@ -24,20 +24,24 @@ function scroll(position: number) {
 function renderCarousel(props: CarouselProps = {}) {
   const carousel = createRef<PagerHandle>();
   const onSnapToItem = jest.fn();
-  const element = (more: CarouselProps = {}) => (
+  const createCarousel = (extraProps: CarouselProps = {}) => (
     <CarouselController
       ref={{ carousel }}
       images={images}
       {...props}
       config={{ ...props.config, onSnapToItem }}
-      {...more}
+      {...extraProps}
     />
   );
-  render(element());
-  return { carousel, onSnapToItem, update: (more: CarouselProps) => screen.rerender(element(more)) };
+  render(createCarousel());
+  return {
+    carousel,
+    onSnapToItem,
+    updateProps: (extraProps: CarouselProps) => screen.rerender(createCarousel(extraProps)),
+  };
 }
 
-test('loads the other images after the first one, and delays autoplay until the next image has loaded', async () => {
+test('loads the visible image first, and delays autoplay until the next image has loaded', async () => {
   const { carousel } = renderCarousel({ images: ['a', 'b', 'c'], config: { autoplay: true } });
   expect(getSources()).toEqual(['a']);
   loadImage(0);
@@ -51,26 +55,26 @@ test('loads the other images after the first one, and delays autoplay until the 
   expect(carousel.current?.currentIndex).toBe(1);
 });
 
-test('removes an image that fails to load, until the list of images changes', () => {
-  const { carousel, update } = renderCarousel();
+test('removes images that fail to load, and retries them only if the list of images changes', () => {
+  const { carousel, updateProps } = renderCarousel();
   loadImage(0);
-  scroll(3);
+  scrollToPage(3);
   expect(carousel.current?.currentIndex).toBe(3);
   failImage(0);
   expect(getSources()).toEqual(['b', 'c']);
   expect(carousel.current?.currentIndex).toBe(1);
-  update({ images: [...images] });
+  updateProps({ images: [...images] });
   expect(getSources()).toEqual(['b', 'c']);
-  update({ images: ['a', 'b'] });
+  updateProps({ images: ['a', 'b'] });
   expect(getSources()).toEqual(['a', 'b']);
 });
 
 test('renders no button for pages without an image', () => {
   const onImagePress = jest.fn();
-  const { update } = renderCarousel({ images: [], onImagePress });
+  const { updateProps } = renderCarousel({ images: [], onImagePress });
   expect(screen.queryAllByRole('button')).toEqual([]);
   const onFirstPress = jest.fn();
-  update({ images: [{ imageUrl: 'a', onPress: onFirstPress }, 'b', {}] });
+  updateProps({ images: [{ imageUrl: 'a', onPress: onFirstPress }, 'b', {}] });
   const [first, second] = screen.getAllByRole('button');
   fireEvent.press(first!);
   fireEvent.press(second!);
@@ -84,25 +88,25 @@ test('continues with the first page after the last one when looping', () => {
   act(() => carousel.current?.snapToPrev());
   expect([carousel.current?.currentIndex, onSnapToItem.mock.calls]).toEqual([3, [[3]]]);
   scrollTo.mockClear();
-  scroll(0);
-  // The carousel jumps from the copy of the last page to the page itself.
+  scrollToPage(0);
+  // Scrolling has stopped at the copy of the last page, so the carousel jumps to the real page.
   expect(scrollTo).toHaveBeenCalledWith({ x: 4 * WIDTH, animated: false });
-  scroll(4);
+  scrollToPage(4);
   act(() => carousel.current?.snapToNext());
   expect(carousel.current?.currentIndex).toBe(0);
 });
 
 test.each([
-  ['turns the pages automatically if no screen reader is on', false, 1],
+  ['turns the pages automatically if screen readers are off', false, 1],
   ['disables autoplay if a screen reader is on', true, 0],
-])('%s', async (_title, isOn, turned) => {
-  jest.mocked(AccessibilityInfo.isScreenReaderEnabled).mockResolvedValueOnce(isOn);
+])('%s', async (_title, isScreenReaderOn, expectedIndex) => {
+  jest.mocked(AccessibilityInfo.isScreenReaderEnabled).mockResolvedValueOnce(isScreenReaderOn);
   const { carousel } = renderCarousel({ config: { autoplay: true, loop: true } });
   loadImage(0);
   loadImage(2);
   await act(async () => {});
   act(() => jest.advanceTimersByTime(3000));
-  expect(carousel.current?.currentIndex).toBe(turned);
-  // Screen readers skip the copies at both ends of the loop.
+  expect(carousel.current?.currentIndex).toBe(expectedIndex);
+  // Screen readers must skip the copied pages at both ends of the loop.
   expect(screen.getAllByLabelText(/^Picture/)).toHaveLength(images.length);
 });

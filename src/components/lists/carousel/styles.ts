@@ -14,7 +14,7 @@ export default createStyleFactory(({ width = 0 }: { width?: number } = {}) => ({
   dots: {
     position: 'absolute',
     zIndex: 1,
-    // Places the dots at 90 % of the height, or higher if the image is too short for them.
+    // Places the dots at 90 % of the carousel's height, but at least 20 points above its bottom edge.
     bottom: 0,
     height: '10%',
     minHeight: 20,

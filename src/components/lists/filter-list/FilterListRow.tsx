@@ -15,10 +15,10 @@ export const getChildren = (option: FilterListItem): readonly FilterOption[] =>
   ('data' in option ? option.data : (option as FilterOption).children) ?? [];
 
 /**
- * Returns the names of the selected options below a row. For a filter type, these include options that
- * haven't loaded yet.
+ * Returns the names of the options that are selected within a row, separated by commas. For a filter type,
+ * this includes options that haven't loaded yet.
  */
-function getSelectedNames(
+function getSelectedOptionNames(
   option: FilterListItem,
   selectedOptions: readonly FilterChoice[],
   inListOrder: boolean,
@@ -34,8 +34,8 @@ interface FilterListRowProps {
   /** Whether the customer can select only one option. */
   isSingleChoice: boolean;
   /**
-   * Whether the subtitle lists the selected options in the order of the list. Only set this if all options
-   * have loaded.
+   * Whether the subtitle names the selected options in list order instead of the order of selection. Only set
+   * this if all options have loaded.
    */
   inListOrder?: boolean;
   onPressRow: (option: FilterListItem) => void;
@@ -47,7 +47,8 @@ export const FilterListRow = memo(
     const { code, disabled, hexValue, image, brandLogo } = option as FilterOption;
     const hasChildren = 'filterType' in option || getChildren(option).length > 0;
     const isSelected = !hasChildren && refinedFilters[filterType]?.some((choice) => choice.code === code);
-    const subtitle = hasChildren && getSelectedNames(option, refinedFilters[filterType] ?? [], inListOrder);
+    const subtitle =
+      hasChildren && getSelectedOptionNames(option, refinedFilters[filterType] ?? [], inListOrder);
     const iconName = hasChildren
       ? 'IconDisclosureRight'
       : isSelected

@@ -9,7 +9,7 @@ import type { FilterListItem } from './types';
 
 export interface FilterListViewProps {
   data: readonly FilterListItem[];
-  /** The filter type of all rows. Without it, each row has its own. */
+  /** The filter type of all rows. Omit this if each row has its own filter type. */
   filterType?: string;
   inListOrder?: boolean;
   emptyTitle?: string;

@@ -8,7 +8,7 @@ import type { FilterListItem, FilterOption } from './types';
 
 const NO_OPTIONS: FilterOption[] = [];
 
-/** Lists the options of one filter type or category. */
+/** Lists the options of a filter type, or of a group within it. */
 export function FilterOptionsController({ emptyTitle }: { emptyTitle?: string }) {
   const navigator = useNavigator<'FilterCategory'>();
   const {
@@ -19,7 +19,7 @@ export function FilterOptionsController({ emptyTitle }: { emptyTitle?: string })
     allowEmpty = true,
   } = useRouteParams<'FilterCategory'>();
   const { refinedFilters, setFilter, clearFilter } = useFilters();
-  // Start with the first page of options, which the previous screen has already loaded.
+  // The previous screen has already loaded the first page of options, so start with that page.
   const list = usePagedList(id, async () => ({ [id]: data as FilterOption[], next }), {
     enabled: Boolean(next),
   });

@@ -8,7 +8,7 @@ import {
 
 interface FilterSelection {
   refinedFilters: RefinedFilters;
-  /** Selects an option, or deselects it. */
+  /** Selects an option, or deselects it if it is already selected. */
   setFilter: (type: string, choice: FilterChoice) => void;
   clearFilter: (type: string) => void;
   clearAllFilters: () => void;
@@ -18,19 +18,19 @@ interface FilterSelection {
 
 export const FilterContext = createContext<FilterSelection | null>(null);
 
-/** Returns the filters and the functions that change them. Only works inside a `FilterContext`. */
+/** Returns the selected filters and the functions that change them. Requires a `FilterContext` provider. */
 export const useFilters = () => useContext(FilterContext)!;
 
 interface FilterSelectionOptions {
   appliedFilters?: RefinedFilters | null;
-  toggle: (filters: RefinedFilters, type: string, choice: FilterChoice) => RefinedFilters;
+  toggleChoice: (filters: RefinedFilters, type: string, choice: FilterChoice) => RefinedFilters;
   onChange?: (filters: RefinedFilters) => void;
 }
 
-/** Creates the value of `FilterContext`, which holds the selected filters while the filter screen is open. */
+/** Creates the `FilterContext` value, which holds the selected filters while the filter screen is open. */
 export function useFilterSelection({
   appliedFilters,
-  toggle,
+  toggleChoice,
   onChange,
 }: FilterSelectionOptions): FilterSelection {
   const [initialFilters] = useState(appliedFilters ?? {});
@@ -38,20 +38,21 @@ export function useFilterSelection({
   const filtersRef = useRef(refinedFilters);
 
   const actions = useMemo((): Omit<FilterSelection, 'refinedFilters'> => {
-    // Call `onChange` here instead of in an effect, because the screen that changes the filters may be
-    // closing.
+    // Call `onChange` here instead of in an effect. The effect would not run if the filter screen closes
+    // right after the change.
     const updateFilters = (newFilters: RefinedFilters) => {
       filtersRef.current = newFilters;
       setRefinedFilters(newFilters);
       onChange?.(newFilters);
     };
     return {
-      setFilter: (type, { code, name }) => updateFilters(toggle(filtersRef.current, type, { code, name })),
+      setFilter: (type, { code, name }) =>
+        updateFilters(toggleChoice(filtersRef.current, type, { code, name })),
       clearFilter: (type) => updateFilters(removeFilter(filtersRef.current, type)),
       clearAllFilters: () => updateFilters(removeClearableFilters(filtersRef.current)),
       resetFilters: () => updateFilters(initialFilters),
     };
-  }, [initialFilters, toggle, onChange]);
+  }, [initialFilters, toggleChoice, onChange]);
 
   return useMemo(() => ({ refinedFilters, ...actions }), [refinedFilters, actions]);
 }

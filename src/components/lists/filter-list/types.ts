@@ -11,10 +11,13 @@ export interface FilterOption {
   children?: FilterOption[];
 }
 
-/** Fetches the next page of options. The response contains them under the name of the list. */
+/**
+ * Fetches the next page of options. The response contains the options under the list's name, such as
+ * `brands`.
+ */
 export type FetchNextOptions = (() => Promise<{ next?: FetchNextOptions; [list: string]: unknown }>) | null;
 
-/** A row on the first filter screen: a filter type, and the screen that lists its options. */
+/** A row on the first filter screen: a filter type, and the route of the screen that lists its options. */
 export interface FilterCategory {
   id: string;
   name: string;

@@ -4,8 +4,8 @@ import { useFilters } from './filter-context';
 import type { FilterCategory, FilterListItem } from './types';
 
 /**
- * Sets the header buttons of the first filter screen. Returns a press handler that opens the options of a
- * row.
+ * Sets up the header buttons of the first filter screen. Returns a press handler that opens the pressed row's
+ * options.
  */
 export function useFiltersHome(canClear: boolean) {
   const navigator = useNavigator<'FiltersHome'>();

@@ -3,8 +3,7 @@ import { ScrollView, type ScrollViewInstance, type ScrollViewProps } from 'react
 import { useMouseScrolling } from './mouse-scrolling';
 
 /**
- * A horizontal scroll view that customers can also scroll with the mouse wheel or by dragging it with the
- * mouse.
+ * A horizontal scroll view. In browsers, customers can also scroll it with the mouse wheel or by dragging.
  */
 export function HorizontalScrollView({ ref, ...props }: ScrollViewProps & { ref?: Ref<ScrollViewInstance> }) {
   const scrollViewRef = useRef<ScrollViewInstance>(null);

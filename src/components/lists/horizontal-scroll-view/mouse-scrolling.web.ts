@@ -2,11 +2,11 @@ import { type RefObject, useEffect, useRef } from 'react';
 import type { ScrollViewInstance } from 'react-native';
 import type { PagerMouseHandlers } from './types';
 
-// Points that the mouse has to move before a press counts as a drag.
+// The distance in points that the mouse has to move before a press counts as a drag.
 const MIN_DRAG_DISTANCE = 5;
 // Wheel events that are at most this many milliseconds apart belong to the same gesture.
 const MAX_WHEEL_EVENT_GAP = 200;
-// A mouse wheel scrolls at least this many points at once, a touchpad fewer.
+// One notch of a mouse wheel scrolls at least this many points. Touchpads scroll in smaller steps.
 const MIN_NOTCH_DISTANCE = 50;
 const GLIDE_DURATION = 200;
 const SNAP_RESTORE_DELAY = 600;
@@ -17,8 +17,8 @@ const MAX_WHEEL_HEIGHT = 100;
 const isScrollingDisabled = (node: HTMLElement) => getComputedStyle(node).overflowX === 'hidden';
 
 /**
- * Scrolls the element sideways during a vertical wheel gesture that starts over it. Once the element has
- * reached its end, the gesture scrolls the page. Horizontal wheel events are left to the browser.
+ * Converts vertical wheel gestures that start on the element into horizontal scrolling. When the element
+ * reaches its end, the rest of the gesture scrolls the page. The browser handles horizontal wheel gestures.
  */
 function addWheelScrolling(node: HTMLElement) {
   let lastEventTime = 0;
@@ -48,8 +48,9 @@ function addWheelScrolling(node: HTMLElement) {
 }
 
 /**
- * Turns one page per horizontal or Shift+wheel gesture of a mouse. One notch of the wheel is too short for
- * native scrolling, so the pager would snap back. Touchpad gestures are left to the browser.
+ * Turns one page per horizontal mouse wheel gesture. Scrolling with Shift counts as horizontal. With native
+ * scrolling, one notch would be too short to turn the page, so the pager would snap back. The browser handles
+ * touchpad gestures.
  */
 function addWheelPaging(node: HTMLElement, onTurn: PagerMouseHandlers['onTurn']) {
   let lastEventTime = 0;
@@ -69,44 +70,48 @@ function addWheelPaging(node: HTMLElement, onTurn: PagerMouseHandlers['onTurn'])
   return () => node.removeEventListener('wheel', onWheel);
 }
 
-function addDragScrolling(node: HTMLElement, { onGrab, onRelease }: Omit<PagerMouseHandlers, 'onTurn'>) {
-  let start: { x: number; left: number } | null = null;
+function addDragScrolling(node: HTMLElement, { onDragStart, onDragEnd }: Omit<PagerMouseHandlers, 'onTurn'>) {
+  let dragStart: { x: number; scrollLeft: number } | null = null;
   let isDragging = false;
-  let lastMove = { x: 0, at: 0, velocity: 0 };
+  let lastMove = { x: 0, timeStamp: 0, velocity: 0 };
   const initialSnapType = node.style.scrollSnapType;
   let snapTimer: ReturnType<typeof setTimeout>;
 
   const onDown = (event: PointerEvent) => {
     if (event.pointerType !== 'mouse' || event.button !== 0 || isScrollingDisabled(node)) return;
-    start = { x: event.clientX, left: node.scrollLeft };
-    lastMove = { x: event.clientX, at: event.timeStamp, velocity: 0 };
+    dragStart = { x: event.clientX, scrollLeft: node.scrollLeft };
+    lastMove = { x: event.clientX, timeStamp: event.timeStamp, velocity: 0 };
     isDragging = false;
   };
   const onMove = (event: PointerEvent) => {
-    if (!start) return;
+    if (!dragStart) return;
     if (!isDragging) {
-      if (Math.abs(event.clientX - start.x) < MIN_DRAG_DISTANCE || node.scrollWidth <= node.clientWidth)
+      if (Math.abs(event.clientX - dragStart.x) < MIN_DRAG_DISTANCE || node.scrollWidth <= node.clientWidth)
         return;
       isDragging = true;
       node.setPointerCapture(event.pointerId);
       clearTimeout(snapTimer);
       node.style.scrollSnapType = 'none';
-      onGrab(node.scrollLeft);
-      start = { x: event.clientX, left: node.scrollLeft };
+      onDragStart(node.scrollLeft);
+      dragStart = { x: event.clientX, scrollLeft: node.scrollLeft };
     }
-    const time = Math.max(event.timeStamp - lastMove.at, 1);
-    lastMove = { x: event.clientX, at: event.timeStamp, velocity: (lastMove.x - event.clientX) / time };
-    node.scrollLeft = start.left + start.x - event.clientX;
+    const elapsedTime = Math.max(event.timeStamp - lastMove.timeStamp, 1);
+    lastMove = {
+      x: event.clientX,
+      timeStamp: event.timeStamp,
+      velocity: (lastMove.x - event.clientX) / elapsedTime,
+    };
+    node.scrollLeft = dragStart.scrollLeft + dragStart.x - event.clientX;
   };
   const onUp = (event: PointerEvent) => {
-    if (start && isDragging) {
-      onRelease(event.timeStamp - lastMove.at < 50 ? lastMove.velocity : 0, node.scrollLeft);
+    if (dragStart && isDragging) {
+      onDragEnd(event.timeStamp - lastMove.timeStamp < 50 ? lastMove.velocity : 0, node.scrollLeft);
       // Restore scroll snapping once the pager has stopped moving.
       snapTimer = setTimeout(() => {
         node.style.scrollSnapType = initialSnapType;
       }, SNAP_RESTORE_DELAY);
     }
-    start = null;
+    dragStart = null;
   };
   const onClick = (event: MouseEvent) => {
     if (!isDragging) return;
@@ -136,8 +141,8 @@ function addDragScrolling(node: HTMLElement, { onGrab, onRelease }: Omit<PagerMo
 }
 
 /**
- * Lets customers scroll with the mouse wheel and by dragging. With `pagerHandlers`, this turns one page at a
- * time.
+ * Lets customers scroll with the mouse wheel and by dragging. With `pagerHandlers`, these gestures turn the
+ * pages of a pager.
  */
 export function useMouseScrolling(
   scrollViewRef: RefObject<ScrollViewInstance | null>,
@@ -152,8 +157,8 @@ export function useMouseScrolling(
     const glide = (velocity: number) =>
       node.scrollBy({ left: velocity * GLIDE_DURATION, behavior: 'smooth' });
     const removeDragScrolling = addDragScrolling(node, {
-      onGrab: (offset) => handlersRef.current?.onGrab(offset),
-      onRelease: (velocity, offset) => (handlersRef.current?.onRelease ?? glide)(velocity, offset),
+      onDragStart: (offset) => handlersRef.current?.onDragStart(offset),
+      onDragEnd: (velocity, offset) => (handlersRef.current?.onDragEnd ?? glide)(velocity, offset),
     });
     const removeWheelHandler = isPager
       ? addWheelPaging(node, (direction) => handlersRef.current?.onTurn(direction))

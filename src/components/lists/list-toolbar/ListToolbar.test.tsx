@@ -16,7 +16,7 @@ const createToolbar = (props: ListToolbarProps<string[]> = {}) => (
 const selectOption = (name: string) => fireEvent.press(screen.getByRole('radio', { name }));
 const getApplyButton = () => screen.getByRole('button', { name: 'Apply' });
 
-test('changes the sort order only after a press on Apply, and reopens with the current one', () => {
+test('changes the sort order only after a press on Apply', () => {
   render(createToolbar());
   fireEvent.press(screen.getByText('Sort By: Newest'));
   expect(getApplyButton()).toBeDisabled();
@@ -34,7 +34,7 @@ test('changes the sort order only after a press on Apply, and reopens with the c
   expect(onSortByChange.mock.calls).toEqual([[['new']]]);
 });
 
-test('shows the filter button if `onFilterPress` is set, with a dot for active filters', () => {
+test('shows the filter button if `onFilterPress` is set, and a dot on it if filters are active', () => {
   const findFilterButton = () => screen.queryByRole('button', { name: 'FILTERS' });
   render(createToolbar({ enableFilters: true }));
   expect(findFilterButton()).toBeNull();

@@ -22,7 +22,7 @@ export interface ListToolbarProps<Value> {
   sortByOptions?: readonly SortOption<Value>[];
   sortByValue?: Value;
   onSortByChange?: (value: Value) => void;
-  /** Whether the list is loading in the newly selected sort order. */
+  /** Whether the list is reloading with a new sort order. */
   loading?: boolean;
   onFilterPress?: () => void;
   enableFilters?: boolean;
@@ -32,7 +32,7 @@ export interface ListToolbarProps<Value> {
 
 const isEqual = (value: unknown, other: unknown) => JSON.stringify(value) === JSON.stringify(other);
 
-/** The bar above a list, with a menu for the sort order and a button for the filters. */
+/** The bar above a list, with a sort menu and a filter button. */
 export function ListToolbar<Value>({
   sortByOptions = [],
   sortByValue,

@@ -1,5 +1,5 @@
 /**
- * Keeps FlashList's default cell. Only browsers need a custom one, because native screen readers go by the
- * position of the rows on screen.
+ * Keeps FlashList's default cell. Only browsers need a custom cell, because native screen readers follow the
+ * order of the rows on screen.
  */
 export const Cell = undefined;

@@ -5,7 +5,7 @@ import { Cell } from './Cell.web';
 
 Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true });
 
-test('keeps recycled rows in visual order in the DOM without moving the focus', async () => {
+test('sorts recycled rows in the DOM by their position on screen, and keeps the focus', async () => {
   const container = document.body.appendChild(document.createElement('div'));
   const root = createRoot(container);
   /** Renders `[key, index]` rows like a recycling list: a row keeps its element when its index changes. */

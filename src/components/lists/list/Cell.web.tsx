@@ -5,8 +5,8 @@ const rowIndexes = new WeakMap<Node, number>();
 const unsortedLists = new Set<HTMLElement>();
 
 /**
- * Sorts the rows of a list by index. The focused row would lose the focus if it was moved, so this moves the
- * other rows around it.
+ * Sorts the rows of a list by index. Moving the focused row in the DOM would blur it, so this moves the other
+ * rows around it.
  */
 function sortRows(list: HTMLElement) {
   const rows = [...list.children].sort(
@@ -35,8 +35,8 @@ interface CellProps extends ViewProps {
 }
 
 /**
- * Wraps a row of the list and keeps it sorted in the DOM. FlashList moves recycled rows only visually, but
- * the Tab key and screen readers follow the order of the elements.
+ * Wraps a list row and keeps the rows sorted in the DOM. FlashList moves recycled rows only visually, but the
+ * Tab key and screen readers follow the DOM order.
  */
 export function Cell({ index, ref, ...props }: CellProps) {
   const viewRef = useRef<ViewInstance>(null);

@@ -25,8 +25,8 @@ function renderHeader(header: HeaderComponent) {
 }
 
 /**
- * Calls `renderItem` from a component, so that it can read the theme. FlashList itself calls `renderItem`
- * inside `useMemo`, where hooks are not allowed.
+ * Calls `renderItem` in a separate component, where it can use hooks, such as those inside `styles()`.
+ * FlashList itself calls `renderItem` inside `useMemo`, where hooks are not allowed.
  */
 function Row<Item>({
   render,
@@ -38,8 +38,8 @@ function Row<Item>({
   return render?.(info);
 }
 
-// By default, FlashList keeps the first visible row in place. The header and rows added above that row would
-// then end up out of view.
+// By default, FlashList keeps the first visible row in place when rows are added above it. The new rows and
+// the header would be out of view.
 const NO_SCROLL_ANCHORING = { disabled: true };
 
 /**

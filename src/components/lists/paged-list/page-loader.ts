@@ -2,8 +2,8 @@ import type { ApiError } from '@/core/api-error';
 import { isRecent } from '@/helpers/utils';
 
 /**
- * A page as the endpoints return it: the items under the list's name, and a function that fetches the next
- * page.
+ * A page of a list, as the endpoints return it. It contains the items under the list's name, such as `skus`,
+ * and a function that fetches the next page.
  */
 export type Page<Name extends string, Item> = Record<Name, Item[]> & { next?: FetchNextPage<Name, Item> };
 
@@ -40,16 +40,16 @@ const getItemKey = (item: unknown) => (item as { id?: unknown } | null)?.id ?? i
 
 /** Appends the items that are not in the list yet. Returns the same array if there are none. */
 function appendNewItems<Item>(items: Item[], pageItems: Item[]): Item[] {
-  const knownKeys = new Set(items.map(getItemKey));
+  const existingKeys = new Set(items.map(getItemKey));
   const newItems = pageItems.filter(
-    (item) => !knownKeys.has(getItemKey(item)) && knownKeys.add(getItemKey(item)),
+    (item) => !existingKeys.has(getItemKey(item)) && existingKeys.add(getItemKey(item)),
   );
   return newItems.length ? [...items, ...newItems] : items;
 }
 
 /**
- * Returns whether the component has to render again. Ignores the start of the first load, which the list's
- * status already shows.
+ * Returns whether the component has to re-render. The start of the first load doesn't count, because the
+ * list's status is `loading` anyway.
  */
 function hasVisibleChange<Item>(previousState: PagedListState<Item>, nextState: PagedListState<Item>) {
   const omitFirstLoad = ({ loading, ...rest }: PagedListState<Item>) => ({
@@ -63,7 +63,7 @@ function hasVisibleChange<Item>(previousState: PagedListState<Item>, nextState: 
   return Object.keys(nextValues!).some((name) => previousValues![name] !== nextValues![name]);
 }
 
-/** Loads a list page by page. Loading the first page again cancels the pending request. */
+/** Loads a list page by page. A refresh or a new query cancels the pending request. */
 export function createPageLoader<Name extends string, Item>(options: PageLoaderOptions<Name, Item>) {
   const { name, fetchFirstPage, cancel, onChange, isVisible = () => true, onPage, onFailure } = options;
   let state: PagedListState<Item> = { items: [], hasMore: false };
@@ -96,8 +96,7 @@ export function createPageLoader<Name extends string, Item>(options: PageLoaderO
           updateState({ items, hasMore: Boolean(fetchNextPage), itemsQuery: query, loading: undefined });
           return;
         }
-        // Go on with the next page if this page has nothing to add: all of its items are hidden or already in
-        // the list.
+        // All items of this page are hidden or already in the list, so fetch the next page.
         fetchPage = fetchNextPage;
       }
     } catch (error) {
@@ -128,7 +127,7 @@ export function createPageLoader<Name extends string, Item>(options: PageLoaderO
     onEndReached() {
       if (state.failedLoad !== 'more' || !isRecent(failedAt, PAUSE_AFTER_FAILURE)) loadMore();
     },
-    update: (change: (items: Item[]) => Item[]) => updateState({ items: change(state.items) }),
+    updateItems: (change: (items: Item[]) => Item[]) => updateState({ items: change(state.items) }),
     close() {
       latestLoadId += 1;
       cancel();

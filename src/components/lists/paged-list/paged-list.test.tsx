@@ -5,7 +5,7 @@ import { usePagedList } from '.';
 
 type Item = { id: number };
 
-/** Creates a fake server. `respond([1, 2])` resolves its oldest pending request. */
+/** Creates a fake server. `respond([1, 2])` resolves the oldest pending request with these item IDs. */
 function createFakeServer() {
   const asked: string[] = [];
   const pendingRequests: {
@@ -23,7 +23,7 @@ function createFakeServer() {
         ?.resolve({ things: ids.map((id) => ({ id })), next: next ? () => fetchPage(next) : null }),
     );
   const fail = (reason?: unknown) => act(async () => pendingRequests.shift()?.reject(reason));
-  return { asked, fetchPage, respond, fail };
+  return { requestedPages: asked, fetchPage, respond, fail };
 }
 
 const failure = { generalError: { code: 0, message: 'No network' } };
@@ -37,112 +37,112 @@ function renderPagedList(options: PagedListOptions<Item> = {}) {
   );
   const list = () => hook.result.current;
   const ids = () => list().items.map(({ id }) => id);
-  return { ...server, ...hook, list, ids };
+  return { ...server, ...hook, getList: list, getIds: ids };
 }
 
-test('loads more pages until one has visible items, and is empty if none has', async () => {
-  const { asked, list, ids, respond } = renderPagedList({ isVisible: ({ id }) => id < 10 });
+test('skips pages without visible items, and reports an empty list if no page has any', async () => {
+  const { requestedPages, getList, getIds, respond } = renderPagedList({ isVisible: ({ id }) => id < 10 });
   await respond([11, 12], 'second');
-  expect([asked, list().status]).toEqual([['first', 'second'], 'loading']);
+  expect([requestedPages, getList().status]).toEqual([['first', 'second'], 'loading']);
   await respond([13, 4]);
-  expect([list().status, ids()]).toEqual(['ready', [4]]);
-  act(() => list().refresh());
+  expect([getList().status, getIds()]).toEqual(['ready', [4]]);
+  act(() => getList().refresh());
   await respond([11]);
-  expect(list().status).toBe('empty');
+  expect(getList().status).toBe('empty');
 });
 
 test('loads one page at a time and skips duplicate items', async () => {
   const onPage = jest.fn();
-  const { asked, list, ids, respond } = renderPagedList({ onPage });
-  expect(list().status).toBe('loading');
+  const { requestedPages, getList, getIds, respond } = renderPagedList({ onPage });
+  expect(getList().status).toBe('loading');
   await respond([1, 2], 'second');
-  expect([list().status, list().hasMore, ids()]).toEqual(['ready', true, [1, 2]]);
+  expect([getList().status, getList().hasMore, getIds()]).toEqual(['ready', true, [1, 2]]);
 
   act(() => {
-    list().onEndReached();
-    list().onEndReached();
+    getList().onEndReached();
+    getList().onEndReached();
   });
-  expect([asked, list().loadingMore]).toEqual([['first', 'second'], true]);
-  // A new item has shifted the list in the meantime, so the second page repeats the first.
+  expect([requestedPages, getList().loadingMore]).toEqual([['first', 'second'], true]);
+  // A new item has shifted the list on the server, so the second page repeats the first page's items.
   await respond([1, 2], 'third');
-  expect(asked).toEqual(['first', 'second', 'third']);
-  act(() => list().update((items) => items.filter(({ id }) => id !== 1)));
+  expect(requestedPages).toEqual(['first', 'second', 'third']);
+  act(() => getList().updateItems((items) => items.filter(({ id }) => id !== 1)));
   await respond([2, 3, 3]);
-  expect([ids(), list().hasMore, list().loadingMore]).toEqual([[2, 3], false, false]);
+  expect([getIds(), getList().hasMore, getList().loadingMore]).toEqual([[2, 3], false, false]);
   expect(onPage).toHaveBeenCalledTimes(3);
-  act(() => list().loadMore());
-  expect(asked).toHaveLength(3);
+  act(() => getList().loadMore());
+  expect(requestedPages).toHaveLength(3);
 });
 
-test('ignores the pending page after a refresh or a change of the query', async () => {
-  const { asked, list, ids, respond, rerender } = renderPagedList({ query: 'a' });
+test('ignores the response for the next page after a refresh or a query change', async () => {
+  const { requestedPages, getList, getIds, respond, rerender } = renderPagedList({ query: 'a' });
   await respond([1], 'more of a');
-  act(() => list().loadMore());
-  act(() => list().refresh());
-  expect([list().refreshing, list().loadingMore, ids()]).toEqual([true, false, [1]]);
+  act(() => getList().loadMore());
+  act(() => getList().refresh());
+  expect([getList().refreshing, getList().loadingMore, getIds()]).toEqual([true, false, [1]]);
   await respond([2]);
-  expect(ids()).toEqual([1]);
+  expect(getIds()).toEqual([1]);
   await respond([3], 'more');
-  expect([ids(), list().refreshing]).toEqual([[3], false]);
+  expect([getIds(), getList().refreshing]).toEqual([[3], false]);
 
-  act(() => list().loadMore());
+  act(() => getList().loadMore());
   rerender({ query: 'b' });
-  expect([list().reloading, ids()]).toEqual([true, [3]]);
+  expect([getList().reloading, getIds()]).toEqual([true, [3]]);
   await respond([4]);
   await respond([]);
-  expect([list().status, list().reloading]).toEqual(['empty', false]);
+  expect([getList().status, getList().reloading]).toEqual(['empty', false]);
   rerender({ query: 'c' });
-  expect(list().status).toBe('loading');
-  expect(asked).toEqual(['first a', 'more of a', 'first a', 'more', 'first b', 'first c']);
+  expect(getList().status).toBe('loading');
+  expect(requestedPages).toEqual(['first a', 'more of a', 'first a', 'more', 'first b', 'first c']);
 });
 
-test('reports a failure instead of an empty list if the first page fails, and can retry', async () => {
+test('reports a failure instead of an empty list if the first page fails', async () => {
   const onFailure = jest.fn();
-  const { list, respond, fail, rerender } = renderPagedList({ query: 'a', onFailure });
+  const { getList, respond, fail, rerender } = renderPagedList({ query: 'a', onFailure });
   await fail(failure);
-  expect([list().status, list().failure]).toEqual(['failed', failure]);
-  act(() => list().refresh());
-  expect(list().status).toBe('loading');
+  expect([getList().status, getList().failure]).toEqual(['failed', failure]);
+  act(() => getList().refresh());
+  expect(getList().status).toBe('loading');
   await respond([1], 'more');
-  // The items of the previous query must not stay when the new query fails.
+  // If the new query fails, the previous query's items must disappear.
   rerender({ query: 'b', onFailure });
   await fail(failure);
-  expect([list().status, list().items, list().hasMore]).toEqual(['failed', [], false]);
+  expect([getList().status, getList().items, getList().hasMore]).toEqual(['failed', [], false]);
   expect(onFailure).not.toHaveBeenCalled();
 });
 
-test('keeps the items if a refresh or the next page fails', async () => {
+test('keeps the items if a refresh fails or the next page fails to load', async () => {
   jest.useFakeTimers();
   const onFailure = jest.fn();
-  const { asked, list, ids, respond, fail } = renderPagedList({ onFailure });
+  const { requestedPages, getList, getIds, respond, fail } = renderPagedList({ onFailure });
   await respond([1], 'second');
-  act(() => list().refresh());
+  act(() => getList().refresh());
   await fail(failure);
-  expect([list().status, ids(), list().refreshing]).toEqual(['ready', [1], false]);
+  expect([getList().status, getIds(), getList().refreshing]).toEqual(['ready', [1], false]);
 
-  act(() => list().loadMore());
+  act(() => getList().loadMore());
   await fail(undefined);
-  expect([list().moreFailed, list().loadingMore, list().hasMore]).toEqual([true, false, true]);
+  expect([getList().moreFailed, getList().loadingMore, getList().hasMore]).toEqual([true, false, true]);
   expect(onFailure.mock.calls).toEqual([[failure], [undefined]]);
   // The list calls `onEndReached` again as soon as the spinner disappears. This must not cause an immediate
   // retry.
-  act(() => list().onEndReached());
-  expect(asked).toHaveLength(3);
-  act(() => list().loadMore());
+  act(() => getList().onEndReached());
+  expect(requestedPages).toHaveLength(3);
+  act(() => getList().loadMore());
   await fail(failure);
   jest.advanceTimersByTime(5000);
-  act(() => list().onEndReached());
+  act(() => getList().onEndReached());
   await respond([2]);
-  expect([ids(), list().moreFailed]).toEqual([[1, 2], false]);
+  expect([getIds(), getList().moreFailed]).toEqual([[1, 2], false]);
   jest.useRealTimers();
 });
 
-test('sends no request until it is enabled', async () => {
-  const { asked, list, rerender, respond } = renderPagedList({ enabled: false });
-  expect([asked, list().status]).toEqual([[], 'loading']);
+test('sends no request until `enabled` is true', async () => {
+  const { requestedPages, getList, rerender, respond } = renderPagedList({ enabled: false });
+  expect([requestedPages, getList().status]).toEqual([[], 'loading']);
   rerender({ enabled: true });
   await respond([]);
-  expect(list().status).toBe('empty');
+  expect(getList().status).toBe('empty');
 });
 
 test('loads again after strict mode has remounted the component', async () => {

@@ -6,7 +6,7 @@ import { createPageLoader, type Page, type PagedListState } from './page-loader'
 export interface PagedListOptions<Item> {
   /** The filters and sort order, which have to be serialisable. The list reloads when they change. */
   query?: unknown;
-  /** Whether the list may start to load. Pass `false` until the query is known. */
+  /** Whether to load the list. Pass `false` until the query is known. */
   enabled?: boolean;
   /**
    * Returns whether to show an item. Use this to hide items without content, such as those whose product is
@@ -15,7 +15,7 @@ export interface PagedListOptions<Item> {
   isVisible?: (item: Item) => boolean;
   /** Called with the items of every loaded page. */
   onPage?: (items: Item[]) => void;
-  /** Called when a refresh or a further page fails. The list keeps its items. */
+  /** Called when a refresh fails or another page fails to load. The list keeps its items. */
   onFailure?: (failure: ApiError | undefined) => void;
 }
 
@@ -31,7 +31,7 @@ export interface PagedList<Item> {
   hasMore: boolean;
   loadingMore: boolean;
   moreFailed: boolean;
-  /** Loads the first page again and keeps the items in the meantime. Also retries after a failure. */
+  /** Reloads the first page and keeps the items in the meantime. After a failure, call this to retry. */
   refresh: () => void;
   /** Loads the next page, unless a request is already pending. */
   loadMore: () => void;
@@ -41,7 +41,7 @@ export interface PagedList<Item> {
    */
   onEndReached: () => void;
   /** Changes the items locally, for example after the customer has removed an item. */
-  update: (change: (items: Item[]) => Item[]) => void;
+  updateItems: (change: (items: Item[]) => Item[]) => void;
 }
 
 type ItemOf<PageResponse, Name extends string> =
@@ -69,17 +69,17 @@ export function usePagedList<
   Item = ItemOf<PageResponse, Name>,
 >(
   name: Name,
-  load: (scope: RequestScope) => Promise<PageResponse>,
+  fetchFirstPage: (scope: RequestScope) => Promise<PageResponse>,
   { query, enabled = true, isVisible, onPage, onFailure }: PagedListOptions<Item> = {},
 ): PagedList<Item> {
   const scope = useRequestScope();
   const [pagedListState, setPagedListState] = useState<PagedListState<Item>>({ items: [], hasMore: false });
-  const callbacksRef = useRef({ load, onPage, onFailure });
-  callbacksRef.current = { load, onPage, onFailure };
+  const callbacksRef = useRef({ fetchFirstPage, onPage, onFailure });
+  callbacksRef.current = { fetchFirstPage, onPage, onFailure };
   const [pageLoader] = useState(() =>
     createPageLoader<Name, Item>({
       name,
-      fetchFirstPage: () => callbacksRef.current.load(scope) as Promise<never>,
+      fetchFirstPage: () => callbacksRef.current.fetchFirstPage(scope) as Promise<never>,
       cancel: () => scope.cancel(),
       isVisible,
       onChange: setPagedListState,
@@ -107,6 +107,6 @@ export function usePagedList<
     refresh: pageLoader.refresh,
     loadMore: pageLoader.loadMore,
     onEndReached: pageLoader.onEndReached,
-    update: pageLoader.update,
+    updateItems: pageLoader.updateItems,
   };
 }

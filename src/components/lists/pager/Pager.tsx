@@ -18,13 +18,13 @@ export interface PagerProps<Item> {
   data: readonly Item[];
   renderItem: (item: Item, index: number) => ReactNode;
   width: number;
-  /** Pass less than `width` to show the edges of the neighbouring pages. */
+  /** The width of a page. If it is less than `width`, the edges of the neighbouring pages are visible. */
   itemWidth?: number;
   firstItem?: number;
-  /** Whether to continue with the first page after the last. */
+  /** Whether the first page follows the last one. */
   loop?: boolean;
   autoplay?: boolean;
-  /** Milliseconds until the next page. */
+  /** Milliseconds between automatic page turns. */
   autoplayInterval?: number;
   scrollEnabled?: boolean;
   onSnapToItem?: (index: number) => void;
@@ -52,11 +52,19 @@ export function Pager<Item>({
     loop,
     onSnapToItem,
   });
-  const { index, places, initialOffset, snapToItem, snapToNext, snapToPrev, release } = pages;
+  const {
+    index,
+    pageItemIndexes,
+    initialOffset,
+    snapToItem,
+    snapToNext,
+    snapToPrev,
+    endDrag: release,
+  } = pages;
   useImperativeHandle(ref, () => ({ currentIndex: index, snapToItem, snapToNext, snapToPrev }));
   useMouseScrolling(scrollViewRef, {
-    onGrab: pages.grab,
-    onRelease: release,
+    onDragStart: pages.startDrag,
+    onDragEnd: release,
     onTurn: (direction) => (direction > 0 ? snapToNext() : snapToPrev()),
   });
 
@@ -68,8 +76,8 @@ export function Pager<Item>({
   const [isPaused, setPaused] = useState(false);
   const pauseAutoplay = () => setPaused(true);
   const resumeAutoplay = () => setPaused(false);
-  const [hasFocus, setFocus] = useState(false);
-  const isAutoplaying = useCanAutoplay(autoplay) && !isPaused && !hasFocus;
+  const [hasKeyboardFocus, setKeyboardFocus] = useState(false);
+  const isAutoplaying = useCanAutoplay(autoplay) && !isPaused && !hasKeyboardFocus;
   const snapToNextRef = useRef(snapToNext);
   snapToNextRef.current = snapToNext;
   // biome-ignore lint/correctness/useExhaustiveDependencies: restarts the timer on every page
@@ -84,12 +92,14 @@ export function Pager<Item>({
     onMouseEnter: pauseAutoplay,
     onMouseLeave: resumeAutoplay,
     // Only keyboard focus pauses autoplay. A click also moves the focus, but must not stop autoplay for good.
-    onFocus: ({ target }: { target: Element }) => setFocus(target.matches(':focus-visible')),
-    onBlur: () => setFocus(false),
+    onFocus: ({ target }: { target: Element }) => setKeyboardFocus(target.matches(':focus-visible')),
+    onBlur: () => setKeyboardFocus(false),
   };
-  // If pages are narrower than the pager, customers can see and press the copies, so don't make them inert.
+  // Keyboards and screen readers skip the copied pages of a looping pager. If pages are narrower than the
+  // pager, the copies are visible and must stay pressable, so don't make them inert.
   const copyProps = device.os === 'web' ? { inert: itemWidth === width } : { 'aria-hidden': true };
-  const isCopy = (place: number) => places.length > data.length && (place === 0 || place > data.length);
+  const isCopy = (position: number) =>
+    pageItemIndexes.length > data.length && (position === 0 || position > data.length);
 
   return (
     <View style={{ width }} {...(device.os === 'web' && (browserHandlers as object))}>
@@ -114,12 +124,12 @@ export function Pager<Item>({
         style={scrollSnapStyle}
         contentContainerStyle={{ paddingHorizontal: (width - itemWidth) / 2 }}
       >
-        {places.map((itemIndex, place) => (
+        {pageItemIndexes.map((itemIndex, position) => (
           <View
             // biome-ignore lint/suspicious/noArrayIndexKey: a looping pager renders some items twice
-            key={`page-${place}`}
+            key={`page-${position}`}
             style={[{ width: itemWidth }, pageSnapStyle]}
-            {...(isCopy(place) && copyProps)}
+            {...(isCopy(position) && copyProps)}
           >
             {renderItem(data[itemIndex] as Item, itemIndex)}
           </View>

@@ -4,7 +4,8 @@ import { device } from '@/platform/device';
 import { prefersReducedMotion } from '@/platform/reduced-motion';
 
 /**
- * Returns whether the pager may turn its pages by itself. Reduced motion and screen readers disable autoplay.
+ * Returns whether the pager may turn its pages automatically. Screen readers and the reduced motion setting
+ * disable autoplay.
  */
 export function useCanAutoplay(autoplay: boolean) {
   const [hasScreenReader, setHasScreenReader] = useState(false);

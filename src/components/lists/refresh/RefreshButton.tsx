@@ -11,7 +11,7 @@ export interface RefreshProps {
   onRefresh?: (() => void) | null;
 }
 
-/** Replaces pull to refresh in browsers. */
+/** The button that replaces pull to refresh in browsers. */
 export function RefreshButton({ refreshing, onRefresh }: RefreshProps) {
   if (!onRefresh || device.os !== 'web') return null;
   return (

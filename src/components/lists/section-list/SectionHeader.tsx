@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { Text } from '@/components/layout/text';
 import { color, createStyleFactory } from '@/theme';
 
-/** The default header of a list section, such as the month in a history. */
+/** The default section header of a list, such as a month in the order history. */
 export function SectionHeader({ title }: { title: string }) {
   if (!title) return null;
   return (

@@ -11,7 +11,7 @@ jest.mock('react-native-gesture-handler/ReanimatedSwipeable', () => ({
   },
 }));
 
-test('opens only one row at a time, and closes it after an action', () => {
+test('opens only one row at a time, and closes it after a press on an action', () => {
   const onPress = jest.fn();
   render(
     <>

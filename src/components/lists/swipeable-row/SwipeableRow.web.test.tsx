@@ -6,7 +6,7 @@ import { SwipeableRow } from '.';
 jest.useFakeTimers();
 Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true });
 
-/** The gesture handlers of the rows, in render order. */
+/** Each row's gesture handlers, in render order. */
 const rowHandlers: PanResponderCallbacks[] = [];
 jest.spyOn(PanResponder, 'create').mockImplementation((callbacks) => {
   rowHandlers.push(callbacks);
@@ -23,7 +23,7 @@ function swipe(rowIndex: number, dx: number, dy = 0, vx = 0) {
   act(() => jest.advanceTimersByTime(300));
 }
 
-test('opens only one row at a time on a swipe to the left, and closes it after an action', () => {
+test('opens only one row at a time on a swipe to the left, and closes it after a press on an action', () => {
   const onPress = jest.fn();
   const container = document.body.appendChild(document.createElement('div'));
   act(() =>

@@ -5,14 +5,14 @@ import { RowActions } from './RowActions';
 import styles, { ACTION_WIDTH } from './styles';
 import type { SwipeableRowProps } from './types';
 
-// Points that a pointer has to move before a press counts as a drag.
+// The distance in points that a pointer has to move before a press counts as a drag.
 const MIN_DRAG_DISTANCE = 8;
 const MIN_FLING_VELOCITY = 0.3;
 
-// Leaves vertical scrolling to the browser, while the row handles horizontal drags.
+// The browser handles vertical scrolling, and the row handles horizontal drags.
 const ALLOW_VERTICAL_SCROLLING = { touchAction: 'pan-y' } as object;
 
-/** The web version of the row, which works without the gesture and animation libraries. */
+/** The web version of the row. It needs neither the gesture library nor the animation library. */
 export function SwipeableRow({ rightActions = [], children }: SwipeableRowProps) {
   const width = rightActions.length * ACTION_WIDTH;
   const widthRef = useRef(width);
@@ -38,7 +38,8 @@ export function SwipeableRow({ rightActions = [], children }: SwipeableRowProps)
       const openOffset = -widthRef.current;
       const isOpening = Math.abs(vx) > MIN_FLING_VELOCITY ? vx < 0 : startOffset + dx < openOffset / 2;
       moveTo(isOpening ? openOffset : 0);
-      // Wait for the click that browsers send when the mouse is released, so that it doesn't press the row.
+      // Browsers send a click when the mouse is released. Wait for that click, so that it doesn't press the
+      // row.
       setTimeout(() => setDragging(false));
     };
     const { panHandlers } = PanResponder.create({

@@ -1,6 +1,6 @@
 let closeOpenRow: (() => void) | undefined;
 
-/** Marks a row as the open one and closes the previous one, because only one row may be open at a time. */
+/** Registers a row as the open row, and closes the previous one. Only one row can be open at a time. */
 export function claimOpenRow(close: () => void) {
   if (closeOpenRow !== close) closeOpenRow?.();
   closeOpenRow = close;

@@ -1,23 +1,23 @@
 import { StyleSheet, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 import { useWindow } from '@/platform/window';
-import { getFinderFrame } from './finder-frame';
+import { getViewfinderFrame } from './finder-frame';
 
-const STROKE = 5;
+const STROKE_WIDTH = 5;
 
 /**
- * Returns the SVG path that marks the corner at (x, y). `directionX` and `directionY` are 1 or -1 and point
- * into the finder.
+ * Returns the SVG path that marks the viewfinder's corner at (x, y). `directionX` and `directionY` are 1 or
+ * -1 and point into the viewfinder.
  */
 function getCornerPath(x: number, y: number, directionX: number, directionY: number, armLength: number) {
-  const outerY = y - (directionY * STROKE) / 2;
-  return `M${x} ${y + directionY * armLength} V${y} Q${x} ${outerY} ${x + (directionX * STROKE) / 2} ${outerY} H${x + directionX * armLength}`;
+  const outerY = y - (directionY * STROKE_WIDTH) / 2;
+  return `M${x} ${y + directionY * armLength} V${y} Q${x} ${outerY} ${x + (directionX * STROKE_WIDTH) / 2} ${outerY} H${x + directionX * armLength}`;
 }
 
-/** Dims the camera preview outside the finder and marks the corners of the finder. */
+/** Dims the camera preview outside the viewfinder, and marks the viewfinder's corners. */
 export function CameraViewMask() {
   const { width, height } = useWindow();
-  const { side, left, top } = getFinderFrame({ width, height });
+  const { side, left, top } = getViewfinderFrame({ width, height });
   const armLength = side / 6;
   const cornerPaths = [
     getCornerPath(left, top, 1, 1, armLength),
@@ -33,7 +33,7 @@ export function CameraViewMask() {
           fill="rgba(0,0,0,0.5)"
           fillRule="evenodd"
         />
-        <Path d={cornerPaths.join(' ')} fill="none" stroke="#ffffff" strokeWidth={STROKE} />
+        <Path d={cornerPaths.join(' ')} fill="none" stroke="#ffffff" strokeWidth={STROKE_WIDTH} />
       </Svg>
     </View>
   );

@@ -72,7 +72,7 @@ test('reloads an HTML source up to three times if it does not finish loading', (
   expect([getPage().onLoad === initialOnLoad, onLoad.mock.calls.length]).toEqual([true, 1]);
 });
 
-test('passes on JSON messages and logs errors that `onMessage` throws', () => {
+test("passes the page's JSON messages to `onMessage`, and logs errors that it throws", () => {
   const logError = jest.spyOn(logger, 'error').mockImplementation(() => {});
   const dismissKeyboard = jest.spyOn(Keyboard, 'dismiss');
   const onMessage = jest.fn((event: { nativeEvent: { data: string } }) => {
@@ -87,7 +87,7 @@ test('passes on JSON messages and logs errors that `onMessage` throws', () => {
   expect([dismissKeyboard.mock.calls.length, logError.mock.calls.length]).toEqual([1, 1]);
 });
 
-test('delivers the messages that a page sends to itself to both the page and the app', () => {
+test('also sends the app the messages that a page posts to itself', () => {
   renderWebView({ source: 'https://shop.test' });
   const originalPostMessage = jest.fn();
   const postToApp = jest.fn();
@@ -104,7 +104,7 @@ test('delivers the messages that a page sends to itself to both the page and the
   expect(postToApp.mock.calls).toEqual([['go on'], [expect.any(String)]]);
 });
 
-test('forwards ref methods to the page and ignores empty style values', () => {
+test('forwards ref method calls to the page, and ignores empty style values', () => {
   const ref = createRef<CustomWebViewHandle>();
   renderWebView({ ref, source: 'https://shop.test', style: { opacity: 0, height: 50 } });
   expect(StyleSheet.flatten(getPage().style)).toMatchObject({

@@ -24,7 +24,7 @@ export interface WebMessageEvent {
 export interface LoadRequest {
   url: string;
   mainDocumentURL?: string;
-  /** Whether the page navigates without a press by the customer. */
+  /** Whether the URL was opened by a script or a redirect, and not by the customer. */
   isUnprompted?: boolean;
 }
 
@@ -49,10 +49,8 @@ export interface CustomWebViewProps {
   onLoad?: () => void;
   onLoadEnd?: () => void;
   onError?: () => void;
-  /**
-   * Called when the system has terminated the page to save memory. The web view then loads its source again.
-   */
-  onGone?: () => void;
+  /** Called when the system has terminated the page to save memory. The web view then reloads its source. */
+  onPageTerminated?: () => void;
   /** Called with every JSON message that the page sends with `window.postMessage`. */
   onMessage?: (event: WebMessageEvent) => void;
   onNavigationStateChange?: (navigation: Navigation) => void;
@@ -68,8 +66,8 @@ export interface CustomWebViewProps {
 }
 
 /**
- * Also sends the page's `window.postMessage` calls to the app. The page still receives them, because some
- * pages send messages to themselves.
+ * Also sends the page's `window.postMessage` calls to the app. The page still receives the messages, because
+ * some pages post messages to themselves.
  */
 const bridgeScript = `if (!window.postMessage.isBridge) {
   const send = window.postMessage;
@@ -86,7 +84,10 @@ const renderDefaultLoading = () => <LoadingView backgroundColor={color('backgrou
 
 const MAX_RETRIES = 3;
 
-/** Recreates the web view a few times if an HTML source does not finish loading, which happens on phones. */
+/**
+ * Recreates the web view up to three times if an HTML source does not finish loading. This sometimes happens
+ * on phones.
+ */
 function useLoadRetries(html: string | undefined, delay?: number | string) {
   const [retryCount, setRetryCount] = useState(0);
   const timerRef = useRef<ReturnType<typeof setInterval>>(undefined);
@@ -139,7 +140,7 @@ export function CustomWebView({
   // biome-ignore lint/correctness/useExhaustiveDependencies: only reports when the page gets blocked
   useEffect(() => {
     if (!isBlocked) return;
-    logger.warn('Blocked a page that has no web URL');
+    logger.warn('Blocked a web page without an http(s) URL');
     onError?.();
   }, [isBlocked]);
   if (!page) return isBlocked ? <View /> : renderLoading();
@@ -179,7 +180,7 @@ export function CustomWebView({
   );
 }
 
-/** Removes empty style values, which would otherwise override the fixed style of the page. */
+/** Removes empty style values, which would otherwise override the page's fixed style. */
 function filled(style: StyleProp<ViewStyle>): ViewStyle {
   return Object.fromEntries(Object.entries(StyleSheet.flatten(style) ?? {}).filter(([, value]) => value));
 }

@@ -4,7 +4,8 @@ import { useWindow } from '@/platform/window';
 import styles from './styles';
 
 /**
- * Shown below the iframe in browsers, because some pages stay blank in an iframe without reporting an error.
+ * Opens the page in a new browser tab. The button is shown below the iframe, because some pages stay blank in
+ * an iframe without reporting an error.
  */
 export function OpenExternallyButton({ onPress }: { onPress: () => void }) {
   const { bottom } = useWindow().insets;

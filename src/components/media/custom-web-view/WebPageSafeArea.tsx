@@ -7,8 +7,8 @@ import { InsetsProvider, useWindow } from '@/platform/window';
 const NO_BOTTOM_INSET = { bottom: 0 };
 
 /**
- * Keeps third-party pages clear of the system buttons and, on Android, of the keyboard. Web views make room
- * for the keyboard themselves on iOS, but only in recent versions of Android.
+ * Keeps third-party pages clear of the system buttons and, on Android, of the keyboard. On iOS, web views
+ * make room for the keyboard themselves. On Android, only recent versions do.
  */
 export function WebPageSafeArea({ children }: { children: ReactNode }) {
   const { bottom } = useWindow().insets;

@@ -23,14 +23,14 @@ const IFRAME_TAG = /<iframe\s[^<>]*>/g;
 
 export const countImages = (html: string) => html.match(IMAGE_TAG)?.length ?? 0;
 
-/** Makes embedded video players fill the width. */
+/** Makes embedded video players fill the page's width. */
 const stretchIframes = (html: string) =>
   html.replace(IFRAME_TAG, (tag) =>
     tag.replace(/\sheight="[^"]*"/, '').replace(/(\s)width="[^"]*"/, '$1width="100%"'),
   );
 
 function getBundledPage(path: string, params: Record<string, Json> = {}): WebPage | null {
-  // The web version of the app does not include the bundle.
+  // The web version of the app does not include the web bundle.
   if (device.os === 'web') return null;
   const indexUrl = `./${__CONF__.WEB_ASSET_VERSION}/index.html`;
   const url = `${appendQuery(indexUrl, { locale: getLocaleParam(), ...params })}#${path}`;

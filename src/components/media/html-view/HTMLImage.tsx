@@ -35,8 +35,8 @@ export function HTMLImage({ src, alt, maxWidth, maxHeight, size }: HTMLImageProp
         // readers skip images without a label.
         accessible={Boolean(alt)}
         accessibilityLabel={alt ?? ''}
-        // Use `fill` to measure the image in `onLoad`: with any other fit, Android scales it down first. If
-        // the size is known or limited on both sides, no measurement is needed, so keep the proportions.
+        // Android scales images down before `onLoad` reports their size, except with `fill`. If the size is
+        // known or limited on both sides, no measurement is needed, so `contain` can keep the proportions.
         contentFit={size || (maxWidth && maxHeight) ? 'contain' : 'fill'}
         onLoad={({ source: { width, height } }) => {
           if (!size && width > 0 && height > 0) setImageSize({ width, height });

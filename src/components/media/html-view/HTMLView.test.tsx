@@ -45,7 +45,7 @@ test('inherits text styles from parent elements and applies style overrides', ()
   expect(screen.getByText('Card')).toHaveStyle({ fontWeight: 'bold', fontSize: 14 });
 });
 
-test('drops the line height of lines with words that are larger', () => {
+test('ignores the line height for lines that contain larger text', () => {
   render(
     <HTMLView
       html='<p>Small <b style="font-size: 15px">print</b></p><p>Big <b><i style="font-size: 30px">sale</i></b></p><p style="font-size: 30px">Today</p>'
@@ -100,7 +100,7 @@ test('supports custom renderers, even within a line of text', () => {
   expect(screen.getByText('["app_reload",{"data":"Reload"}]')).toBeOnTheScreen();
 });
 
-test('scales images down to the screen width but never up, whatever their size', () => {
+test('scales large images down to the screen width, but never enlarges small ones', () => {
   render(<HTMLView html='<img src="https://shop.test/1.png"><img src="file:///etc/passwd">' />);
   const image = screen.UNSAFE_getByType(Image);
   const loadImage = (width: number, height: number) => {

@@ -40,7 +40,7 @@ export interface HTMLLink {
 
 export interface HTMLViewProps {
   html?: string | null;
-  /** Styles by tag name, merged over the defaults; custom tags are allowed. */
+  /** Styles by tag name, including custom tags. They override the default styles. */
   tagsStylesOverride?: Record<string, TextStyle>;
   containerStyleOverride?: StyleProp<ViewStyle>;
   /** Custom renderers by tag name. */
@@ -57,7 +57,7 @@ export interface HTMLViewProps {
   onLinkPress?: (link: HTMLLink) => void;
 }
 
-/** Renders HTML from the server or from the translations with native views. */
+/** Renders HTML from the server or the translations as native views. */
 export function HTMLView(props: HTMLViewProps) {
   const { html, tagsStylesOverride, containerStyleOverride } = props;
   const nodes = useMemo(() => parseHtml(html), [html]);
@@ -129,9 +129,12 @@ function createRenderer(props: HTMLViewProps, tagStyles: Record<string, TextStyl
 
   function renderLine(line: HtmlNode[], textStyle: TextStyle) {
     const { lineHeight = Number.POSITIVE_INFINITY, ...otherStyles } = textStyle;
-    // Words that are larger than the line height would overlap the lines above and below.
-    const isTooLarge = Math.max(textStyle.fontSize ?? 0, ...getFontSizes(line)) > lineHeight;
-    return <Text style={isTooLarge ? otherStyles : textStyle}>{toFragment(line.map(renderInline))}</Text>;
+    // If a line contains larger text, drop the line height. Otherwise, the text would overlap the lines above
+    // and below.
+    const exceedsLineHeight = Math.max(textStyle.fontSize ?? 0, ...getFontSizes(line)) > lineHeight;
+    return (
+      <Text style={exceedsLineHeight ? otherStyles : textStyle}>{toFragment(line.map(renderInline))}</Text>
+    );
   }
 
   function renderBullet(listTag: string, rendererProps: HtmlRendererProps) {
@@ -245,7 +248,7 @@ function renderIframe({ src = '', title }: Record<string, string>) {
   return (
     <View style={styles().frame}>
       <WebView
-        // Video players refuse to play without a referrer.
+        // Send the app's URL as the referrer, because some video players refuse to play without one.
         source={{ uri, headers: { Referer: getAppUrl() } }}
         title={title || t('ui.webView.title')}
       />

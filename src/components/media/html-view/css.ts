@@ -4,9 +4,9 @@ import { getContrast } from '@/theme/color-functions';
 const COLOR = /^(#[\da-f]{3,8}|[a-z]+|(rgb|hsl)a?\([\d\s,.%/]+\))$/i;
 const ALIGNMENT = /^(left|right|center|justify)$/;
 
-/** Whether white text is readable on the colour. */
-function isDark(value: string) {
-  const argb = Number(processColor(value)) >>> 0;
+/** Returns whether white text is readable on the colour. */
+function isDarkColor(colorValue: string) {
+  const argb = Number(processColor(colorValue)) >>> 0;
   const isOpaque = argb >>> 24 > 127;
   return isOpaque && getContrast('#ffffff', `#${(argb & 0xffffff).toString(16).padStart(6, '0')}`) >= 3;
 }
@@ -15,9 +15,11 @@ const PROPERTY_CONVERTERS: Record<string, (value: string) => TextStyle> = {
   color: (value) => (COLOR.test(value) ? { color: value } : {}),
   'background-color': (value) => (COLOR.test(value) ? { backgroundColor: value } : {}),
   background: (value) => {
-    // Editors set white text on such a background. A light one is ignored, because it would hide the light text of a
-    // dark theme.
-    const backgroundColor = value.split(/\s+(?![^(]*\))/).find((part) => COLOR.test(part) && isDark(part));
+    // Keep dark backgrounds, because the text on them is usually white. Drop light backgrounds, which would
+    // make the light text of a dark theme unreadable.
+    const backgroundColor = value
+      .split(/\s+(?![^(]*\))/)
+      .find((part) => COLOR.test(part) && isDarkColor(part));
     return backgroundColor ? { backgroundColor } : {};
   },
   'text-align': (value) => (ALIGNMENT.test(value) ? { textAlign: value as TextStyle['textAlign'] } : {}),

@@ -18,8 +18,8 @@ export const isElement = (node: HtmlNode | undefined): node is HtmlElement =>
 
 const createTagSet = (...lines: string[]) => new Set(lines.join(' ').split(' '));
 
-// These elements can run code, load files or take input, or have no visible text. They are removed together
-// with their contents.
+// These elements can run code, load files or take input, or have no visible text, so they are removed with
+// their contents.
 const REMOVED_TAGS = createTagSet(
   'script style head title meta link noscript template object embed applet svg math canvas audio video',
   'input select textarea frame frameset',
@@ -33,13 +33,13 @@ const BLOCK_TAGS = createTagSet(
   'figure footer form h1 h2 h3 h4 h5 h6 header hgroup hr html iframe img legend li main menu nav ol p pre search',
   'section summary table tbody td tfoot th thead tr ul',
 );
-// Rendered as blocks, but they don't close the paragraph or link around them.
+// These elements are rendered as blocks, but they don't close the paragraph or link around them.
 const BLOCK_TAGS_IN_PARAGRAPHS = createTagSet('img iframe button');
-// Removed if they have no text, because they would only leave a gap.
+// These elements are removed if they have no text, because they would only leave a gap.
 const TEXT_BLOCK_TAGS = createTagSet('p h1 h2 h3 h4 h5 h6');
 
-// An opening tag also closes an open element of the first list, unless an element of the second list is in
-// between. The parser itself only closes direct parents.
+// An opening tag also closes the nearest open element from its first list, unless an element from its second
+// list is nested in between. The parser itself only closes direct parents.
 const CLOSED_BY_TAG: Record<string, [string[], string[]]> = {
   li: [['li'], ['ul', 'ol']],
   tr: [['tr'], ['table']],
@@ -60,14 +60,14 @@ const ALLOWED_ATTRIBUTES: Record<string, string[]> = {
   a: ['href', 'target'],
   img: ['src', 'alt', 'width', 'height'],
   iframe: ['src', 'title'],
-  // Never executed. Custom button renderers read it to find out what the button does.
+  // `onclick` is never executed. Custom button renderers read it to find out what the button does.
   button: ['onclick'],
 };
 
-/** Beyond these limits, only the text of elements is kept, because phones can't lay out more elements. */
+/** Beyond these limits, only the elements' text is kept, because phones can't lay out more elements. */
 const MAX_DEPTH = 32;
 const MAX_ELEMENTS = 3000;
-/** Maximum number of open elements. Each of them slows the parser down, so it is restarted at this limit. */
+/** The maximum number of unclosed elements. They slow the parser down, so it is restarted at this limit. */
 const MAX_OPEN_ELEMENTS = 256;
 
 const isHidden = ({ style = '', hidden }: Record<string, string>) =>
@@ -135,7 +135,7 @@ function parseTree(html: string): HtmlNode[] {
         parser.pause();
       },
       onclosetag() {
-        // A tag that is cut off at the end of the HTML is closed without having been opened.
+        // If the HTML ends in the middle of a tag, the parser closes that tag without having opened it.
         if (openElements.length > 1) openElements.pop();
       },
     });
@@ -157,10 +157,10 @@ export function splitIntoBlocks(nodes: HtmlNode[]): (HtmlElement | HtmlNode[])[]
   );
   const parts: (HtmlElement | HtmlNode[])[] = [];
   for (const node of nodes) {
-    const last = parts.at(-1);
+    const lastPart = parts.at(-1);
     if (isElement(node) && (containsBlock(node) || !(hasInlineContent || INLINE_TAGS.has(node.name))))
       parts.push(node);
-    else if (Array.isArray(last)) last.push(node);
+    else if (Array.isArray(lastPart)) lastPart.push(node);
     else parts.push([node]);
   }
   return parts;
@@ -173,20 +173,21 @@ const getTextNodes = (nodes: HtmlNode[]): HtmlText[] =>
 
 /** Collapses white space like a browser: one space between words, and none at the ends of a line. */
 function collapseWhitespace(line: HtmlNode[]) {
-  const texts = getTextNodes(line);
+  const textNodes = getTextNodes(line);
   let previousText = '\n';
-  for (const text of texts) {
-    text.data = text.data.replace(/ +/g, ' ').replace(/ ?\n ?/g, '\n');
-    if (previousText.endsWith(' ') || previousText.endsWith('\n')) text.data = text.data.replace(/^ /, '');
-    previousText = text.data || previousText;
+  for (const textNode of textNodes) {
+    textNode.data = textNode.data.replace(/ +/g, ' ').replace(/ ?\n ?/g, '\n');
+    if (previousText.endsWith(' ') || previousText.endsWith('\n'))
+      textNode.data = textNode.data.replace(/^ /, '');
+    previousText = textNode.data || previousText;
   }
   let nextText = '\n';
-  for (const text of texts.reverse()) {
-    if (nextText.startsWith('\n')) text.data = text.data.replace(/ $/, '');
-    nextText = text.data || nextText;
+  for (const textNode of textNodes.reverse()) {
+    if (nextText.startsWith('\n')) textNode.data = textNode.data.replace(/ $/, '');
+    nextText = textNode.data || nextText;
   }
   // Browsers ignore a line break at the very end, so remove it.
-  const lastText = texts.find(({ data }) => data);
+  const lastText = textNodes.find(({ data }) => data);
   if (lastText) lastText.data = lastText.data.replace(/\n$/, '');
 }
 
@@ -194,8 +195,8 @@ function isEmptyNode(node: HtmlNode): boolean {
   if (!isElement(node)) return !node.data;
   const { name, attribs, children } = node;
   if (children.length === 0) return TEXT_BLOCK_TAGS.has(name);
-  const [first, ...others] = children;
-  const isBlank = others.length === 0 && !isElement(first) && first?.data === '\u00a0';
+  const [firstChild, ...otherChildren] = children;
+  const isBlank = otherChildren.length === 0 && !isElement(firstChild) && firstChild?.data === '\u00a0';
   return isBlank && name.length === 1 && Object.keys(attribs).length === 0;
 }
 

@@ -17,7 +17,7 @@ test('renders every icon at its default size and at a custom size', () => {
   }
 });
 
-test('prefers size props to the style, and removes the size from the style', () => {
+test('prefers the size props to the size in the style', () => {
   const renderSprite = jest.spyOn(Sprites, 'IconTick');
   render(
     <Icon
@@ -33,7 +33,7 @@ test('prefers size props to the style, and removes the size from the style', () 
   expect(renderSprite).toHaveBeenLastCalledWith({ width: 30, style: {} });
 });
 
-test('renders the fallback or nothing if an icon does not exist', () => {
+test('renders the fallback icon, or nothing, if an icon does not exist', () => {
   const renderSprite = jest.spyOn(Sprites, 'IconMyPoints');
   expect([iconExists('icontick'), iconExists('toString'), iconExists('IconTick')]).toEqual([
     false,

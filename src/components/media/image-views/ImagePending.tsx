@@ -13,6 +13,7 @@ export interface ImagePendingProps extends Omit<ImageProps, 'source' | 'style' |
   missingImageStyleOverride?: StyleProp<ImageStyle>;
 }
 
+/** Shows an image, or a placeholder if the image is missing or fails to load. */
 export function ImagePending({
   source,
   style,

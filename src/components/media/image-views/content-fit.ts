@@ -1,4 +1,4 @@
-/** How an image fills its box, with the names that React Native uses. */
+/** How an image fills its box, with the values of React Native's `resizeMode`. */
 export type ResizeMode = 'cover' | 'contain' | 'stretch' | 'center';
 
 export function toContentFit(mode?: ResizeMode) {

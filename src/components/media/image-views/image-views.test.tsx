@@ -6,19 +6,19 @@ import { ImagePending, ImageRatio } from '.';
 
 const getImage = () => screen.UNSAFE_getByType(Image);
 const getSource = () => getImage().props.source;
-const failToLoad = () => fireEvent(getImage(), 'error', { error: 'gone' });
+const failImage = () => fireEvent(getImage(), 'error', { error: 'gone' });
 
 test('shows the placeholder for an image that fails to load, until the source changes', () => {
   const onError = jest.fn();
-  const first = { uri: 'https://shop.test/1.jpg' };
-  const { rerender } = render(<ImageRatio ratio="6:7" source={first} onError={onError} />);
+  const firstSource = { uri: 'https://shop.test/1.jpg' };
+  const { rerender } = render(<ImageRatio ratio="6:7" source={firstSource} onError={onError} />);
   expect(screen.root).toHaveStyle({ aspectRatio: 6 / 7 });
-  failToLoad();
+  failImage();
   expect([getSource(), onError.mock.calls.length]).toEqual([Images.missingImageLarge, 1]);
-  rerender(<ImageRatio source={first} onError={onError} />);
+  rerender(<ImageRatio source={firstSource} onError={onError} />);
   expect(getSource()).toBe(Images.missingImageLarge);
-  rerender(<ImageRatio source={{ ...first }} onError={onError} />);
-  expect(getSource()).toEqual(first);
+  rerender(<ImageRatio source={{ ...firstSource }} onError={onError} />);
+  expect(getSource()).toEqual(firstSource);
   rerender(<ImageRatio ratio="wide" source={{ uri: '' }} onError={onError} />);
   expect([getSource(), onError.mock.calls.length]).toEqual([Images.missingImageLarge, 1]);
   expect(screen.root).toHaveStyle({ aspectRatio: 1 });
@@ -26,20 +26,20 @@ test('shows the placeholder for an image that fails to load, until the source ch
 
 test('loads the new image if the URL changes after a failure', () => {
   const { rerender } = render(<ImagePending source={{ uri: 'a' }} />);
-  failToLoad();
+  failImage();
   rerender(<ImagePending source={{ uri: 'a' }} />);
   expect(getSource()).toBe(Images.missingImageLarge);
   rerender(<ImagePending source={{ uri: 'b' }} />);
   expect(getSource()).toEqual({ uri: 'b' });
 });
 
-test('keeps the proportions of a loaded image when it is mounted again or fails to load', () => {
+test('keeps the proportions of a loaded image when it is remounted or fails to load', () => {
   render(<ScaledImage uri="a" />);
   fireEvent(getImage(), 'load', { source: { width: 900, height: 600 } });
   expect(getImage().props.style[0]).toEqual({ aspectRatio: 1.5 });
 
   render(<ScaledImage uri="a" />);
   expect(getImage().props.style[0]).toEqual({ aspectRatio: 1.5 });
-  failToLoad();
+  failImage();
   expect([getSource(), getImage().props.style[0]]).toEqual([Images.missingImageLarge, { aspectRatio: 1.5 }]);
 });

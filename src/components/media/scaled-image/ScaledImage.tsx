@@ -18,12 +18,12 @@ export interface ScaledImageProps {
 }
 
 /**
- * Aspect ratios by URL. An image that is mounted again, for example after a refresh, has the right height at
- * once.
+ * Aspect ratios by URL. An image that is remounted, for example after a refresh, immediately has the right
+ * height.
  */
 const cachedAspectRatios = new Map<string, number>();
 
-/** An image whose height follows from its own aspect ratio. */
+/** An image whose height adapts to its own aspect ratio. */
 export function ScaledImage({
   uri,
   resizeMode,

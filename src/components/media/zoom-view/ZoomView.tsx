@@ -26,8 +26,8 @@ function ScrollZoomView({ onPress, children }: ZoomViewProps) {
         role="button"
         aria-label={t('ui.alert.close')}
         onPress={onPress}
-        // React Native gets the position of zoomed views wrong, so it would cancel a press at the slightest
-        // movement.
+        // React Native miscalculates the position of zoomed views. With the default offset, the slightest
+        // movement would cancel a press.
         pressRetentionOffset={10_000}
         style={{ width, height }}
       >

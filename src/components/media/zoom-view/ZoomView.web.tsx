@@ -3,14 +3,14 @@ import { t } from '@/core/locale';
 import type { ZoomViewProps } from './types';
 import { DEFAULT_ZOOM, pan, zoomAt } from './zoom';
 
-/** Points that a pointer may move during a tap. */
+/** The distance in points that a pointer may move during a tap. */
 const MAX_TAP_MOVEMENT = 5;
 const DOUBLE_TAP_DELAY = 250;
 const DOUBLE_TAP_SCALE = 2.5;
 
 type Point = { x: number; y: number };
 
-/** Returns the middle of all fingers, and the largest distance of a finger from it. */
+/** Returns the midpoint between all fingers, and the largest distance of a finger from the midpoint. */
 function measureFingers(points: Point[]) {
   const mean = (axis: 'x' | 'y') => points.reduce((sum, point) => sum + point[axis], 0) / points.length;
   const middle = { x: mean('x'), y: mean('y') };
@@ -30,7 +30,7 @@ export function ZoomView({ onPress, children }: ZoomViewProps) {
   const contentRef = useRef<HTMLSpanElement>(null);
   const zoomRef = useRef(DEFAULT_ZOOM);
   const fingerPositions = useRef(new Map<number, Point>()).current;
-  const distanceRef = useRef(0);
+  const dragDistanceRef = useRef(0);
   const pressTimerRef = useRef<ReturnType<typeof setTimeout>>(undefined);
 
   function updateZoom(factor: number, point: Point, offset: Point = { x: 0, y: 0 }) {
@@ -65,7 +65,7 @@ export function ZoomView({ onPress, children }: ZoomViewProps) {
     const point = getPointerPosition(event);
     fingerPositions.set(event.pointerId, point);
     const currentFingers = measureFingers([...fingerPositions.values()]);
-    distanceRef.current += Math.hypot(point.x - previousPoint.x, point.y - previousPoint.y);
+    dragDistanceRef.current += Math.hypot(point.x - previousPoint.x, point.y - previousPoint.y);
     const offset = {
       x: currentFingers.middle.x - previousFingers.middle.x,
       y: currentFingers.middle.y - previousFingers.middle.y,
@@ -79,7 +79,7 @@ export function ZoomView({ onPress, children }: ZoomViewProps) {
 
   function onPointerUp(event: PointerEvent) {
     const isLastFinger = fingerPositions.delete(event.pointerId) && fingerPositions.size === 0;
-    if (!isLastFinger || distanceRef.current > MAX_TAP_MOVEMENT || event.type === 'pointercancel') return;
+    if (!isLastFinger || dragDistanceRef.current > MAX_TAP_MOVEMENT || event.type === 'pointercancel') return;
     const isDoubleClick = pressTimerRef.current !== undefined;
     clearTimeout(pressTimerRef.current);
     pressTimerRef.current = undefined;
@@ -102,8 +102,8 @@ export function ZoomView({ onPress, children }: ZoomViewProps) {
       onPointerDown={(event) => {
         if (event.button !== 0) return;
         event.currentTarget.setPointerCapture(event.pointerId);
-        if (fingerPositions.size === 0) distanceRef.current = 0;
-        else distanceRef.current = Number.POSITIVE_INFINITY;
+        if (fingerPositions.size === 0) dragDistanceRef.current = 0;
+        else dragDistanceRef.current = Number.POSITIVE_INFINITY;
         fingerPositions.set(event.pointerId, getPointerPosition(event));
       }}
       onPointerMove={onPointerMove}

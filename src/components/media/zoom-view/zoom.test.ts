@@ -13,7 +13,7 @@ it('zooms around a point and limits the scale', () => {
   expect(formatZoom(zoomAt(zoomedIn, 0.1, centre, window))).toBe('1 at 0, 0');
 });
 
-it('keeps the whole window covered while panning', () => {
+it('keeps the window covered by the content while panning', () => {
   expect(formatZoom(pan(DEFAULT_ZOOM, { x: 30, y: -30 }, window))).toBe('1 at 0, 0');
   expect(formatZoom(pan({ scale: 2, x: 0, y: 0 }, { x: 900, y: -900 }, window))).toBe('2 at 200, -400');
 });

@@ -15,7 +15,7 @@ interface Point {
 export const MAX_SCALE = 5;
 export const DEFAULT_ZOOM: Zoom = { scale: 1, x: 0, y: 0 };
 
-/** Moves the content, but keeps the whole window covered. */
+/** Moves the content, but only as far as it still covers the whole window. */
 export function pan({ scale, x, y }: Zoom, offset: Point, { width, height }: Size): Zoom {
   'worklet';
   const maxX = (width * (scale - 1)) / 2;

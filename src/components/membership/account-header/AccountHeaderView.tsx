@@ -14,7 +14,7 @@ import { accountHeaderStyles } from './styles';
 
 export interface AccountHeaderViewProps {
   user: Partial<User> & { isLoggedIn: boolean };
-  /** An empty object or array until it has loaded. */
+  /** An empty object or array until the loyalty information has loaded. */
   loyaltyInformation?: LoyaltyInformation | null;
   configOptions?: AccountHeaderOptions | null;
   pointsExpiryData?: PointsExpiryData | null;
@@ -33,7 +33,7 @@ export function AccountHeaderView(props: AccountHeaderViewProps) {
     <PressableView activeOpacity={0.5} onPress={props.onPressLogin} style={styles.guestRow}>
       <Icon name="IconAvatar" width={60} height={60} style={styles.avatar} />
       <Text style={styles.guestText}>{t('screens.account.accountHeader.signUpOrLogin')}</Text>
-      <Icon name="IconDisclosureRight" style={styles.disclosure} />
+      <Icon name="IconDisclosureRight" style={styles.disclosureIcon} />
     </PressableView>
   );
 }
@@ -45,39 +45,39 @@ function MemberHeader({
   onPressMembers,
   ...props
 }: AccountHeaderViewProps) {
-  const information = props.loyaltyInformation ?? {};
-  const options = props.configOptions ?? {};
-  const { marginTop, marginBottom = 16, infoPage = true } = options;
-  const rank = information.currentCustomerRank;
+  const loyaltyInformation = props.loyaltyInformation ?? {};
+  const headerOptions = props.configOptions ?? {};
+  const { marginTop, marginBottom = 16, infoPage = true } = headerOptions;
+  const rank = loyaltyInformation.currentCustomerRank;
   const styles = accountHeaderStyles({ marginTop, marginBottom });
   const { showLoyaltyPoints, expiryNote, pointsHtml, spending } = getHeaderContent(
     user,
-    information,
-    options,
+    loyaltyInformation,
+    headerOptions,
     pointsExpiryData,
   );
 
   return (
     <View style={styles.container}>
       <MembershipCard
-        displayMode={options.membershipCardDisplayMode}
+        displayMode={headerOptions.membershipCardDisplayMode}
         userName={user.name || user.alias}
         membershipCode={user.membershipCode}
         bgHexValue={rank?.bgHexValue}
         iconDataUri={rank?.iconDataUri}
         rankName={rank?.name}
         rankCode={rank?.code}
-        expiresAt={information.currentCustomerRankExpiresAt}
-        loyaltyPoints={information.totalLoyaltyPoints}
+        expiresAt={loyaltyInformation.currentCustomerRankExpiresAt}
+        loyaltyPoints={loyaltyInformation.totalLoyaltyPoints}
         showLoyaltyPoints={showLoyaltyPoints}
         onPressQrCode={onPressQrCode}
       />
-      {options.nextTierProgress ? (
+      {headerOptions.nextTierProgress ? (
         <View style={styles.row}>
           <UserNextCustomerRank />
         </View>
       ) : null}
-      {expiryNote ? <Text style={[styles.row, styles.small]}>{expiryNote}</Text> : null}
+      {expiryNote ? <Text style={[styles.row, styles.smallText]}>{expiryNote}</Text> : null}
       {pointsHtml ? (
         <HTMLView
           html={pointsHtml}
@@ -87,11 +87,11 @@ function MemberHeader({
       ) : null}
       {spending && (
         <View style={styles.row}>
-          <Text style={styles.small}>
+          <Text style={styles.smallText}>
             <Text style={styles.amount}>{spending.amount}</Text>{' '}
             {t('screens.account.accountHeader.totalSpending')}
           </Text>
-          <Text style={styles.small}>
+          <Text style={styles.smallText}>
             {t('screens.account.accountHeader.totalSpendingFromDate', { fromDate: spending.fromDate })}
           </Text>
         </View>
@@ -108,7 +108,7 @@ function MemberHeader({
             <Text numberOfLines={2} style={styles.linkText}>
               {t('screens.account.accountHeader.membershipInfo')}
             </Text>
-            <Icon name="IconDisclosureRight" style={styles.disclosure} />
+            <Icon name="IconDisclosureRight" style={styles.disclosureIcon} />
           </PressableView>
         </>
       ) : null}

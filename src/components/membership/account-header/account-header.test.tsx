@@ -20,36 +20,49 @@ it.each([
   ['150.0', '100.0', -50],
   ['0.0', '0.0', undefined],
   ['5.0', null, undefined],
-])('converts %s missing points out of %s to a progress of %s per cent', (required, points, percentage) => {
+])('returns the rank progress with %s of %s points missing: %s per cent', (required, points, percentage) => {
   const information = { nextCustomerRankPointsRequired: required, nextCustomerRank: { id: 1, points } };
   expect(getRankProgress(information)?.percentage).toBe(percentage);
 });
 
-it.each<[AccountHeaderOptions, string, string[]]>([
-  [{}, '0.0', ['showLoyaltyPoints', 'pointsHtml']],
-  [{ points: false, mostRecentPointsExpiry: true }, '5.0', ['showLoyaltyPoints', 'expiryNote']],
-  [{ points: false, pointsOnCard: false, mostRecentPointsExpiry: true, spending: true }, '0.0', ['spending']],
+it.each<[string, AccountHeaderOptions, string, string[]]>([
+  ['shows the points by default, even if there are none', {}, '0.0', ['showLoyaltyPoints', 'pointsHtml']],
   [
+    'shows the expiry note if it is enabled',
+    { points: false, mostRecentPointsExpiry: true },
+    '5.0',
+    ['showLoyaltyPoints', 'expiryNote'],
+  ],
+  [
+    'hides the expiry note if there are no points',
+    { points: false, pointsOnCard: false, mostRecentPointsExpiry: true, spending: true },
+    '0.0',
+    ['spending'],
+  ],
+  [
+    'hides the points on the card if their display mode is unknown',
     { pointsDisplayMode: 'hide_when_zero_total_loyalty_points', pointsOnCardDisplayMode: 'x' },
     '5.0',
     ['pointsHtml'],
   ],
-  [{ pointsDisplayMode: 'x', pointsOnCardDisplayMode: 'hideWhenZeroTotalLoyaltyPoints' }, '0.0', []],
-])(
-  'applies the options %j to a balance of %s points and shows only %j',
-  (options, totalLoyaltyPoints, visibleContent) => {
-    const content = getHeaderContent({}, { totalLoyaltyPoints }, options, {
-      points: '5',
-      expiryDate: 'then',
-    });
-    expect(Object.entries(content).flatMap(([name, value]) => (value ? name : []))).toEqual(visibleContent);
-  },
-);
+  [
+    'hides the points on the card if their display mode requires a balance above zero',
+    { pointsDisplayMode: 'x', pointsOnCardDisplayMode: 'hideWhenZeroTotalLoyaltyPoints' },
+    '0.0',
+    [],
+  ],
+])('%s', (_title, options, totalLoyaltyPoints, visibleContent) => {
+  const content = getHeaderContent({}, { totalLoyaltyPoints }, options, {
+    points: '5',
+    expiryDate: 'then',
+  });
+  expect(Object.entries(content).flatMap(([name, value]) => (value ? name : []))).toEqual(visibleContent);
+});
 
 it.each<[LoyaltyInformation, string]>([
   [[] as LoyaltyInformation, '0'],
   [{ totalLoyaltyPoints: '1200.0', currentCustomerRank: { id: 1, bgHexValue: null } }, '1,200'],
-])('escapes the name and shows the points on the compact card: %j', (information, points) => {
+])('shows the points and the HTML-escaped name on the compact card, given %j', (information, points) => {
   renderInRoute(
     <AccountHeaderView
       user={{ isLoggedIn: true, alias: '<i>Al</i>' }}
@@ -69,7 +82,7 @@ it('ignores points that arrive after the customer has signed out', async () => {
   expect(stateStore.getState().userProfile.loyaltyInformation).toEqual({});
 });
 
-it('refreshes the points on a visible card after an order or another device has changed them', async () => {
+it('refreshes the points on a visible card if an order or another device has changed them', async () => {
   await shop.signIn();
   renderInRoute(
     <TemplateMembershipCard
@@ -83,7 +96,7 @@ it('refreshes the points on a visible card after an order or another device has 
     headers: { 'x-auth-token': token ?? '' },
     body: { data: { coupon_token: { user_id: userId } } },
   });
-  // Every response reports that the customer's data has changed, so any request triggers the refresh.
+  // Every response contains a checksum of the customer's data, so any request detects the change.
   await fetchCurrencies();
   await screen.findByText('3,040');
 });

@@ -27,17 +27,17 @@ export interface AccountHeaderOptions {
 const KEY_PREFIX = 'screens.account.accountHeader';
 
 /**
- * Returns whether the display mode allows the points to be shown. The mode names the amount that has to be
- * above zero. Unknown modes hide the points.
+ * Returns whether to show the points in this display mode. A mode such as `hideWhenZeroTotalLoyaltyPoints`
+ * hides them unless the amount that it names is above zero. Unknown modes always hide them.
  */
-function canShowPoints(mode: string | undefined, amounts: Record<string, Amount>) {
+function shouldShowPoints(mode: string | undefined, amountsByMode: Record<string, Amount>) {
   if (!mode) return true;
-  const name = camelCase(String(mode));
-  return Object.hasOwn(amounts, name) && Number(amounts[name]) > 0;
+  const modeKey = camelCase(String(mode));
+  return Object.hasOwn(amountsByMode, modeKey) && Number(amountsByMode[modeKey]) > 0;
 }
 
-function getPointsHtml(information: LoyaltyInformation, totalSpendingFromDate: string) {
-  const { currentCustomerRank: rank, nextCustomerRank: nextRank } = information;
+function getPointsHtml(loyaltyInformation: LoyaltyInformation, totalSpendingFromDate: string) {
+  const { currentCustomerRank: rank, nextCustomerRank: nextRank } = loyaltyInformation;
   const formatExpiryDate = (time?: Time | null) =>
     time ? formatDate(time) : t(`${KEY_PREFIX}.loyaltyPoints.rankExpiryDateFallback`, { defaultValue: '' });
   return t(
@@ -47,17 +47,19 @@ function getPointsHtml(information: LoyaltyInformation, totalSpendingFromDate: s
     ],
     {
       currentCustomerRank: escapeHtml(rank?.name),
-      currentCustomerRankExpiresAt: formatExpiryDate(information.currentCustomerRankExpiresAt),
+      currentCustomerRankExpiresAt: formatExpiryDate(loyaltyInformation.currentCustomerRankExpiresAt),
       currentCustomerRankPoints: parseLoyaltyPoints(rank?.points),
       currentCustomerRankPointsAccumulated: parseLoyaltyPoints(
-        information.currentCustomerRankPointsAccumulated,
+        loyaltyInformation.currentCustomerRankPointsAccumulated,
       ),
       nextCustomerRank: escapeHtml(nextRank?.name),
-      nextCustomerRankExpiresAt: formatExpiryDate(information.nextCustomerRankExpiresAt),
+      nextCustomerRankExpiresAt: formatExpiryDate(loyaltyInformation.nextCustomerRankExpiresAt),
       nextCustomerRankPoints: parseLoyaltyPoints(nextRank?.points),
-      nextCustomerRankPointsAccumulated: parseLoyaltyPoints(information.nextCustomerRankPointsAccumulated),
-      nextCustomerRankPointsRequired: parseLoyaltyPoints(information.nextCustomerRankPointsRequired),
-      totalLoyaltyPoints: parseLoyaltyPoints(information.totalLoyaltyPoints),
+      nextCustomerRankPointsAccumulated: parseLoyaltyPoints(
+        loyaltyInformation.nextCustomerRankPointsAccumulated,
+      ),
+      nextCustomerRankPointsRequired: parseLoyaltyPoints(loyaltyInformation.nextCustomerRankPointsRequired),
+      totalLoyaltyPoints: parseLoyaltyPoints(loyaltyInformation.totalLoyaltyPoints),
       totalSpendingFromDate,
     },
   );
@@ -66,32 +68,36 @@ function getPointsHtml(information: LoyaltyInformation, totalSpendingFromDate: s
 /** Returns the optional rows of a member's header. Rows that the options hide are undefined. */
 export function getHeaderContent(
   user: Pick<User, 'orderPriceInformation'>,
-  information: LoyaltyInformation,
+  loyaltyInformation: LoyaltyInformation,
   options: AccountHeaderOptions,
   pointsExpiry?: PointsExpiryData | null,
 ) {
   const priceInformation = user.orderPriceInformation?.[0];
   const hasPoints = !SystemSettingService.getThemeConfig('hideLoyaltyPoints', false);
   const { points = hasPoints, pointsOnCard = hasPoints, spending = Boolean(priceInformation) } = options;
-  const totalAmount = { hideWhenZeroTotalLoyaltyPoints: information.totalLoyaltyPoints };
+  const balanceByMode = { hideWhenZeroTotalLoyaltyPoints: loyaltyInformation.totalLoyaltyPoints };
   const fromDate = formatDate(priceInformation?.orderConfirmedAtGteq ?? serverNow());
 
-  const showsExpiry =
-    hasPoints && options.mostRecentPointsExpiry && Number(information.totalLoyaltyPoints) > 0;
-  const showsPoints =
+  const isExpiryNoteVisible =
+    hasPoints && options.mostRecentPointsExpiry && Number(loyaltyInformation.totalLoyaltyPoints) > 0;
+  const isPointsTextVisible =
     points &&
-    canShowPoints(options.pointsDisplayMode, {
-      ...totalAmount,
-      hideWhenZeroCurrentCustomerRankPoints: information.currentCustomerRank?.points,
-      hideWhenZeroCurrentCustomerRankPointsAccumulated: information.currentCustomerRankPointsAccumulated,
-      hideWhenZeroNextCustomerRankPointsAccumulated: information.nextCustomerRankPointsAccumulated,
-      hideWhenZeroNextCustomerRankPointsRequired: information.nextCustomerRankPointsRequired,
+    shouldShowPoints(options.pointsDisplayMode, {
+      ...balanceByMode,
+      hideWhenZeroCurrentCustomerRankPoints: loyaltyInformation.currentCustomerRank?.points,
+      hideWhenZeroCurrentCustomerRankPointsAccumulated:
+        loyaltyInformation.currentCustomerRankPointsAccumulated,
+      hideWhenZeroNextCustomerRankPointsAccumulated: loyaltyInformation.nextCustomerRankPointsAccumulated,
+      hideWhenZeroNextCustomerRankPointsRequired: loyaltyInformation.nextCustomerRankPointsRequired,
     });
   return {
-    showLoyaltyPoints: Boolean(pointsOnCard) && canShowPoints(options.pointsOnCardDisplayMode, totalAmount),
+    showLoyaltyPoints:
+      Boolean(pointsOnCard) && shouldShowPoints(options.pointsOnCardDisplayMode, balanceByMode),
     expiryNote:
-      showsExpiry && pointsExpiry?.points ? t(`${KEY_PREFIX}.pointsExpiryNote`, pointsExpiry) : undefined,
-    pointsHtml: showsPoints ? getPointsHtml(information, fromDate) : undefined,
+      isExpiryNoteVisible && pointsExpiry?.points
+        ? t(`${KEY_PREFIX}.pointsExpiryNote`, pointsExpiry)
+        : undefined,
+    pointsHtml: isPointsTextVisible ? getPointsHtml(loyaltyInformation, fromDate) : undefined,
     spending: spending
       ? { amount: PriceFormatService.f(priceInformation?.confirmedOrderTotalPrice ?? 0), fromDate }
       : undefined,

@@ -5,7 +5,7 @@ import { useAction } from '@/components/hooks/action';
 import { Text } from '@/components/layout/text';
 import { Avatar } from '@/components/media/avatar';
 import { Icon } from '@/components/media/icon';
-import { ImagePicker, type PickerResponse } from '@/components/pickers/image-picker/ImagePicker';
+import { ImagePicker, type ImagePickerResponse } from '@/components/pickers/image-picker/ImagePicker';
 import { t } from '@/core/locale';
 import type { Json } from '@/core/records';
 import { useAppSelector } from '@/core/store';
@@ -17,23 +17,23 @@ import avatarUploadHeaderStyles from './styles';
 const PICKER_OPTIONS = { quality: 0.8, maxWidth: 1000, maxHeight: 1000 };
 
 function alertUploadFailure(failure: Json) {
-  const checksum = failure?.validationError?.data?.attachment?.errors?.checksum;
-  handleFailure([checksum?.message, checksum?.fullMessage].flat().find(Boolean) ?? failure);
+  const checksumError = failure?.validationError?.data?.attachment?.errors?.checksum;
+  handleFailure([checksumError?.message, checksumError?.fullMessage].flat().find(Boolean) ?? failure);
 }
 
-/** Shows the customer's photo. Pressing it lets the customer upload another one. */
+/** Shows the customer's profile photo. Pressing the photo opens the image picker. */
 export function AvatarUploadHeader() {
   const scope = useRequestScope();
   const thumbnail = useAppSelector(({ userProfile }) => userProfile.user.avatarImage?.thumbnail);
-  const [isPicking, setPicking] = useState(false);
+  const [isPickerOpen, setPickerOpen] = useState(false);
   const [upload, isUploading] = useAction(
-    (picture: PickerResponse) => uploadAvatar(picture, scope),
+    (picture: ImagePickerResponse) => uploadAvatar(picture, scope),
     alertUploadFailure,
   );
   const styles = avatarUploadHeaderStyles();
 
-  function onChangeAvatar(response: PickerResponse) {
-    setPicking(false);
+  function onChangeAvatar(response: ImagePickerResponse) {
+    setPickerOpen(false);
     if (response.errorMessage) alertErrorMessage(response.errorMessage);
     else if (!response.didCancel) void upload(response);
   }
@@ -43,15 +43,15 @@ export function AvatarUploadHeader() {
       <ImagePicker
         disabled={isUploading}
         options={PICKER_OPTIONS}
-        onOpen={() => setPicking(true)}
-        onCancel={() => setPicking(false)}
+        onOpen={() => setPickerOpen(true)}
+        onCancel={() => setPickerOpen(false)}
         onChange={onChangeAvatar}
       >
         <Avatar avatarUrl={thumbnail} size={100} />
         <View style={styles.badge}>
           <Icon name="IconEditAvatar" style={styles.badgeIcon} />
         </View>
-        {(isUploading || isPicking) && (
+        {(isUploading || isPickerOpen) && (
           <View style={styles.overlay}>
             <ActivityIndicator
               size="small"

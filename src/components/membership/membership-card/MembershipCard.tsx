@@ -26,7 +26,7 @@ export interface MembershipCardProps {
   userName?: string | null;
   membershipCode?: string | null;
   expiresAt?: Time | null;
-  /** The points as the server returns them, without formatting. */
+  /** The unformatted points balance from the server. */
   loyaltyPoints?: Amount;
   /** Whether the compact card shows the points instead of the QR code button. */
   showLoyaltyPoints?: boolean;
@@ -48,7 +48,7 @@ function getLogoStyle(rankCode?: string | null) {
   };
 }
 
-/** The customer's membership card, in the colour of the rank. */
+/** Shows the customer's membership card in the colour of their rank. */
 export function MembershipCard(props: MembershipCardProps) {
   const { displayMode, bgHexValue, rankName, onPress } = props;
   const isCompact = displayMode === 'statusBar';

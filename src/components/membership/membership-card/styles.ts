@@ -48,7 +48,7 @@ export default createStyleFactory((screenWidth: number) => {
     information: { position: 'absolute', left: 16, right: 16, bottom: 12, gap: 4, pointerEvents: 'none' },
     row: { flexDirection: 'row', justifyContent: 'space-between', gap: 12 },
     text,
-    // Don't let a long name shrink the rank, which would then wrap after every character.
+    // Prevents a long customer name from squeezing the rank to one character per line.
     rank: { ...text, flexShrink: 0, maxWidth: '50%', fontWeight: 'bold' },
     name: { ...text, flexShrink: 1 },
     expiry: { ...text, marginLeft: 'auto', textAlign: 'right' },

@@ -12,12 +12,12 @@ import styles from './styles';
 
 export interface MyPointsBarProps {
   loyaltyPoints?: Money | number | null;
-  /** The transaction that expires next comes first. */
+  /** Sorted by expiry date, the earliest first. */
   loyaltyPointTransactions?: readonly LoyaltyPointTransaction[];
   children?: ReactNode;
 }
 
-/** Shows the customer's points, and how many of them expire next. */
+/** Shows the customer's points balance and the points that expire next. */
 export function MyPointsBar({ loyaltyPoints, loyaltyPointTransactions, children }: MyPointsBarProps) {
   if (SystemSettingService.getThemeConfig('hideLoyaltyPoints', false) === true) return null;
   const expiry = compareAmounts(loyaltyPoints, 0) > 0 && getPointsExpiryData(loyaltyPointTransactions ?? []);

@@ -28,8 +28,8 @@ export function UserNextCustomerRankView({ loyaltyInformation, loading }: UserNe
   if (!progress) return null;
 
   const progressText = t('screens.account.accountHeader.membershipUpgradeProgress.amounts', {
-    value: parseLoyaltyPoints(progress.reachedPoints),
-    total: parseLoyaltyPoints(progress.total),
+    value: parseLoyaltyPoints(progress.earnedPoints),
+    total: parseLoyaltyPoints(progress.totalPoints),
   });
   return (
     <View style={styles.container}>

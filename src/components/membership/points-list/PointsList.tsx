@@ -18,7 +18,7 @@ import styles from './styles';
 
 export interface PointsListProps {
   list: PagedList<LoyaltyPointTransaction>;
-  /** The date that groups the transactions by month. */
+  /** Groups the transactions by the month of this date. */
   groupBy: 'expireAt' | 'activeAt';
   emptyTitle: string;
   /** Whether to show the spinner until the last page has loaded, instead of only while a page is loading. */
@@ -32,7 +32,7 @@ const formatMonth = (time?: Time | null) =>
   formatDate(time, t('screens.pointsExpiry.sectionTitle.dateFormat')) ||
   t('screens.pointsExpiry.sectionTitle.noExpireDate');
 
-/** Lists point transactions by month. Includes the loading, error and empty states. */
+/** Lists loyalty point transactions by month. Includes the loading, error and empty states. */
 export function PointsList({
   list,
   groupBy,
@@ -94,7 +94,7 @@ interface PointsRowProps {
 export function PointsRow({ title, lines, points, pointsColor }: PointsRowProps) {
   return (
     <View accessible style={styles().row}>
-      <View style={styles().texts}>
+      <View style={styles().textColumn}>
         <Text style={styles().title}>{title}</Text>
         {lines.map(({ text, styleName }, index) =>
           text ? (

@@ -4,9 +4,9 @@ export default createStyleFactory(() => ({
   screen: { flex: 1, backgroundColor: color('list.sectionHeader.background') },
   empty: { backgroundColor: color('card.background') },
   message: { marginTop: 200 },
-  // Raises the message on small phones, where the tab bar's large button would cover it.
+  // Raises the message on small phones. The tab bar's large button would otherwise cover the message.
   raisedMessage: { marginTop: 64 },
-  // Keeps the retry button visible on small phones, which have a tall header above it.
+  // Keeps the retry button visible on small phones, where the header above the list leaves little space.
   failure: { marginTop: 64 },
   row: {
     flexDirection: 'row',
@@ -16,7 +16,7 @@ export default createStyleFactory(() => ({
     padding: 16,
     backgroundColor: color('list.item.background'),
   },
-  texts: { flexShrink: 1, maxWidth: '80%', gap: 4 },
+  textColumn: { flexShrink: 1, maxWidth: '80%', gap: 4 },
   title: { fontSize: 14, color: color('card.title') },
   content: { fontSize: 14, color: color('card.content') },
   info: { fontSize: 14, color: color('card.info') },

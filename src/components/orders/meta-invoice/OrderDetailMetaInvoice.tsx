@@ -6,7 +6,7 @@ import { useAppSelector } from '@/core/store';
 import { orderDetailStyles } from '../order-detail-styles';
 import { getInvoiceRows } from './invoice-rows';
 
-/** Shows the Taiwan e-invoice data of a placed order, if it has any. */
+/** Shows the Taiwanese e-invoice data of a placed order, if there is any. */
 export function OrderDetailMetaInvoice({ order }: { order: Pick<Order, 'cartMeta' | 'meta'> }) {
   const definitions = useAppSelector(({ metaDefinitions }) => metaDefinitions.metaDefinitions);
   const rows = getInvoiceRows(order, definitions);

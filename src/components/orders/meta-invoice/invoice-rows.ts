@@ -11,7 +11,7 @@ const INVOICE_FIELDS = [
   'twInvoiceElectronicMobileBarcode',
 ] as const;
 
-/** Returns the e-invoice data of an order, with labels from the cart's meta definitions. */
+/** Returns an order's e-invoice data as rows, with labels from the cart's meta definitions. */
 export function getInvoiceRows(
   order: Pick<Order, 'cartMeta' | 'meta'>,
   definitions: readonly MetaDefinition[],

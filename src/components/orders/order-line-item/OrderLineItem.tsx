@@ -38,6 +38,7 @@ export interface OrderLineItemProps {
   sizeName?: string | false | null;
   addons?: readonly LineAddon[] | null;
   quantity?: number | null;
+  /** The quantity is only shown if it is higher than this number. */
   showQuantityAbove?: number;
   unitPrice?: Amount;
   unitLoyaltyPoints?: Amount;
@@ -51,7 +52,7 @@ export interface OrderLineItemProps {
   currencyCode?: string | null;
 }
 
-/** A line of a cart or an order, with its add-ons, prices and promotions. */
+/** Shows a cart line or an order line with its add-ons, prices and promotions. */
 export function OrderLineItem({
   enableThumbnail = true,
   showQuantityAbove = 0,
@@ -59,7 +60,7 @@ export function OrderLineItem({
 }: OrderLineItemProps) {
   const { thumbnailUrl, status, quantity, originalPrice, sellPrice, currencyCode } = line;
   const sheet = styles();
-  const source = useMemo(() => ({ uri: thumbnailUrl }), [thumbnailUrl]);
+  const thumbnailSource = useMemo(() => ({ uri: thumbnailUrl }), [thumbnailUrl]);
   const formatPrice = (amount: Amount) => PriceFormatService.f(amount, { code: currencyCode });
   const variant = [line.colorName, line.sizeName].filter(Boolean).join(' / ');
 
@@ -69,7 +70,7 @@ export function OrderLineItem({
         <View style={sheet.thumbnailColumn}>
           {enableThumbnail && (
             <ImageRatio
-              source={source}
+              source={thumbnailSource}
               ratio={SystemSettingService.getThemeConfig('ratioThumbnail', '1:1')}
               resizeMode="contain"
               containerStyle={sheet.thumbnail}

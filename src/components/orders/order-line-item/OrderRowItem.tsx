@@ -8,7 +8,7 @@ interface RowOptions {
   enableThumbnail?: boolean;
   /** The currency of the order. */
   currencyCode?: string | null;
-  /** The order lines that get a "returned" badge. */
+  /** The IDs of the order lines that get a "returned" badge. */
   returnRequestOrderLineIds?: readonly number[];
 }
 

@@ -8,7 +8,7 @@ interface LineEntry {
 }
 
 /**
- * Formats an add-on or a discount of a line, such as "Cheese (+ $5.00)x2". The non-breaking space keeps the
+ * Formats a line's add-on or discount, such as "Cheese (+ $5.00)x2". The non-breaking space keeps the
  * surcharge on one line.
  */
 export function formatLineEntry({ title, quantity, unitPrice }: LineEntry, currencyCode?: string | null) {

@@ -6,7 +6,7 @@ import type { OrderLineItemProps } from './OrderLineItem';
 const thumbnailOf = (sku?: Sku | null) => sku?.colorOption?.defaultImage?.versions?.mobileLarge;
 
 /**
- * Returns the colour and size names of a SKU. A missing name becomes "-", and a name that the product hides
+ * Returns a SKU's colour and size names. A missing name becomes "-", and a name that the product hides
  * becomes `false`.
  */
 function getVariantNames(sku?: Sku | null) {
@@ -17,24 +17,25 @@ function getVariantNames(sku?: Sku | null) {
   return { colorName: nameOf('colorOption'), sizeName: nameOf('sizeOption') };
 }
 
-/** Converts an order line without add-ons. Values of `item` take precedence over those of `orderLine`. */
+/** Converts an order line without add-ons. Values from `item` take precedence over those from `orderLine`. */
 export function toOrderLineProps(item?: OrderLine, orderLine?: OrderLine): OrderLineItemProps {
-  const pick = <Value>(getValue: (line?: OrderLine) => Value) => getValue(item) ?? getValue(orderLine);
-  const product = pick((line) => line?.sku?.product);
-  const colorOption = pick((line) => line?.sku?.colorOption);
-  const sizeOption = pick((line) => line?.sku?.sizeOption);
-  const quantity = pick((line) => line?.quantity);
-  const breakdown = pick((line) => line?.priceDetails?.orderLineSubtotalPriceBreakdown) ?? [];
+  const getLineValue = <Value>(getValue: (line?: OrderLine) => Value) =>
+    getValue(item) ?? getValue(orderLine);
+  const product = getLineValue((line) => line?.sku?.product);
+  const colorOption = getLineValue((line) => line?.sku?.colorOption);
+  const sizeOption = getLineValue((line) => line?.sku?.sizeOption);
+  const quantity = getLineValue((line) => line?.quantity);
+  const priceBreakdown = getLineValue((line) => line?.priceDetails?.orderLineSubtotalPriceBreakdown) ?? [];
   const unitPrice = getFirstAmount(
     item?.sellingUnitPrice,
-    pick((line) => getFirstAmount(line?.unitPrice, line?.priceDetails?.orderLineUnitPrice)),
+    getLineValue((line) => getFirstAmount(line?.unitPrice, line?.priceDetails?.orderLineUnitPrice)),
   );
   const totalPrice = getFirstAmount(
     item?.orderLineSubtotalPrice,
-    pick((line) => getFirstAmount(line?.subtotal, line?.priceDetails?.orderLineSubtotalPrice)),
+    getLineValue((line) => getFirstAmount(line?.subtotal, line?.priceDetails?.orderLineSubtotalPrice)),
   );
-  const sumBreakdown = (field: 'unitAmount' | 'totalAmount') =>
-    addAmounts(...breakdown.map((entry) => entry[field]));
+  const sumPriceBreakdown = (field: 'unitAmount' | 'totalAmount') =>
+    addAmounts(...priceBreakdown.map((entry) => entry[field]));
 
   return {
     thumbnailUrl: colorOption?.defaultImage?.versions?.mobileLarge,
@@ -42,14 +43,14 @@ export function toOrderLineProps(item?: OrderLine, orderLine?: OrderLine): Order
     colorName: !product?.hideVariants?.includes('colorOption') && colorOption?.name,
     sizeName: !product?.hideVariants?.includes('sizeOption') && sizeOption?.name,
     quantity,
-    unitPrice: breakdown.length ? sumBreakdown('unitAmount') : unitPrice,
+    unitPrice: priceBreakdown.length ? sumPriceBreakdown('unitAmount') : unitPrice,
     originalPrice: multiplyAmounts(unitPrice, quantity),
-    sellPrice: breakdown.length ? sumBreakdown('totalAmount') : totalPrice,
-    promotions: breakdown.filter(({ targetType }) => targetType === 'CouponUsage'),
+    sellPrice: priceBreakdown.length ? sumPriceBreakdown('totalAmount') : totalPrice,
+    promotions: priceBreakdown.filter(({ targetType }) => targetType === 'CouponUsage'),
   };
 }
 
-/** The main property of a group with its add-ons. */
+/** Converts the main line of a group, with the group's add-ons. */
 export function toOrderLineGroupProps({
   sku,
   quantity,

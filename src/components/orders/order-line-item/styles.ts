@@ -46,7 +46,7 @@ export default createStyleFactory(() => {
     // price that just fits.
     unitPriceTag: { flexGrow: 1, maxWidth: '100%', marginRight: 16, marginBottom: 10 },
     unitPriceText: { ...text, fontWeight: '600' },
-    // The maximum width makes large text wrap inside the tag.
+    // Without a maximum width, large text would overflow the row instead of wrapping.
     totalPriceTag: { flexGrow: 1, maxWidth: '100%', marginBottom: 10 },
     promotion: { flexDirection: 'row', justifyContent: 'space-between', gap: 12, marginBottom: 4 },
     promotionTitle: { flexShrink: 1, fontSize: 12, color: color('card.content') },

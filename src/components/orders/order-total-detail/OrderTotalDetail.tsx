@@ -16,7 +16,7 @@ import styles from './styles';
 
 export interface OrderTotalDetailProps {
   summary: SummaryAmounts;
-  /** Completed payments are listed below the prices. */
+  /** Completed payments are listed below the prices. Other payments are hidden. */
   paymentRequests?: readonly PaymentRequest[] | null;
   visibilityConfig?: readonly RowDefinition[] | null;
   showHeader?: boolean;
@@ -39,8 +39,8 @@ const labelOf = (code: string) => t(`ui.orderTotalDetail.priceSummary.${code}`, 
 export function OrderTotalDetail(props: OrderTotalDetailProps) {
   const { summary, paymentRequests, visibilityConfig, showHeader, headerStyle, style } = props;
   const { currencyCode } = summary;
-  // Keep this state here instead of in the rows. A row is unmounted while the summary omits it, which would
-  // reset its state.
+  // Keep this state here instead of in the rows. While the summary omits a row, the row is unmounted and
+  // would lose its state.
   const [collapsedRows, setCollapsedRows] = useState<Record<string, boolean>>({});
 
   const liveRegionProps = props.announceChanges && { 'aria-busy': props.isOutdated };
@@ -141,7 +141,7 @@ function PaymentRow({ request, currencyCode }: CurrencyProps & { request: Paymen
   const type = OrderService.getPaymentType(request);
   const name = type === 'cash' ? t('ui.orderTotalDetail.priceSummary.paymentType.cash') : '';
   const paymentMethod = type && type !== 'cash' ? PAYMENT_METHODS[type] : undefined;
-  const paidWith = t('ui.orderTotalDetail.priceSummary.payWith', { name });
+  const paidWithText = t('ui.orderTotalDetail.priceSummary.payWith', { name });
   const amount = PriceFormatService.f(request.paidAmount, { code: currencyCode });
   const sheet = styles();
 
@@ -149,7 +149,7 @@ function PaymentRow({ request, currencyCode }: CurrencyProps & { request: Paymen
     <View style={sheet.payment}>
       {paymentMethod ? (
         <>
-          <Text style={sheet.label}>{paidWith.trim()}</Text>
+          <Text style={sheet.label}>{paidWithText.trim()}</Text>
           <View accessible role="img" aria-label={paymentMethod.name} style={sheet.paymentIcon}>
             <Icon name={paymentMethod.icon} width={25.5} height={16} />
           </View>
@@ -158,7 +158,7 @@ function PaymentRow({ request, currencyCode }: CurrencyProps & { request: Paymen
       ) : (
         <Text
           style={sheet.label}
-        >{`${paidWith}${type ? '' : (request.providerComputedName ?? '')} ${amount}`}</Text>
+        >{`${paidWithText}${type ? '' : (request.providerComputedName ?? '')} ${amount}`}</Text>
       )}
     </View>
   );

@@ -5,7 +5,7 @@ import { OrderService } from '@/services/orders/order-service';
 import { orderDetailStyles } from '../order-detail-styles';
 import { OrderTotalDetail } from './OrderTotalDetail';
 
-/** The section of the order detail with the totals and payments. Renders `children` below them. */
+/** The order detail section with the totals and payments. `children` appear below them. */
 export function PriceSummary({ order, children }: { order?: Order | null; children?: ReactNode }) {
   const { section, itemRow } = orderDetailStyles();
   return (

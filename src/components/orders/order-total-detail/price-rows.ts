@@ -10,7 +10,7 @@ export interface RowDefinition {
 export interface PriceRow {
   code: string;
   amount: Amount;
-  /** The items that add up to `amount`, such as vouchers. Undefined for rows with a single amount. */
+  /** The individual items of the row, such as vouchers. Undefined for rows with a single amount. */
   entries?: { title: string; amount: Amount }[];
 }
 
@@ -59,7 +59,8 @@ function toPriceRow(
 }
 
 /**
- * Returns the visible rows in the order that the theme sets. `overrides` can change rows but cannot add any.
+ * Returns the visible rows in the order that the theme sets. `overrides` can change existing rows but not add
+ * new ones.
  */
 export function getPriceRows(
   summary: SummaryAmounts,

@@ -16,7 +16,7 @@ export default createStyleFactory(() => {
     heading: { flexDirection: 'row', alignItems: 'center', flexShrink: 1 },
     label: { ...label, flexShrink: 1 },
     value: { ...label, letterSpacing: 0.5 },
-    // Price tags shift themselves up by 3 points. Move them back down, so that they align with the label.
+    // Price tags shift their content up by 3 points. Move them back down to align the price with the label.
     priceTag: { top: 2 },
     grandTotal: { fontSize: 16, lineHeight: 16, fontWeight: 'bold' },
     caret: { marginLeft: 7, color: color('card.title') },

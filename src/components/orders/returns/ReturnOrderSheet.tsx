@@ -35,7 +35,7 @@ function Step({
 }
 
 /**
- * Explains the steps of a return, with the shop's instructions for returns to the warehouse and to a store.
+ * Explains how to return an order, with the shop's instructions for returns to the warehouse or to a store.
  */
 export function ReturnOrderSheet({
   isOpen = false,

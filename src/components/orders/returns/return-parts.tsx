@@ -6,10 +6,10 @@ import { Icon } from '@/components/media/icon';
 import { t } from '@/core/locale';
 import { productReturnStyles } from './styles';
 
-/** The start of the translation keys. Each return screen has its own texts. */
+/** The prefix of the translation keys. Each return screen has its own text. */
 type KeyPrefixProps = { keyPrefix: 'screens.returnRequest' | 'screens.returnDetail' };
 
-/** Links to the returns policy and to the steps of a return. */
+/** Links to the returns policy and to the sheet that explains how to return an order. */
 export function ReturnLinks({
   keyPrefix,
   onReturnsPolicy,

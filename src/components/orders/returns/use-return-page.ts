@@ -49,7 +49,6 @@ export function useReturnPage(
 }
 
 /**
- * The shop's return instructions, with the handlers for the policy link and the sheet that explains the
- * steps.
+ * The shop's return instructions, and the handlers that open the returns policy and the `ReturnOrderSheet`.
  */
 export type ReturnHelp = ReturnType<typeof useReturnPage>['help'];

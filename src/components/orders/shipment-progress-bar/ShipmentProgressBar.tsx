@@ -6,7 +6,7 @@ import type { Shipment } from '@/core/records';
 import { color, createStyleFactory } from '@/theme';
 import { getProgressSteps, type StepState } from './progress-steps';
 
-const ICONS = { done: 'IconTick', doing: 'IconHellip', fail: 'IconCrossBold' } as const;
+const STATE_ICONS = { done: 'IconTick', doing: 'IconHellip', fail: 'IconCrossBold' } as const;
 const GRADIENT_START = { x: 0, y: 0 };
 const GRADIENT_END = { x: 1, y: 0 };
 
@@ -53,7 +53,7 @@ export function ShipmentProgressBar({
             <View style={[sheet.circle, { backgroundColor: getStepColor(state, 'background') }]}>
               {state !== 'todo' && (
                 <Icon
-                  name={ICONS[state]}
+                  name={STATE_ICONS[state]}
                   width={size}
                   height={size}
                   style={{ color: getStepColor(state, 'icon') }}
@@ -68,10 +68,10 @@ export function ShipmentProgressBar({
   );
 }
 
-// Divide the width evenly between the steps, so that their labels don't overlap on narrow phones.
 export const shipmentProgressBarStyles = createStyleFactory(() => ({
   steps: { flexDirection: 'row', marginTop: 19 },
   bar: { position: 'absolute', top: 11, left: '16.7%', right: '16.7%', height: 3 },
+  // All steps have the same width, so that their labels don't overlap on narrow phones.
   step: { flex: 1, alignItems: 'center', gap: 5 },
   circle: { width: 24, height: 24, alignItems: 'center', justifyContent: 'center', borderRadius: 12 },
   label: { maxWidth: 100, fontSize: 12, textAlign: 'center' },

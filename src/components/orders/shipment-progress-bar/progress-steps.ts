@@ -26,13 +26,13 @@ const STEPS_BY_FLOW: Record<ShipmentFlow, StepsByShipmentState> = {
   ship: { ...PACKED_SHIPMENT_STEPS, readyToShip: PREPARING, shipped: IN_TRANSIT, delivered: FINISHED },
 };
 
-/** Returns the steps of a shipment, or an empty array if its state is unknown. */
+/** Returns a shipment's progress steps, or an empty array if the shipment's state is unknown. */
 export function getProgressSteps(shipment?: Shipment | null, stateOverride?: string | false) {
   const flow = OrderService.getShipmentFlow(shipment);
-  const code = camelCase(stateOverride || shipment?.state || '');
-  return (STEPS_BY_FLOW[flow][code] ?? []).map((state, index) => ({
+  const shipmentState = camelCase(stateOverride || shipment?.state || '');
+  return (STEPS_BY_FLOW[flow][shipmentState] ?? []).map((state, index) => ({
     number: index + 1,
     state,
-    label: t(`ui.shipmentProgressBar.${flow}.${code}.step${index + 1}`, { defaultValue: '' }),
+    label: t(`ui.shipmentProgressBar.${flow}.${shipmentState}.step${index + 1}`, { defaultValue: '' }),
   }));
 }

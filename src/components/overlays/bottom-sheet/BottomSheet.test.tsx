@@ -6,7 +6,7 @@ import { BottomSheet } from '.';
 jest.unmock('@/platform/window');
 jest.useFakeTimers();
 
-test('keeps a sheet inside another sheet below the status bar', () => {
+test('keeps a nested sheet below the status bar', () => {
   render(
     <SafeAreaInsetsContext.Provider value={{ top: 47, right: 0, bottom: 34, left: 0 }}>
       <BottomSheet visible title="Options">

@@ -21,7 +21,7 @@ export interface BottomSheetProps {
   hideHeader?: boolean;
   hideHeaderCloseIcon?: boolean;
   avoidKeyboard?: boolean;
-  /** Called once per opening, when the animation has ended. */
+  /** Called once each time the sheet opens, after the animation. */
   onShow?: () => void;
   /** Called when the sheet has closed completely. */
   onHidden?: () => void;
@@ -35,8 +35,8 @@ export interface BottomSheetProps {
 type Stage = 'hidden' | 'open' | 'closing';
 
 /**
- * Returns the current stage of the sheet. If `visible` becomes true again while the sheet is closing, it
- * closes completely before it reopens.
+ * Returns the current stage of the sheet. If `visible` becomes true again while the sheet is closing, the
+ * sheet closes completely before it reopens.
  */
 function useSheetStage(visible: unknown) {
   const [stage, setStage] = useState<Stage>('hidden');
@@ -52,18 +52,19 @@ export function BottomSheet(props: BottomSheetProps) {
   const isOpen = stage === 'open';
   const requestClose = isOpen ? onRequestClose : undefined;
 
-  // Call `onShow` once per opening, although the sheet also slides in again when its screen regains focus.
-  const isOnShowCalledRef = useRef(false);
+  // Call `onShow` only once per opening, and not when the sheet slides in again because its screen regains
+  // focus.
+  const hasCalledOnShowRef = useRef(false);
   const handleOpened = () => {
-    if (!isOnShowCalledRef.current) onShow?.();
-    isOnShowCalledRef.current = true;
+    if (!hasCalledOnShowRef.current) onShow?.();
+    hasCalledOnShowRef.current = true;
   };
   const handleClosed = () => {
-    isOnShowCalledRef.current = false;
+    hasCalledOnShowRef.current = false;
     setStage((previousStage) => (previousStage === 'closing' ? 'hidden' : previousStage));
   };
-  // Reset the state here too. If another screen or layer covers the sheet, it closes without an animation and
-  // `handleClosed` is not called.
+  // Reset the state here too. If another screen or layer covers the sheet, the sheet closes without an
+  // animation, so `handleClosed` is not called.
   const handleHidden = () => {
     handleClosed();
     onHidden?.();
@@ -111,8 +112,8 @@ export function BottomSheet(props: BottomSheetProps) {
 }
 
 /**
- * Reads the status bar inset inside the modal layer. Outside of it, a parent may already have applied the
- * inset and set it to 0.
+ * Keeps the sheet below the status bar. This is a separate component because it has to read the inset inside
+ * the modal layer. Outside the layer, a parent may already have applied the inset and set it to 0.
  */
 const StatusBarSpacer = () => (
   <View pointerEvents="none" testID="status-bar-spacer" style={{ height: useWindow().insets.top }} />

@@ -29,7 +29,7 @@ beforeEach(() => {
 });
 afterEach(() => act(async () => root.unmount()));
 
-it('calls `onShow` once and stays open until the parent hides it', async () => {
+it('stays open until `visible` is false, and calls `onShow` only once', async () => {
   await renderSheet({ visible: true, headerRight: {} });
   await advanceTime(290);
   expect(onShow).not.toHaveBeenCalled();
@@ -44,8 +44,7 @@ it('calls `onShow` once and stays open until the parent hides it', async () => {
   expect(findSheet()).not.toBeNull();
 
   await renderSheet({ visible: false }, 'Nothing');
-  // The last content stays visible until the sheet has closed, and the parent is not notified of further
-  // presses.
+  // The last content stays visible until the sheet has closed. Presses no longer call `onRequestClose`.
   expect(findSheet()?.textContent).toBe('SizesChoose');
   pressBack();
   expect(onRequestClose).toHaveBeenCalledTimes(2);
@@ -55,7 +54,7 @@ it('calls `onShow` once and stays open until the parent hides it', async () => {
   expect(onShow).toHaveBeenCalledTimes(1);
 });
 
-it('closes completely before it reopens', async () => {
+it('finishes closing before it reopens', async () => {
   await renderSheet({ visible: true });
   await advanceTime(300);
   await renderSheet({ visible: false });
@@ -69,7 +68,7 @@ it('closes completely before it reopens', async () => {
   expect(onShow).toHaveBeenCalledTimes(2);
 });
 
-it('ignores an undefined `visible`', async () => {
+it('stays open or closed while `visible` is undefined', async () => {
   await renderSheet({ visible: undefined });
   expect(findSheet()).toBeNull();
   await renderSheet({ visible: true, hideHeader: true });

@@ -16,7 +16,7 @@ import { modalDialogStyles } from './styles';
 export interface DialogCardProps
   extends Omit<DialogOptions, 'dismissable' | 'showCloseButton' | 'onRequestClose' | 'onModalShow'> {
   htmlRenderers?: HTMLViewProps['renderers'];
-  /** Adds a close button to the header and handles its presses. */
+  /** Called when the header's close button is pressed. Without this callback, there is no close button. */
   onPressClose?: () => void;
   onPressButton?: (button: DialogButton) => void;
 }
@@ -41,7 +41,7 @@ export function DialogCard({
   const { insets } = useWindow();
   const firstButtonRef = useRef<ViewInstance>(null);
   useEffect(() => {
-    // Focus the first button, so that the Enter key presses it. Scrolling to the button would disturb the
+    // Focus the first button, so that the Enter key presses it. Prevent scrolling, which would disturb the
     // opening animation.
     if (device.os === 'web') (firstButtonRef.current as HTMLElement | null)?.focus({ preventScroll: true });
   }, []);

@@ -61,14 +61,14 @@ export function DraggableBottomSheet({
   const [headerHeight, onHeaderLayout] = useMeasuredHeight();
   const [measuredFooterHeight, onFooterLayout] = useMeasuredHeight();
   const footerHeight = renderFooter ? measuredFooterHeight : 0;
-  const coveredHeight = headerHeight + footerHeight;
+  const headerAndFooterHeight = headerHeight + footerHeight;
   const maxHeight = getMaxHeight(snapPoints);
   useImperativeHandle(ref, () => ({ snapTo: (index) => panelRef.current?.snapTo(index) }), []);
 
   const contentRef = useRef<ViewInstance>(null);
   const pendingFieldRef = useRef<Parameters<RevealField>[0]>(null);
   const maxHeightIndex = snapPoints.indexOf(maxHeight);
-  const visibleHeight = maxHeight - coveredHeight;
+  const visibleContentHeight = maxHeight - headerAndFooterHeight;
   const revealField = useCallback<RevealField>(
     (field) => {
       if (!contentRef.current) return;
@@ -79,10 +79,10 @@ export function DraggableBottomSheet({
         return panelRef.current?.snapTo(maxHeightIndex);
       }
       field.measureLayout(contentRef.current, (_left, top, _width, height) =>
-        scrollViewRef.current?.scrollTo({ y: Math.max(0, top - (visibleHeight - height) / 2) }),
+        scrollViewRef.current?.scrollTo({ y: Math.max(0, top - (visibleContentHeight - height) / 2) }),
       );
     },
-    [isOpen, maxHeightIndex, visibleHeight],
+    [isOpen, maxHeightIndex, visibleContentHeight],
   );
   useEffect(() => {
     if (isOpen && pendingFieldRef.current) revealField(pendingFieldRef.current);
@@ -164,8 +164,8 @@ export function DraggableBottomSheet({
               <PanelScrollView
                 ref={scrollViewRef}
                 showsVerticalScrollIndicator={false}
-                // Browsers treat every scroll as a drag. With "on-drag", scrolling to a focused field would
-                // therefore blur it.
+                // With "on-drag", react-native-web dismisses the keyboard on every scroll. Scrolling to a
+                // focused field would therefore blur the field.
                 keyboardDismissMode={device.os === 'web' ? 'none' : 'on-drag'}
                 keyboardShouldPersistTaps="handled"
                 onScroll={onScroll}
@@ -182,12 +182,12 @@ export function DraggableBottomSheet({
         <PanelFollower
           height={height}
           property="opacity"
-          inputRange={[coveredHeight, coveredHeight + GRADIENT_HEIGHT]}
+          inputRange={[headerAndFooterHeight, headerAndFooterHeight + GRADIENT_HEIGHT]}
           outputRange={[0, 1]}
           pointerEvents="none"
           style={[styles().gradient, { bottom: footerHeight }]}
         >
-          <LinearGradient colors={getFadeColors()} style={styles().gradientColors} />
+          <LinearGradient colors={getGradientColors()} style={styles().gradientColors} />
         </PanelFollower>
       )}
       {renderFooter ? (
@@ -206,7 +206,7 @@ export function DraggableBottomSheet({
 }
 
 /** Returns the colours of a gradient from transparent to the sheet's background. */
-function getFadeColors() {
+function getGradientColors() {
   const background = color('bottomSheet.body.background');
   const hex = background?.startsWith('#') ? background.slice(0, 7) : '#ffffff';
   return [hexToRgba(hex, 0), hexToRgba(hex, 1)] as const;

@@ -24,7 +24,7 @@ import type { PanelFollowerProps, PanelProps } from './types';
 export const usePanelHeight = () => useSharedValue(0);
 
 /**
- * Ignores scroll events that the library causes itself. While the panel is half open, the library resets the
+ * Ignores scroll events that the library itself causes. While the panel is half open, the library resets the
  * scroll position on every scroll event. iOS reports each reset immediately as another scroll event, which
  * would recurse until the app crashes (gorhom/react-native-bottom-sheet#2737).
  */
@@ -56,8 +56,8 @@ export const PanelScrollView = (props: ComponentProps<typeof BottomSheetScrollVi
   <BottomSheetScrollView {...props} scrollEventsHandlersHook={useScrollEventHandlers} />
 );
 
-// The library expects a component for the header. Use a context for its content, because an inline component
-// would remount on every render.
+// The library expects a component for the header. Pass the header's content through a context, because an
+// inline component would remount on every render.
 const HeaderContext = createContext<ReactNode>(null);
 const Header = () => useContext(HeaderContext);
 

@@ -35,8 +35,8 @@ export function Panel({ ref, header, children, ...options }: PanelProps<Animated
 
   const lastWheelTimeRef = useRef(Number.NEGATIVE_INFINITY);
   const onWheel = ({ deltaY, timeStamp }: WheelEvent) => {
-    // Turning the wheel fires many events. Only react to the first one, because each of them would restart
-    // the animation.
+    // Turning the wheel fires many events. Only react to the first one, because every event would restart the
+    // animation.
     if (isOpen || !canDrag || deltaY <= 0 || timeStamp - lastWheelTimeRef.current < 300) return;
     lastWheelTimeRef.current = timeStamp;
     snapTo(snapPoints.indexOf(maxHeight));

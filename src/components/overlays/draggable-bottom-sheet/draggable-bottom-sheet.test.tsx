@@ -16,7 +16,7 @@ test.each<[number | string, number]>([
   ['bottom', 1],
   ['somewhere', 1],
   [55, 1],
-])('resolves the snap point %p to the index %i', (value, index) =>
+])('finds the snap point %p at the index %i', (value, index) =>
   expect(findSnapIndex(heights, value)).toBe(index),
 );
 
@@ -26,7 +26,7 @@ test('returns a position from 1 at the lowest snap point to 0 at the highest', (
   expect(getPosition([300], 300)).toBe(1);
 });
 
-test('snaps to the nearest point, or further in the direction of a fast swipe', () => {
+test('snaps to the nearest snap point, or to a further one after a fast swipe', () => {
   expect([
     getRestingIndex(heights, 520, 0),
     getRestingIndex(heights, 520, 1500),
@@ -34,7 +34,7 @@ test('snaps to the nearest point, or further in the direction of a fast swipe', 
   ]).toEqual([2, 0, 1]);
 });
 
-test('moves the footer only if the panel can drop below the height of header and footer', () => {
+test('moves the footer only if the panel can become shorter than its header and footer together', () => {
   expect(getFooterRanges([100, 500], 50, 80)).toEqual({ inputRange: [100, 130], outputRange: [80, 0] });
   expect(getFooterRanges([400, 684], 50, 80).outputRange).toEqual([0, 0]);
   expect(getFooterRanges([100], 50, 80).outputRange).toEqual([0, 0]);
@@ -42,7 +42,7 @@ test('moves the footer only if the panel can drop below the height of header and
 
 test('accepts snap points in any order and treats only the highest as open', () => {
   const ref = createRef<DraggableBottomSheetHandle>();
-  const dismiss = jest.spyOn(Keyboard, 'dismiss');
+  const dismissKeyboardSpy = jest.spyOn(Keyboard, 'dismiss');
   const reachedEnds: string[] = [];
   const createSheet = (snapPoints: number[]) => (
     <DraggableBottomSheet
@@ -72,13 +72,13 @@ test('accepts snap points in any order and treats only the highest as open', () 
 
   act(() => getLibraryProps().onChange(1));
   expect(screen.queryByRole('button', { name: 'Close' })).toBeNull();
-  expect(dismiss).not.toHaveBeenCalled();
+  expect(dismissKeyboardSpy).not.toHaveBeenCalled();
   act(() => getLibraryProps().onChange(0));
   expect(reachedEnds).toEqual(['open', 'closed']);
-  expect(dismiss).toHaveBeenCalledTimes(1);
+  expect(dismissKeyboardSpy).toHaveBeenCalledTimes(1);
 });
 
-test('opens the sheet before it scrolls to a revealed field', () => {
+test('opens the sheet fully before it scrolls to a field', () => {
   const field = { measureLayout: jest.fn((_content, onMeasure) => onMeasure(0, 900, 390, 60)) };
   let reveal: RevealField | null = null;
   const content = (

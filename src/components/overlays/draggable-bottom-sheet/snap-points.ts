@@ -15,7 +15,7 @@ export function findSnapIndex(snapPoints: readonly number[], value: number | str
   return snapPoints.indexOf(isHighest ? getMaxHeight(snapPoints) : getMinHeight(snapPoints));
 }
 
-/** Returns the position of a height between the highest snap point (0) and the lowest (1). */
+/** Returns the relative position of a panel height: 0 at the highest snap point, 1 at the lowest. */
 export function getPosition(snapPoints: readonly number[], height: number): number {
   const minHeight = getMinHeight(snapPoints);
   const heightRange = getMaxHeight(snapPoints) - minHeight;
@@ -40,21 +40,26 @@ export function getNextSnapIndex(snapPoints: readonly number[], index: number): 
 }
 
 /**
- * Returns the interpolation ranges for the opacity of the overlay, which is darkest at the second height of
- * `range`. If `range` does not have two heights, the overlay fades across all snap points.
+ * Returns the interpolation ranges for the overlay's opacity. The overlay gets darker from the first to the
+ * second height of `displayRange`. If `displayRange` does not have two heights, the transition spans all snap
+ * points.
  */
-export function getOverlayRanges(snapPoints: readonly number[], range: readonly number[], opacity: number) {
-  const [first = 0, second = 0] = range;
-  const heights = range.length === 2 ? range : snapPoints;
+export function getOverlayRanges(
+  snapPoints: readonly number[],
+  displayRange: readonly number[],
+  maxOpacity: number,
+) {
+  const [first = 0, second = 0] = displayRange;
+  const heights = displayRange.length === 2 ? displayRange : snapPoints;
   return {
     inputRange: [getMinHeight(heights), getMaxHeight(heights)],
-    outputRange: first <= second ? [0, opacity] : [opacity, 0],
+    outputRange: first <= second ? [0, maxOpacity] : [maxOpacity, 0],
   };
 }
 
 /**
- * Returns the interpolation ranges that move the footer down once the panel is lower than header and footer
- * together.
+ * Returns the interpolation ranges that move the footer down while the panel is shorter than its header and
+ * footer together.
  */
 export function getFooterRanges(snapPoints: readonly number[], headerHeight: number, footerHeight: number) {
   const minHeight = getMinHeight(snapPoints);

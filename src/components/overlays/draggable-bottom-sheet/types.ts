@@ -22,15 +22,15 @@ export interface DraggableBottomSheetProps {
   contentContainerStyle?: StyleProp<ViewStyle>;
   footerContainerStyle?: StyleProp<ViewStyle>;
   /**
-   * The two panel heights between which the screen behind the panel gets darker. There is no overlay if this
-   * is empty.
+   * The two panel heights between which the screen behind the panel gets darker. If this is empty, the screen
+   * never gets darker.
    */
   overlayDisplayRange?: readonly number[];
   overlayOpacity?: number;
   /** Whether a gradient at the bottom hints at more content. */
   enableGradientCover?: boolean;
   bottomTabBarOnScreen?: boolean;
-  /** Receives the position of the panel: 1 at the lowest snap point, 0 at the highest. */
+  /** Receives the panel's relative position: 1 at the lowest snap point, 0 at the highest. */
   callbackNode?: Animated.Value;
   enabledGestureInteraction?: boolean;
   onOpenEnd?: () => void;
@@ -61,7 +61,7 @@ export interface PanelProps<Height> {
 }
 
 /**
- * Props of a view whose opacity or vertical position follows the height of the panel. Heights outside
+ * Props of a view whose opacity or vertical position depends on the panel's height. Heights outside
  * `inputRange` are clamped.
  */
 export interface PanelFollowerProps<Height> extends ViewProps {

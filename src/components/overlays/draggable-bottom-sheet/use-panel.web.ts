@@ -5,12 +5,12 @@ import { getMaxHeight, getMinHeight, getNextSnapIndex, getPosition, getRestingIn
 import type { PanelProps } from './types';
 
 interface PanelOptions extends Omit<PanelProps<Animated.Value>, 'ref' | 'header' | 'children'> {
-  /** The element that scrolls the content of the panel. */
+  /** The element that scrolls the panel's content. */
   scrollElementRef: RefObject<HTMLElement | null>;
 }
 
 const ANIMATION_DURATION = 250;
-// If the pointer moves by no more than this many points, it is a press and not a drag.
+// The pointer must move by more than this many points to start a drag. Shorter movements count as presses.
 const MAX_PRESS_DISTANCE = 5;
 
 /** Moves the panel when the customer drags it, and animates it to its snap points. */
@@ -35,7 +35,7 @@ export function usePanel(options: PanelOptions) {
 
     let reportedIndex = -1;
 
-    function snapTo(nextIndex: number, isAdjusting = false) {
+    function snapTo(nextIndex: number, isAdjustingHeight = false) {
       const targetHeight = optionsRef.current.snapPoints[nextIndex];
       if (targetHeight === undefined) return;
       stopAnimation();
@@ -43,7 +43,7 @@ export function usePanel(options: PanelOptions) {
       const onFinished = () => {
         // Don't report the same snap point again if only its height has changed, such as when the keyboard
         // opens.
-        if (!isAdjusting || reportedIndex !== nextIndex) optionsRef.current.onSnap(nextIndex);
+        if (!isAdjustingHeight || reportedIndex !== nextIndex) optionsRef.current.onSnap(nextIndex);
         reportedIndex = nextIndex;
       };
       stopAnimation = runReanimatedTimer(height, {
@@ -56,8 +56,8 @@ export function usePanel(options: PanelOptions) {
 
     const shouldStartDrag = (_: unknown, { dx, dy }: PanResponderGestureState) =>
       optionsRef.current.canDrag && Math.abs(dy) > MAX_PRESS_DISTANCE && Math.abs(dy) > Math.abs(dx);
-    // While the panel is open, a drag scrolls the content. It only moves the panel if it pulls down from the
-    // top of the content.
+    // While the panel is open, drags scroll the content. Only a downward drag that starts at the top of the
+    // content moves the panel.
     const shouldStartContentDrag = (event: unknown, gesture: PanResponderGestureState) =>
       shouldStartDrag(event, gesture) &&
       (!optionsRef.current.isOpen || (gesture.dy > 0 && !scrollElementRef.current?.scrollTop));

@@ -39,7 +39,7 @@ it.each(['ios', 'android'] as const)('calls `onShow` once even if a screen cover
       <View />
     </ModalLayer>
   );
-  const update = (visible: boolean, isFocused = true) => {
+  const rerenderTestLayer = (visible: boolean, isFocused = true) => {
     mockIsFocused = isFocused;
     screen.rerender(createTestLayer(visible));
     if (getVisibility()[0]) fireModalEvent('onShow');
@@ -48,30 +48,30 @@ it.each(['ios', 'android'] as const)('calls `onShow` once even if a screen cover
   };
 
   render(createTestLayer(false));
-  update(true);
+  rerenderTestLayer(true);
   act(() => void getModals()[0]!.props.onRequestClose());
   expect(onBack).toHaveBeenCalledTimes(1);
   expect(onScreenBack).not.toHaveBeenCalled();
 
-  update(true, false);
+  rerenderTestLayer(true, false);
   expect(getVisibility()).toEqual([false]);
-  update(true);
+  rerenderTestLayer(true);
   expect(getVisibility()).toEqual([true]);
   expect(onShow).toHaveBeenCalledTimes(1);
   expect(onHidden).not.toHaveBeenCalled();
 
-  update(false);
+  rerenderTestLayer(false);
   expect(onHidden).toHaveBeenCalledTimes(1);
-  update(true);
+  rerenderTestLayer(true);
   expect(onShow).toHaveBeenCalledTimes(2);
 
-  update(true, false);
-  update(false, false);
+  rerenderTestLayer(true, false);
+  rerenderTestLayer(false, false);
   expect(onHidden).toHaveBeenCalledTimes(2);
   unsubscribe();
 });
 
-it('presents a new layer after dismissing the previous one, which returns when the new layer closes', () => {
+it('hides the open layer while a newer layer is open', () => {
   renderLayers([createLayer('a', true), createLayer('b', false)]);
   updateLayers([createLayer('a', true), createLayer('b', true)]);
   // iOS cannot dismiss a modal that it is still presenting.
@@ -101,7 +101,7 @@ it('ignores touches right after opening, so that a double tap does not press any
   expect(blocksTouches()).toBe(false);
 });
 
-it('waits until iOS has dismissed an unmounted layer before it presents the next one', () => {
+it('waits until iOS has dismissed an unmounted layer before it presents the next layer', () => {
   renderLayers([createLayer('a', true)]);
   fireModalEvent('onShow');
   updateLayers([createLayer('b', true)]);
@@ -111,7 +111,7 @@ it('waits until iOS has dismissed an unmounted layer before it presents the next
   expect(getVisibility()).toEqual([true]);
 });
 
-it('presents a nested layer after its parent and dismisses it first', () => {
+it('presents a nested layer after its parent, and dismisses the nested layer first', () => {
   renderLayers([createLayer('a', true, createLayer('b', true))]);
   expect(getVisibility()).toEqual([true, false]);
   fireModalEvent('onShow');
@@ -137,9 +137,9 @@ it('presents a new modal if iOS ignored the first one', () => {
 });
 
 it.each([
-  ['the event fires in time but is rendered after the timeout', 0],
-  ['the overdue timeout fires just before the event', 1],
-])('keeps a visible modal on a busy thread if %s', (_, timerCount) => {
+  ['keeps a visible modal if `onShow` fires in time but React renders after the timeout', 0],
+  ['keeps a visible modal if an overdue timeout fires just before `onShow`', 1],
+])('%s', (_title, timerCount) => {
   renderLayers([createLayer('a', true)]);
   const [firstModal] = getModals();
   // React does not render until `act` ends, which simulates a busy thread.

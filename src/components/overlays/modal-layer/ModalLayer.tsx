@@ -38,8 +38,8 @@ export function ModalLayer({
   const isPresented = stage === 'presenting' || stage === 'shown';
   useBackKey(visible && isFocused && !isClosing, onBack);
 
-  // Call `onShow` and `onHidden` once per opening. The layer can also hide temporarily for another screen or
-  // layer, which calls neither.
+  // Call `onShow` and `onHidden` only once per opening, and not when the layer hides temporarily for another
+  // screen or layer.
   const openingRef = useRef<'none' | 'begun' | 'reported'>('none');
   useEffect(() => {
     if (visible && !isClosing && openingRef.current === 'none') openingRef.current = 'begun';
@@ -67,7 +67,7 @@ export function ModalLayer({
       animationType={prefersReducedMotion() ? 'none' : animation}
       onShow={handleShown}
       onDismiss={handleDismissed}
-      // On Android, only the open modal receives the back key. Forward it to the handlers of the app.
+      // On Android, only the open modal receives the back key. Forward it to the app's back key handlers.
       onRequestClose={() => void pressBack()}
     >
       <GestureHandlerRootView style={styles.fill}>
@@ -76,12 +76,12 @@ export function ModalLayer({
           aria-label={label}
           accessibilityViewIsModal
           onAccessibilityEscape={onBack}
-          // Ignore the second tap of a double tap on the control that opened the layer. It would otherwise
-          // close the layer or press something in it.
+          // Ignore the second tap of a double tap on the control that opened the layer. That tap would
+          // otherwise close the layer or press something in it.
           onStartShouldSetResponderCapture={() => isRecent(presentedAtRef.current, DOUBLE_TAP_DURATION)}
           style={styles.fill}
         >
-          {/* TalkBack stops at every clickable view. `tabIndex={-1}` excludes this one. */}
+          {/* TalkBack stops at every clickable view. `tabIndex={-1}` makes it skip this one. */}
           <Pressable
             accessible={false}
             tabIndex={-1}

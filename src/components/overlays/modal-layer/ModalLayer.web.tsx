@@ -9,13 +9,13 @@ import type { ModalLayerProps } from './types';
 import { useBackKey } from './use-back-key';
 import { useIsScreenFocused } from './use-is-screen-focused';
 
-const duration = 250;
+const ANIMATION_DURATION = 250;
 const hiddenStyles = { slide: { transform: 'translateY(100%)' }, fade: { opacity: 0 } };
 const visibleStyles = { slide: { transform: 'none' }, fade: { opacity: 1 } };
 
 /**
- * Plays the exit animation of a layer that was unmounted while open. This uses a copy outside the body, so
- * that the copy is not mistaken for an open layer.
+ * Plays the exit animation of a layer that was unmounted while open. This animates a copy outside the body,
+ * so that the copy is not mistaken for an open layer.
  */
 function playExitAnimation(layer: HTMLElement, animation: keyof typeof hiddenStyles) {
   const copy = layer.cloneNode(true) as HTMLElement;
@@ -28,11 +28,11 @@ function playExitAnimation(layer: HTMLElement, animation: keyof typeof hiddenSty
   }
   const animatedElement = copy.lastElementChild;
   animatedElement?.animate?.([visibleStyles[animation], hiddenStyles[animation]], {
-    duration,
+    duration: ANIMATION_DURATION,
     easing: 'ease-in',
     fill: 'forwards',
   });
-  setTimeout(() => copy.remove(), duration);
+  setTimeout(() => copy.remove(), ANIMATION_DURATION);
 }
 
 /**
@@ -99,16 +99,20 @@ function MountedLayer({
     if (!skipsAnimation) {
       const keyframes = [hiddenStyles[animation], visibleStyles[animation]];
       if (!visible) keyframes.reverse();
-      animatedRef.current?.animate?.(keyframes, { duration, easing: 'ease-out', fill: 'forwards' });
+      animatedRef.current?.animate?.(keyframes, {
+        duration: ANIMATION_DURATION,
+        easing: 'ease-out',
+        fill: 'forwards',
+      });
     }
-    // Use a timer, because browsers delay the finish event of the animation in hidden tabs.
+    // Use a timer, because browsers delay the animation's finish event in hidden tabs.
     const timer = setTimeout(
       () => {
         isHiddenRef.current = !visible;
         if (visible) callbacksRef.current.onShow?.();
         else callbacksRef.current.onHidden?.();
       },
-      skipsAnimation ? 0 : duration,
+      skipsAnimation ? 0 : ANIMATION_DURATION,
     );
     return () => clearTimeout(timer);
   }, [visible, animation]);
@@ -140,8 +144,8 @@ function MountedLayer({
 
 const keepFocus = (event: MouseEvent) => event.preventDefault();
 
-// Use `clippedContent` instead of `hidden`. Otherwise, the whole layer would scroll when a child takes the focus while
-// it slides in.
+// Use `clip` instead of `hidden`. Otherwise, the whole layer would scroll if a child takes the focus while
+// the layer slides in.
 const layerStyle: CSSProperties = { position: 'fixed', inset: 0, overflow: 'clip', outline: 'none' };
 const backdropStyle: CSSProperties = { position: 'absolute', inset: 0 };
 const columnStyle: CSSProperties = {

@@ -1,12 +1,12 @@
 import { createContext } from 'react';
 
 /**
- * Creates a queue that decides which of several sibling layers may use the native `Modal`. That is always the
- * newest layer, but only after the previous one has been dismissed, because iOS ignores a second modal.
+ * Creates a queue that decides which of several sibling layers uses the native `Modal`. The newest layer gets
+ * it, but only after the previous layer has been dismissed. iOS would ignore a second modal.
  */
 export function createLayerQueue() {
-  let openIds: string[] = [];
-  let presentedId: string | null = null;
+  let openLayerIds: string[] = [];
+  let presentedLayerId: string | null = null;
   const listeners = new Set<() => void>();
   const notifyListeners = () => {
     for (const listener of [...listeners]) listener();
@@ -18,18 +18,18 @@ export function createLayerQueue() {
       return () => void listeners.delete(listener);
     },
     add(id: string) {
-      openIds = [...openIds, id];
+      openLayerIds = [...openLayerIds, id];
       notifyListeners();
       return () => {
-        openIds = openIds.filter((other) => other !== id);
+        openLayerIds = openLayerIds.filter((other) => other !== id);
         notifyListeners();
       };
     },
-    isNext: (id: string) => openIds.at(-1) === id && (presentedId ?? id) === id,
-    isFree: () => presentedId === null,
+    isNext: (id: string) => openLayerIds.at(-1) === id && (presentedLayerId ?? id) === id,
+    isModalFree: () => presentedLayerId === null,
     /** Sets the layer that uses the native modal, or null once that layer has been dismissed. */
     setPresented(id: string | null) {
-      presentedId = id;
+      presentedLayerId = id;
       notifyListeners();
     },
   };
@@ -38,7 +38,7 @@ export function createLayerQueue() {
 export type LayerQueue = ReturnType<typeof createLayerQueue>;
 
 /**
- * Provides the queue for nested layers, from the app's root or from the layer around them. `isOpen` is false
- * while that layer cannot present others.
+ * Provides the queue that a modal layer joins. The queue belongs to the surrounding layer or, if there is
+ * none, to the app's root. `isOpen` is false while the surrounding layer cannot present nested layers.
  */
 export const PresenterContext = createContext<{ queue: LayerQueue; isOpen: boolean } | null>(null);

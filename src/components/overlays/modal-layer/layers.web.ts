@@ -13,13 +13,13 @@ export const getNextOrder = () => ++lastOrder;
 
 let layers: Layer[] = [];
 
-let lastFocused: HTMLElement | null = null;
+let lastFocusedElement: HTMLElement | null = null;
 const saveFocusedElement = ({ target }: FocusEvent) => {
-  lastFocused = target as HTMLElement;
+  lastFocusedElement = target as HTMLElement;
 };
 
 /**
- * Starts to track the focused element. Call this before the first layer opens. Further calls have no effect.
+ * Starts tracking the focused element. Call this before the first layer opens. Further calls have no effect.
  */
 export const trackLastFocus = () => document.addEventListener('focusin', saveFocusedElement);
 
@@ -28,16 +28,18 @@ export const opensKeyboard = (element: HTMLElement) =>
   element.matches('input, textarea') && Boolean(window.matchMedia?.('(pointer: coarse)').matches);
 
 /**
- * Returns the focused element. If nothing has the focus, returns the last element that had it, unless that
- * would open the on-screen keyboard. A submitted form, for example, blurs its field before the response opens
- * a dialog.
+ * Returns the focused element. If nothing has the focus, returns the last element that had it, unless
+ * focusing that element would open the on-screen keyboard. A submitted form, for example, blurs its field
+ * before the response opens a dialog.
  */
 export function getFocusedElement() {
   const { activeElement, body } = document;
-  return activeElement === body && lastFocused && !opensKeyboard(lastFocused) ? lastFocused : activeElement;
+  return activeElement === body && lastFocusedElement && !opensKeyboard(lastFocusedElement)
+    ? lastFocusedElement
+    : activeElement;
 }
 
-/** Makes everything except the top layer inert for keyboard, pointer and screen readers. */
+/** Makes everything except the top layer inert. */
 function updateInertElements() {
   const topLayer = layers.findLast(({ isTopmost }) => isTopmost) ?? layers.at(-1);
   for (const child of document.body.children) {
@@ -48,8 +50,9 @@ function updateInertElements() {
 }
 
 /**
- * Moves the focus to the layer, and returns it to the previous element when the layer closes. `initialFocus`
- * is the element that had the focus before the children of the layer could take it.
+ * Registers an open layer, and moves the focus to it if it is the top layer. Returns a function that
+ * unregisters the layer and restores the previous focus. `initialFocus` is the element that had the focus
+ * before the layer's children could take it.
  */
 export function openLayer(layer: Layer, initialFocus: Element | null) {
   const { element } = layer;

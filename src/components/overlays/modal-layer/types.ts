@@ -5,8 +5,8 @@ export interface ModalLayerProps {
   /** What screen readers announce when the layer opens. */
   label?: string;
   /**
-   * Whether the children are playing their exit animation. Keys, focus and toasts then already go to the
-   * screen or layer below.
+   * Whether the children are playing their exit animation. During the animation, key presses, focus and
+   * toasts already go to the screen or layer below.
    */
   isClosing?: boolean;
   role?: 'dialog' | 'alertdialog';
@@ -16,15 +16,15 @@ export interface ModalLayerProps {
   /** Called for the back key and Escape. The layer consumes the key press even if this is missing. */
   onBack?: () => void;
   /**
-   * Called for a press outside the children. This includes the area beside the app's column in a wide browser
-   * window.
+   * Called for a press outside the children. This includes the area next to the app's column in a wide
+   * browser window.
    */
   onPressOutside?: () => void;
-  /** Called once per opening, when the animation has ended. */
+  /** Called once each time the layer opens, after the animation. */
   onShow?: () => void;
   /**
-   * Called once per opening, when the layer has closed completely. Not called when it hides for another
-   * screen or layer.
+   * Called once each time the layer has closed completely. Not called when the layer hides temporarily for
+   * another screen or layer.
    */
   onHidden?: () => void;
   children: ReactNode;

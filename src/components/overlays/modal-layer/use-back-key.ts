@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { onBackKey } from '@/platform/back';
 
-/** Handles the back key while `isActive` is true, and keeps it from the layers and the screen below. */
+/** Handles the back key while `isActive` is true. Layers and screens below don't receive the key press. */
 export function useBackKey(isActive: boolean, onBack?: () => void) {
   const onBackRef = useRef(onBack);
   onBackRef.current = onBack;

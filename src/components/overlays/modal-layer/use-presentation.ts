@@ -14,13 +14,13 @@ import { createLayerQueue, PresenterContext } from './layer-queue';
 type Stage = 'away' | 'presenting' | 'shown' | 'dismissing' | 'replacing';
 
 /**
- * Milliseconds to wait for the event that a modal was shown or dismissed. iOS sends no event if it ignores a
- * modal, such as while a system sheet is closing.
+ * Milliseconds to wait until iOS reports that a modal was shown or dismissed. iOS reports nothing if it
+ * ignores the modal, for example because a system sheet is closing.
  */
 const EVENT_TIMEOUT = 900;
 /**
- * Extra milliseconds for events that have already arrived. If the JavaScript thread was busy, an overdue
- * timer can run before them.
+ * Extra milliseconds for events that have already arrived but are not handled yet. If the JavaScript thread
+ * was busy, an overdue timer can run before their handlers.
  */
 const EVENT_GRACE_PERIOD = 100;
 /**
@@ -43,34 +43,35 @@ export function usePresentation(shouldPresent: boolean, isAnimated: boolean) {
 
   const isQueued = shouldPresent && isOpen;
   useLayoutEffect(() => (isQueued ? queue.add(id) : undefined), [isQueued, queue, id]);
-  const hasTurn = useSyncExternalStore(queue.subscribe, () => queue.isNext(id)) && isQueued;
+  const isNextInQueue = useSyncExternalStore(queue.subscribe, () => queue.isNext(id)) && isQueued;
   // iOS can only dismiss the innermost modal, so wait until all nested modals are dismissed.
-  const areNestedModalsDismissed = useSyncExternalStore(nestedQueue.subscribe, nestedQueue.isFree);
+  const areNestedModalsDismissed = useSyncExternalStore(nestedQueue.subscribe, nestedQueue.isModalFree);
 
   const latestStateRef = useRef({ stage, isAnimated });
   latestStateRef.current = { stage, isAnimated };
 
   const retryTimerRef = useRef<ReturnType<typeof setTimeout>>(undefined);
   const [eventHandlers] = useState(() => {
-    const createHandler = (from: Stage, to: Stage) => () => {
+    const createStageHandler = (from: Stage, to: Stage) => () => {
       // Cancel the retry now. On a busy thread, its timer could run before the render that cancels it.
       if (latestStateRef.current.stage === from) clearTimeout(retryTimerRef.current);
       setStage((previousStage) => (previousStage === from ? to : previousStage));
     };
     return {
-      handleShown: createHandler('presenting', 'shown'),
-      handleDismissed: createHandler('dismissing', 'away'),
+      handleShown: createStageHandler('presenting', 'shown'),
+      handleDismissed: createStageHandler('dismissing', 'away'),
     };
   });
 
   useLayoutEffect(() => {
-    if (stage === 'away' && hasTurn && queue.isNext(id)) {
+    if (stage === 'away' && isNextInQueue && queue.isNext(id)) {
       queue.setPresented(id);
       setStage('presenting');
     }
-    if (stage === 'presenting' && !hasTurn && !isIos) setStage('away');
-    if (stage === 'shown' && !hasTurn && areNestedModalsDismissed) setStage(isIos ? 'dismissing' : 'away');
-  }, [stage, hasTurn, areNestedModalsDismissed, isIos, queue, id]);
+    if (stage === 'presenting' && !isNextInQueue && !isIos) setStage('away');
+    if (stage === 'shown' && !isNextInQueue && areNestedModalsDismissed)
+      setStage(isIos ? 'dismissing' : 'away');
+  }, [stage, isNextInQueue, areNestedModalsDismissed, isIos, queue, id]);
 
   const isUsingModal = stage !== 'away';
   useLayoutEffect(() => {
@@ -87,7 +88,7 @@ export function usePresentation(shouldPresent: boolean, isAnimated: boolean) {
     const startRetryTimer = (delay: number, callback: () => void) => {
       retryTimerRef.current = setTimeout(callback, delay);
     };
-    // If no event has arrived, replace the native modal. The new one is presented if the layer is still
+    // If no event has arrived, replace the native modal. The new modal is presented if the layer is still
     // visible.
     const replaceModal = () => {
       setAttempt((previousAttempt) => previousAttempt + 1);
@@ -101,7 +102,7 @@ export function usePresentation(shouldPresent: boolean, isAnimated: boolean) {
     return () => clearTimeout(retryTimerRef.current);
   }, [stage, isIos]);
 
-  const canPresentLayers = stage === 'shown' && hasTurn;
+  const canPresentLayers = stage === 'shown' && isNextInQueue;
   const presenter = useMemo(
     () => ({ queue: nestedQueue, isOpen: canPresentLayers }),
     [nestedQueue, canPresentLayers],

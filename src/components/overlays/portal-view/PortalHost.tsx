@@ -1,15 +1,15 @@
 import { Fragment, useEffect, useId, useSyncExternalStore } from 'react';
-import { addHost, DEFAULT_HOST, getEntries, isTopHost, subscribe } from './portals';
+import { addHost, DEFAULT_HOST, getPortals, isTopHost, subscribeToPortals } from './portals';
 
-/** Renders the portals with this host name. Place it after the siblings that the portals should cover. */
+/** Renders the portals for this host name. Place it after the siblings that the portals should cover. */
 export function PortalHost({ name = DEFAULT_HOST }: { name?: string }) {
   const id = useId();
   useEffect(() => addHost({ id, name }), [id, name]);
-  const isTop = useSyncExternalStore(subscribe, () => isTopHost({ id, name }));
-  const entries = useSyncExternalStore(subscribe, getEntries);
+  const isTop = useSyncExternalStore(subscribeToPortals, () => isTopHost({ id, name }));
+  const portals = useSyncExternalStore(subscribeToPortals, getPortals);
   return isTop
-    ? entries
+    ? portals
         .filter(({ hostName }) => hostName === name)
-        .map((entry) => <Fragment key={entry.id}>{entry.content}</Fragment>)
+        .map((portal) => <Fragment key={portal.id}>{portal.content}</Fragment>)
     : null;
 }

@@ -1,6 +1,6 @@
 import { useEffect, useId, useRef } from 'react';
 import { StyleSheet, View, type ViewProps } from 'react-native';
-import { DEFAULT_HOST, removeEntry, setEntry } from './portals';
+import { DEFAULT_HOST, removePortal, setPortal } from './portals';
 
 export interface PortalViewProps extends ViewProps {
   /**
@@ -10,7 +10,7 @@ export interface PortalViewProps extends ViewProps {
   active?: boolean;
   activeZIndex?: number;
   hostName?: string;
-  /** Replaces another portal of the same name. */
+  /** Replaces any other portal with the same name. */
   name?: string;
   /** Called instead of mounting the content immediately. Call `mount` when the content should appear. */
   handleOnMount?: (mount: () => void) => void;
@@ -50,16 +50,16 @@ export function PortalView({
   latestPropsRef.current = { content, handleOnMount, handleOnUnmount };
 
   useEffect(() => {
-    if (isMountedRef.current) setEntry({ id, hostName, content });
+    if (isMountedRef.current) setPortal({ id, hostName, content });
   });
   useEffect(() => {
     latestPropsRef.current.handleOnMount(() => {
       isMountedRef.current = true;
-      setEntry({ id, hostName, content: latestPropsRef.current.content });
+      setPortal({ id, hostName, content: latestPropsRef.current.content });
     });
     return () => {
       isMountedRef.current = false;
-      latestPropsRef.current.handleOnUnmount(() => removeEntry(id));
+      latestPropsRef.current.handleOnUnmount(() => removePortal(id));
     };
   }, [id, hostName]);
   return null;

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 
-interface Entry {
+interface Portal {
   id: string;
   hostName: string;
   content: ReactNode;
@@ -14,7 +14,7 @@ interface Host {
 /** The name of the default host, which is above the screens. */
 export const DEFAULT_HOST = 'screens';
 
-let entries: readonly Entry[] = [];
+let portals: readonly Portal[] = [];
 let hosts: readonly Host[] = [];
 const listeners = new Set<() => void>();
 
@@ -22,23 +22,23 @@ function notifyListeners() {
   for (const listener of [...listeners]) listener();
 }
 
-export function subscribe(listener: () => void) {
+export function subscribeToPortals(listener: () => void) {
   listeners.add(listener);
   return () => {
     listeners.delete(listener);
   };
 }
 
-export const getEntries = () => entries;
+export const getPortals = () => portals;
 
-export function setEntry(entry: Entry) {
-  const exists = entries.some(({ id }) => id === entry.id);
-  entries = exists ? entries.map((other) => (other.id === entry.id ? entry : other)) : [...entries, entry];
+export function setPortal(portal: Portal) {
+  const exists = portals.some(({ id }) => id === portal.id);
+  portals = exists ? portals.map((other) => (other.id === portal.id ? portal : other)) : [...portals, portal];
   notifyListeners();
 }
 
-export function removeEntry(id: string) {
-  entries = entries.filter((entry) => entry.id !== id);
+export function removePortal(id: string) {
+  portals = portals.filter((portal) => portal.id !== id);
   notifyListeners();
 }
 
@@ -52,7 +52,7 @@ export function addHost(host: Host) {
 }
 
 /**
- * Returns whether this host renders the portals. If several hosts share a name, only the newest one does,
- * because it belongs to the top layer.
+ * Returns whether this host renders the portals. If several hosts share a name, only the newest host renders
+ * them, because it belongs to the top layer.
  */
 export const isTopHost = ({ id, name }: Host) => hosts.findLast((host) => host.name === name)?.id === id;

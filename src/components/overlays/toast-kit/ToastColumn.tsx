@@ -13,8 +13,8 @@ const EXIT_DURATION = 100;
 const MOVE_DURATION = 200;
 
 /**
- * The measured heights of the toasts. When a sheet or page closes, its toasts move to the host below. Keep
- * the heights outside the component, so that the toasts don't play their enter animation again.
+ * The measured heights of the toasts. Keep them outside the component. When a sheet or page closes, its
+ * toasts move to the host below, and would play their enter animation again if their heights were lost.
  */
 const measuredHeights = new WeakMap<ToastMessage, number>();
 
@@ -28,7 +28,9 @@ interface ToastColumnProps {
   onUnmount: () => void;
 }
 
-/** Stacks the toasts of one host around its centre, and closes the gap when a toast disappears. */
+/**
+ * Stacks the toasts of one host around the centre of the window, and closes the gap when a toast disappears.
+ */
 export function ToastColumn({ renderedMessages, messages, onExited, onUnmount }: ToastColumnProps) {
   const onUnmountRef = useRef(onUnmount);
   onUnmountRef.current = onUnmount;

@@ -5,7 +5,7 @@ import { TOAST_HOST, ToastView } from './ToastView';
 import type { ToastMessage } from './types';
 
 export interface ToastOptions extends Omit<ToastMessage, 'key' | 'message'> {
-  /** In milliseconds. */
+  /** How long to show the message, in milliseconds. */
   duration?: number;
 }
 
@@ -20,7 +20,7 @@ const DEFAULT_DURATION = 2000;
 const ToastContext = createContext<Toast>({ show: () => {}, close: () => {} });
 
 /**
- * Returns the functions that show and close short messages above everything else, as in
+ * Returns the functions that show and close short messages above everything else, for example
  * `useToast().show(t('…'))`.
  */
 export const useToast = () => useContext(ToastContext);

@@ -8,8 +8,8 @@ import type { ToastMessage } from './types';
 
 export const TOAST_HOST = 'appToast';
 
-// Milliseconds to keep the touch area after a touch. Browsers send the click of a tap later, and it must not
-// reach the screen below.
+// Milliseconds to keep the touch area after a touch. Browsers fire the click after the touch has ended, and
+// the click must not reach the screen below.
 const CLICK_DELAY = 100;
 
 const noop = () => {};
@@ -67,7 +67,7 @@ export function ToastView({ messages, onClose }: ToastViewProps) {
             exitedMessages.add(message);
             removeExitedMessages();
           }}
-          // If the host closes during a touch, `onPressOut` is never called. The touch area would then stay
+          // If the host unmounts during a touch, `onPressOut` is never called. The touch area would then stay
           // and block the next touch.
           onUnmount={handlePressOut}
         />

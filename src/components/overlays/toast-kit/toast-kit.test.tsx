@@ -10,12 +10,12 @@ function Screen() {
   toast = useToast();
   return <Text>Screen</Text>;
 }
-const createApp = (layers = 0) => (
+const createApp = (layerCount = 0) => (
   <>
     <ToastProvider>
       <Screen />
     </ToastProvider>
-    {layers > 0 && <PortalHost name="appToast" />}
+    {layerCount > 0 && <PortalHost name="appToast" />}
     <PortalHost name="sheet" />
   </>
 );
@@ -32,7 +32,7 @@ const fireLayoutEvents = () =>
       fireEvent(element, 'layout', { nativeEvent: { layout: { height: 60 } } });
   });
 
-test('removes each message after its duration, and all messages on touch', () => {
+test('removes each message after its duration, and removes all messages on touch', () => {
   render(createApp());
   act(() => {
     toast.show('One', { duration: 1000 });
@@ -56,7 +56,7 @@ test('removes each message after its duration, and all messages on touch', () =>
   expect(screen.queryByTestId('toast-area')).toBeNull();
 });
 
-test('shows a message once, either in the top layer or in the requested host', () => {
+test('shows each message only once, in the requested host or in the top layer', () => {
   render(createApp(1));
   act(() => {
     toast.show('One');

@@ -13,21 +13,21 @@ export interface Choice {
 export interface ChoicePageProps {
   /** The label of the radio group for screen readers. */
   label: string;
-  rows: readonly Choice[];
-  selected?: string | null;
+  choices: readonly Choice[];
+  selectedValue?: string | null;
   submitTitle: string;
   submitting: boolean;
   onSelect: (value: string) => void;
   onSubmit: () => void;
-  /** Shown below the rows. */
+  /** Shown below the choices. */
   children?: ReactNode;
 }
 
-/** A screen where the customer selects one of a few values and confirms it. */
+/** A screen where the customer selects one of a few values and confirms the selection. */
 export function ChoicePage({
   label,
-  rows,
-  selected,
+  choices,
+  selectedValue,
   submitTitle,
   submitting,
   onSelect,
@@ -38,13 +38,13 @@ export function ChoicePage({
     <View style={styles().page}>
       <ScrollView>
         <View role="radiogroup" aria-label={label}>
-          {rows.map(({ name, value }) => (
+          {choices.map(({ name, value }) => (
             <TouchableRow
               key={value}
               role="radio"
-              aria-checked={value === selected}
+              aria-checked={value === selectedValue}
               title={name}
-              RowAccessoryComponent={<RadioButton selected={value === selected} />}
+              RowAccessoryComponent={<RadioButton selected={value === selectedValue} />}
               onPress={() => onSelect(value ?? '')}
             />
           ))}

@@ -13,7 +13,7 @@ export interface CountryPickerFieldProps {
   required?: boolean;
   errors?: FieldErrors;
   disabled?: boolean;
-  /** The schema type by which the server filters the countries. */
+  /** The schema type that the server uses to filter the countries. */
   filterBy?: string;
   showCallingCode?: boolean;
   onChange?: (country: Country) => void;

@@ -6,9 +6,9 @@ import { getPartLists } from './date-parts';
 jest.useFakeTimers();
 
 const onChange = jest.fn();
-const limits = { minimumDate: new Date(1925, 5, 1), maximumDate: new Date(2012, 5, 1) };
+const dateLimits = { minimumDate: new Date(1925, 5, 1), maximumDate: new Date(2012, 5, 1) };
 const createPicker = (props: Partial<CustomisedDatePickerProps> = {}) => (
-  <CustomisedDatePicker inputFormat={['DD', 'MMM', 'YYYY']} {...limits} onChange={onChange} {...props} />
+  <CustomisedDatePicker inputFormat={['DD', 'MMM', 'YYYY']} {...dateLimits} onChange={onChange} {...props} />
 );
 const getFields = () => screen.getAllByRole('button', { name: /^(Day|Month|Year),/ });
 const selectOption = (part: string, option: string) => {
@@ -19,25 +19,25 @@ beforeEach(() => jest.clearAllMocks());
 
 test.each([
   [
-    'lists the years between the limits, newest first',
+    'lists the years between the minimum and maximum dates, newest first',
     ['YYYY'],
     { minimumDate: new Date(2010, 11, 1), maximumDate: new Date(2012, 0, 1) },
     ['2012', '2011', '2010'],
   ],
   [
-    'abbreviates the years for the format YY',
+    'shows two-digit years for the format YY',
     ['YY'],
     { minimumDate: new Date(2010, 0, 1), maximumDate: '2010-05-05' },
     ['10'],
   ],
   [
-    'adds a stored year that is outside the limits',
+    'lists the stored year even if it is outside the limits',
     ['YYYY'],
-    { ...limits, minimumDate: new Date(2011, 0, 1), storedYear: '1880' },
+    { ...dateLimits, minimumDate: new Date(2011, 0, 1), storedYear: '1880' },
     ['2012', '2011', '1880'],
   ],
   [
-    'lists months as ordinals and ignores formats that are not for dates',
+    'lists ordinal months for the format Mo, and ignores the time format HH',
     ['Mo', 'HH'],
     {},
     ['1st', '2nd', '3rd', '4th', '5th', '6th', '7th', '8th', '9th', '10th', '11th', '12th'],
@@ -47,7 +47,7 @@ test.each([
   expect(lists.map(({ options }) => options.map(({ label }) => label))).toEqual([labels]);
 });
 
-test('reports the date only after all parts are selected', () => {
+test('calls `onChange` only after the day, month and year are all selected', () => {
   const { rerender } = render(createPicker());
   selectOption('Day', '20');
   selectOption('Year', '1990');
@@ -68,7 +68,7 @@ test('shows a stored date even if its year is outside the limits', () => {
   expect(onChange).not.toHaveBeenCalled();
 });
 
-test('marks a day that the month does not have and reports an empty date until it is corrected', () => {
+test('marks the day as invalid and reports an empty date if the selected month has no such day', () => {
   const { rerender } = render(createPicker({ defaultDate: '1990-01-30' }));
   selectOption('Month', 'Feb');
   expect(onChange).toHaveBeenLastCalledWith('');

@@ -13,7 +13,7 @@ import {
 import styles from './styles';
 
 export interface CustomisedDatePickerProps {
-  /** The date format token of each part, in display order. */
+  /** The Day.js format of each field, in display order, such as `['DD', 'MMM', 'YYYY']`. */
   inputFormat: readonly string[];
   minimumDate?: Date | string | null;
   maximumDate?: Date | string | null;
@@ -22,14 +22,14 @@ export interface CustomisedDatePickerProps {
   disabled?: boolean;
   error?: boolean;
   /**
-   * Called with the date as "YYYY-MM-DD" once all parts are selected, or with an empty string if that date
-   * does not exist.
+   * Called once all parts are selected, with a date such as "1990-05-20". The date is an empty string if it
+   * does not exist, such as 30 February.
    */
   onChange?: (date: string) => void;
   ref?: Ref<ViewInstance>;
 }
 
-/** A date field with a separate selector for the day, month and year. */
+/** Lets the customer select a date with separate day, month and year fields. */
 export function CustomisedDatePicker({
   inputFormat,
   minimumDate,
@@ -47,8 +47,7 @@ export function CustomisedDatePicker({
   const [selection, setSelection] = useState<DatePartValues>(defaultParts ?? {});
   if (defaultDateString !== previousDefaultDate) {
     setPreviousDefaultDate(defaultDateString);
-    // When the parent clears the date, keep the selected parts, so that the customer only has to correct the
-    // wrong one.
+    // Keep the selected parts if the parent clears an invalid date, so that the customer can correct it.
     if (defaultParts) setSelection(defaultParts);
   }
 

@@ -24,13 +24,13 @@ const FORMAT_TOKENS: Record<DatePart, readonly string[]> = {
 const PARTS = ['year', 'month', 'day'] as const;
 const VALUE_FORMATS: Record<DatePart, string> = { year: 'YYYY', month: 'MM', day: 'DD' };
 
-/** A leap year, so that 29 February is valid while no year is selected. */
+/** The default year. It is a leap year, so that 29 February is valid even if no year is selected. */
 const LEAP_YEAR = '1904';
 
 export interface YearLimits {
   minimumDate?: Date | string | null;
   maximumDate?: Date | string | null;
-  /** Added to the list of years even if it is outside the limits. */
+  /** A year that is always listed, even if it is outside the limits. */
   storedYear?: string;
 }
 
@@ -46,15 +46,15 @@ function getYearDates({ minimumDate, maximumDate, storedYear }: YearLimits) {
   return years.sort((a, b) => b - a).map((year) => dayjs(`${LEAP_YEAR}-01-01`).year(year));
 }
 
-// Day.js can only format days as ordinals, so format the day with the same number.
+// Day.js can't format a month as an ordinal, so format the day with the same number.
 const formatOrdinalMonth = (month: number) =>
   dayjs(`${LEAP_YEAR}-01-01`).date(month).format('Do').replace('日', '月');
 
-/** Returns a list of options for each format that stands for a part of a date. Other formats are ignored. */
-export function getPartLists(inputFormat: readonly string[], limits: YearLimits): PartList[] {
+/** Returns a list of options for each year, month and day format. Ignores other formats. */
+export function getPartLists(inputFormat: readonly string[], yearLimits: YearLimits): PartList[] {
   const firstDay = dayjs(`${LEAP_YEAR}-01-01`);
   const dates = {
-    year: () => getYearDates(limits),
+    year: () => getYearDates(yearLimits),
     month: () => Array.from({ length: 12 }, (_, i) => firstDay.add(i, 'month')),
     day: () => Array.from({ length: 31 }, (_, i) => firstDay.add(i, 'day')),
   };
@@ -69,7 +69,7 @@ export function getPartLists(inputFormat: readonly string[], limits: YearLimits)
   });
 }
 
-/** Returns the parts of a date, or null if it is invalid. */
+/** Splits a date into its year, month and day. Returns null if the date is missing or invalid. */
 export function toDateParts(date?: Date | string | null): Required<DatePartValues> | null {
   const day = dayjs(date || null);
   if (!day.isValid()) return null;
@@ -79,6 +79,6 @@ export function toDateParts(date?: Date | string | null): Required<DatePartValue
 export const formatDateParts = ({ year = LEAP_YEAR, month = '01', day = '01' }: DatePartValues) =>
   `${year}-${month}-${day}`;
 
-/** Returns whether the date does not exist, such as 30 February. */
+/** Returns whether the selected parts form a date that does not exist, such as 30 February. */
 export const isInvalidDate = (selection: DatePartValues) =>
   !dayjs(formatDateParts(selection), 'YYYY-MM-DD', true).isValid();

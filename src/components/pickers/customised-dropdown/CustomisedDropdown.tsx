@@ -11,13 +11,13 @@ export interface CustomisedDropdownProps {
   list?: readonly Json[] | null;
   /** The selected entry of `list`. */
   value?: Json;
-  /** The field that contains the label of an entry. If this is missing, the entry itself is the label. */
+  /** The field that contains an entry's label. If omitted, the entries themselves are the labels. */
   labelKey?: string | null;
   defaultLabel?: string;
   title?: string;
-  /** Called with the index of the entry when the customer selects a different one. */
+  /** Called with the index of the selected entry, unless it was already selected. */
   callback?: (index: number) => void;
-  /** Called instead of opening the dialog. */
+  /** If set, pressing the field calls this instead of opening the dialog. */
   onPress?: () => void;
   disabled?: boolean;
   forceEnable?: boolean;
@@ -27,7 +27,7 @@ export interface CustomisedDropdownProps {
   textStyleOverride?: StyleProp<TextStyle>;
 }
 
-/** A field that opens a dialog for selecting one of several entries. */
+/** A dropdown field that opens its list of entries in a dialog. */
 export function CustomisedDropdown({
   list,
   value,

@@ -13,24 +13,24 @@ afterEach(() => {
 
 test.each([
   [
-    'shows a date string and opens the picker at that date',
+    'shows a date string in the field and opens the picker at that date',
     '1990-03-05',
     'Birth, 5/3/1990',
     new Date(1990, 2, 5),
   ],
   [
-    'opens the picker at a `Date` object without showing it',
+    'opens the picker at a `Date` object, but does not show it in the field',
     new Date(1990, 2, 5),
     'Birth, Choose',
     new Date(1990, 2, 5),
   ],
   [
-    'opens the picker at the maximum date if that is in the past and there is no default',
+    'opens the picker at the maximum date if there is no default and the maximum is in the past',
     undefined,
     'Birth, Choose',
     new Date(2000, 0, 1),
   ],
-])('%s', (_title, defaultDate, name, start) => {
+])('%s', (_title, defaultDate, name, initialDate) => {
   render(
     <DatePicker
       label="Birth"
@@ -40,21 +40,21 @@ test.each([
     />,
   );
   fireEvent.press(screen.getByRole('button', { name }));
-  expect(datePickerFake.openPicker?.value).toEqual(start);
+  expect(datePickerFake.pickerProps?.value).toEqual(initialDate);
 });
 
 test.each([
-  ['closes the picker after a selection on Android', 'android', false],
-  ['keeps the picker open after a selection on iOS', 'ios', true],
+  ['closes the picker after a date is selected on Android', 'android', false],
+  ['keeps the picker open after a date is selected on iOS', 'ios', true],
 ] as const)('%s', (_title, os, staysOpen) => {
   device.os = os;
   render(<DatePicker label="Birth" defaultDate="1990-03-05" onChange={onChange} />);
   fireEvent.press(getField());
-  act(() => datePickerFake.openPicker?.onPick(new Date(1991, 0, 1)));
+  act(() => datePickerFake.pickerProps?.onPick(new Date(1991, 0, 1)));
   expect(onChange.mock.calls).toEqual([[new Date(1991, 0, 1)]]);
-  expect(datePickerFake.openPicker !== null).toBe(staysOpen);
+  expect(datePickerFake.pickerProps !== null).toBe(staysOpen);
 
   if (!staysOpen) fireEvent.press(getField());
-  act(() => datePickerFake.openPicker?.onClose());
-  expect([datePickerFake.openPicker, onChange.mock.calls.length]).toEqual([null, 1]);
+  act(() => datePickerFake.pickerProps?.onClose());
+  expect([datePickerFake.pickerProps, onChange.mock.calls.length]).toEqual([null, 1]);
 });

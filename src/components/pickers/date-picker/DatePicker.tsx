@@ -13,7 +13,7 @@ import { restoreFocus } from './restore-focus';
 import styles from './styles';
 
 export interface DatePickerProps {
-  /** A string is shown in the field. A `Date` only sets the initial date of the picker. */
+  /** A string is shown in the field. A `Date` only sets the picker's initial date. */
   defaultDate?: Date | string | null;
   minimumDate?: Date;
   maximumDate?: Date;
@@ -36,7 +36,7 @@ function clampDate(date: Date, minimum = date, maximum = date) {
   return date > maximum ? maximum : date;
 }
 
-/** A field that opens the system's date picker. */
+/** A date field that opens the system's date picker. */
 export function DatePicker({
   defaultDate,
   minimumDate,
@@ -80,7 +80,7 @@ export function DatePicker({
       maximum={maximumDate}
       locale={Locale.currentLocale()}
       onPick={(date) => {
-        // On iOS, keep the picker open, because it reports every date that its wheels pass.
+        // Keep the picker open on iOS, because it reports a date after every turn of a wheel.
         if (device.os !== 'ios') close();
         setSelectedDate(date);
         onChange?.(date);
@@ -110,7 +110,7 @@ export function DatePicker({
       {device.os === 'ios' ? (
         <ModalLayer visible={isOpen} animation="fade" label={label ?? undefined} onBack={close}>
           <PressableView accessible={false} onPress={close} style={styles().backdrop} />
-          <Panel onClose={close}>{picker}</Panel>
+          <PickerPanel onClose={close}>{picker}</PickerPanel>
         </ModalLayer>
       ) : (
         picker
@@ -119,8 +119,8 @@ export function DatePicker({
   );
 }
 
-/** The panel at the bottom of the screen that contains the iOS date picker. */
-function Panel({ onClose, children }: { onClose: () => void; children: ReactNode }) {
+/** The panel with the iOS date picker at the bottom of the screen. */
+function PickerPanel({ onClose, children }: { onClose: () => void; children: ReactNode }) {
   const { bottom } = useWindow().insets;
   return (
     <View style={[styles().panel, { paddingBottom: bottom }]}>

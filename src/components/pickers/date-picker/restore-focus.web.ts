@@ -2,7 +2,7 @@ import type { RefObject } from 'react';
 import type { ViewInstance } from 'react-native';
 
 /**
- * Returns the focus to the field, because browsers drop it when their date input closes. Does nothing if
+ * Moves the focus back to the field, because browsers lose it when their date input closes. Does nothing if
  * another element already has the focus.
  */
 export function restoreFocus(field: RefObject<ViewInstance | null>) {

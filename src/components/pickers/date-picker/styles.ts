@@ -7,7 +7,7 @@ interface StyleOptions {
 }
 
 export default createStyleFactory(({ error = false, disabled = false }: StyleOptions = {}) => ({
-  // The browser's date input is positioned relative to this view and covers it.
+  // On web, the browser's date input is positioned relative to this view and covers it.
   field: { position: 'relative', flexGrow: 1, flexShrink: 1, justifyContent: 'center' },
   button: { flexGrow: 1, justifyContent: 'center' },
   text: { padding: 10 },

@@ -7,7 +7,7 @@ import { device } from '@/platform/device';
 import { choosePicture } from '@/platform/picture-picker';
 import type { Picture, PictureOptions, PictureSource } from '@/platform/picture-picker/types';
 
-export interface PickerResponse extends Partial<Picture> {
+export interface ImagePickerResponse extends Partial<Picture> {
   didCancel?: boolean;
   errorMessage?: string;
 }
@@ -21,16 +21,16 @@ interface ImagePickerProps {
   /** Called if the customer closes the sheet without selecting the camera or the photo library. */
   onCancel?: () => void;
   /**
-   * Called with the selected picture, a cancellation or an error, once the customer has selected the camera
-   * or the photo library.
+   * Called after the customer has selected the camera or the photo library. The response contains a picture,
+   * a cancellation or an error message.
    */
-  onChange: (response: PickerResponse) => void;
+  onChange: (response: ImagePickerResponse) => void;
 }
 
 const KEY_PREFIX = 'screens.profileEdit.avatar.modalDialog.changeAvatar';
 const SOURCES = ['camera', 'library'] as const;
 
-async function pickImage(source: PictureSource, options?: PictureOptions): Promise<PickerResponse> {
+async function pickImage(source: PictureSource, options?: PictureOptions): Promise<ImagePickerResponse> {
   try {
     const picture = await choosePicture(source, options);
     if (picture === 'cancelled') return { didCancel: true };
@@ -54,7 +54,7 @@ export function ImagePicker({ children, disabled, options, onOpen, onCancel, onC
 
   const pickFromSource = (source: PictureSource) => void pickImage(source, options).then(onChange);
 
-  // Wait until the sheet has closed, because iOS cannot present the system's picker before that.
+  // Wait until the sheet has closed, because iOS can't open the system's picker before then.
   function onHidden() {
     if (!selectedSourceRef.current) onCancel?.();
     else if (device.os !== 'web') pickFromSource(selectedSourceRef.current);
@@ -80,8 +80,8 @@ export function ImagePicker({ children, disabled, options, onOpen, onCancel, onC
           onSelect={(index) => {
             const source = SOURCES[index]!;
             selectedSourceRef.current = source;
-            // Don't wait for the sheet to close in browsers. Safari only opens its file dialog while it
-            // handles a press.
+            // In browsers, don't wait for the sheet to close. Safari opens its file dialog only during a
+            // press event.
             if (device.os === 'web') pickFromSource(source);
             setVisible(false);
           }}

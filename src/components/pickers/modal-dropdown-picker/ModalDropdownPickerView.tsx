@@ -32,10 +32,11 @@ export interface ModalDropdownPickerViewProps {
   disabled?: boolean;
   style?: StyleProp<ViewStyle>;
   dropdownStyle?: StyleProp<ViewStyle>;
-  /** Adjusts the computed position of the list. */
+  /** Adjusts the computed position and size of the list. */
   adjustFrame?: (frame: Frame) => Partial<Frame>;
-  /** Return false to keep the list from opening or closing. */
+  /** Return false to keep the list closed. */
   onDropdownWillShow?: () => boolean | undefined;
+  /** Return false to keep the list open. */
   onDropdownWillHide?: () => boolean | undefined;
   ref?: Ref<DropdownHandle>;
 }
@@ -62,7 +63,7 @@ export function ModalDropdownPickerView({
 }: ModalDropdownPickerViewProps) {
   const [isOpen, setOpen] = useState(false);
   const [highlightedIndex, setHighlightedIndex] = useState(-1);
-  const [frame, setFrame] = useState<Frame | null>(null);
+  const [popupFrame, setPopupFrame] = useState<Frame | null>(null);
   const fieldRef = useRef<ViewInstance>(null);
   const layerRef = useRef<ViewInstance>(null);
 
@@ -72,7 +73,7 @@ export function ModalDropdownPickerView({
   const hide = () => {
     if (onDropdownWillHide?.() === false) return;
     setOpen(false);
-    setFrame(null);
+    setPopupFrame(null);
   };
   useImperativeHandle(ref, () => ({ show, hide, select: setHighlightedIndex }));
 
@@ -83,7 +84,7 @@ export function ModalDropdownPickerView({
       layerFrame,
       options.length,
     );
-    setFrame({ ...computedFrame, ...adjustFrame?.(computedFrame) });
+    setPopupFrame({ ...computedFrame, ...adjustFrame?.(computedFrame) });
   };
 
   return (
@@ -112,11 +113,11 @@ export function ModalDropdownPickerView({
           pointerEvents="box-none"
           style={StyleSheet.absoluteFill}
         >
-          {frame && (
+          {popupFrame && (
             <Popup
               options={options}
               selectedIndex={options.includes(label) ? options.indexOf(label) : highlightedIndex}
-              style={[styles().popup, frame, dropdownStyle]}
+              style={[styles().popup, popupFrame, dropdownStyle]}
               onSelect={(index) => {
                 setHighlightedIndex(index);
                 hide();

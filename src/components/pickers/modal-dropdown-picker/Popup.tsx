@@ -8,7 +8,7 @@ import styles from './styles';
 
 interface PopupProps {
   options: readonly string[];
-  /** The index of the highlighted option, or -1. */
+  /** The index of the highlighted option, or -1 if there is none. */
   selectedIndex: number;
   onSelect: (index: number) => void;
   style?: StyleProp<ViewStyle>;

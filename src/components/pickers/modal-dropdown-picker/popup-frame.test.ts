@@ -1,17 +1,17 @@
 import { getPopupFrame, ROW_HEIGHT } from './popup-frame';
 
-// A field inside the app's column, which is centred in a wide browser window.
+// In a wide browser window, the app is a centred column, and the field is inside that column.
 const columnFrame = { top: 0, left: 400, width: 430, height: 600 };
 const fieldFrame = { top: 100, left: 420, width: 300, height: 44 };
 
 test.each([
   [
-    'places a list that is two rows high below the field',
+    'places the list below the field if there is enough space',
     fieldFrame,
     2,
     { top: 149, height: 2 * ROW_HEIGHT },
   ],
-  ['limits the height of the list to four rows', fieldFrame, 7, { top: 149, height: 4 * ROW_HEIGHT }],
+  ['limits the list height to four rows', fieldFrame, 7, { top: 149, height: 4 * ROW_HEIGHT }],
   [
     'places the list above a field at the bottom of the screen',
     { ...fieldFrame, top: 500 },

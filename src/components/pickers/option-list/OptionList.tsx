@@ -20,13 +20,13 @@ export interface OptionListProps {
 }
 
 /**
- * Longer lists, such as quantities, are virtualised. Their rows have a fixed height, and only those near the
- * viewport are rendered.
+ * Lists with more options, such as quantities, are virtualised. Their rows have a fixed height, and only the
+ * rows near the viewport are rendered.
  */
-const MAX_UNVIRTUALISED_OPTIONS = 200;
+const VIRTUALISATION_THRESHOLD = 200;
 const OVERSCAN_ROWS = 20;
 
-/** The options of a dialog. The list opens at the selected option. */
+/** Lists the options of a dialog, and scrolls to the selected option when the dialog opens. */
 export function OptionList({ options, onSelect }: OptionListProps) {
   const scrollViewRef = useRef<ScrollViewInstance>(null);
   const keyHandlers = useOptionKeyHandlers();
@@ -36,7 +36,7 @@ export function OptionList({ options, onSelect }: OptionListProps) {
   );
   const [initialIndex] = useState(selectedIndex);
   const [topIndex, setTopIndex] = useState(selectedIndex);
-  const isVirtualised = options.length > MAX_UNVIRTUALISED_OPTIONS;
+  const isVirtualised = options.length > VIRTUALISATION_THRESHOLD;
   const startIndex = isVirtualised ? Math.max(topIndex - OVERSCAN_ROWS, 0) : 0;
   const endIndex = isVirtualised ? Math.min(topIndex + 2 * OVERSCAN_ROWS, options.length) : options.length;
 
@@ -88,6 +88,7 @@ function OptionRow({ option, isFirst, hasFixedHeight, isInitial, onPress, onInit
   const { name, selected = false, disabled = false } = option;
   const hasCustomLabel = typeof name === 'object';
   const rowRef = useRef<ViewInstance>(null);
+  // Only the initial row reports its layout, and only once.
   const isLayoutReportedRef = useRef(!isInitial);
   // biome-ignore lint/correctness/useExhaustiveDependencies: only when the list opens
   useEffect(() => {

@@ -4,5 +4,5 @@ import type { ViewInstance } from 'react-native';
 export const useOptionKeyHandlers = (): object => NO_HANDLERS;
 const NO_HANDLERS = {};
 
-/** Does nothing in native apps, where screen readers move their focus into a new layer automatically. */
+/** Does nothing in native apps, where screen readers move into a new dialog automatically. */
 export function focusOption(_option: ViewInstance | null) {}

@@ -12,7 +12,7 @@ const pressKey = (key: string, timeStamp = 0) => {
   act(() => void document.activeElement!.dispatchEvent(event));
 };
 
-it('focuses the selected option first and supports arrow keys, Home, End and type-ahead', async () => {
+it('focuses the selected option first, and moves the focus with arrow keys, Home, End and type-ahead', async () => {
   const container = document.body.appendChild(document.createElement('div'));
   const options = names.map((name) => ({ name, selected: name === 'Alan', disabled: name === 'Barbara' }));
   const onSelect = jest.fn();
@@ -27,7 +27,7 @@ it('focuses the selected option first and supports arrow keys, Home, End and typ
   );
   expect(focusedNames).toEqual(['Alonzo', 'Grace', 'Grace', 'Alonzo', 'Ada', 'Ada', 'Grace']);
 
-  // Type-ahead combines letters that follow each other quickly, and starts a new search after a pause.
+  // Letters typed in quick succession are combined. After a pause, the next letter starts a new search.
   for (const [index, key] of [...'al'].entries()) pressKey(key, 1000 + index);
   expect(getFocusedText()).toBe('Alan');
   pressKey('a', 3000);

@@ -4,7 +4,7 @@ import type { ViewInstance } from 'react-native';
 const TYPE_AHEAD_TIMEOUT = 700;
 
 /**
- * Returns keyboard handlers for the view around a list of options. They support arrow keys, Home, End and
+ * Returns the keyboard handlers for a view that contains options. They support arrow keys, Home, End and
  * type-ahead.
  */
 export function useOptionKeyHandlers(): object {
@@ -43,15 +43,12 @@ export function useOptionKeyHandlers(): object {
     event.preventDefault();
     option?.focus();
   };
-  // Handle the key in the capture phase, before the radio buttons do. They would select every option that an
-  // arrow key moves to.
+  // Handle keys in the capture phase, before the radio buttons do. Otherwise, arrow keys would select every
+  // option that they focus.
   return { onKeyDownCapture: onKeyDown };
 }
 
-/**
- * Focuses an option. Without `preventScroll`, the browser would also scroll the sheet, which is still sliding
- * in.
- */
+/** Focuses an option. Without `preventScroll`, the browser would scroll the sheet while it slides in. */
 export function focusOption(option: ViewInstance | null) {
   (option as unknown as HTMLElement | null)?.focus({ preventScroll: true });
 }

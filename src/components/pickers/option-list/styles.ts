@@ -4,8 +4,8 @@ import { color, createStyleFactory, ScreenHeight, ThemeConst } from '@/theme';
 export const ROW_HEIGHT = 44;
 
 /**
- * The maximum height of a sheet's body with an option list. It ends in the middle of a row, so that customers see that
- * the list goes on.
+ * Returns the maximum body height of a sheet with an option list. The last visible row is cut in half, so
+ * that customers notice that the list scrolls.
  */
 export const getMaxListHeight = () => (Math.floor((ScreenHeight() * 0.45) / ROW_HEIGHT) + 0.5) * ROW_HEIGHT;
 
@@ -25,7 +25,7 @@ export default createStyleFactory(() => ({
   firstRow: { borderTopWidth: 0 },
   fixedHeightRow: { height: ROW_HEIGHT, paddingVertical: 0 },
   disabled: { opacity: 0.2 },
-  // Custom labels say why an option is disabled, such as "Sold Out", so they must stay readable.
+  // Keep custom labels readable, because they say why an option is disabled, such as "Sold Out".
   disabledCustomLabel: { opacity: 0.6 },
   name: {
     flexShrink: 1,

@@ -7,8 +7,7 @@ type SheetComponent = ComponentType<{ request: SelectionRequest | null }>;
 
 /**
  * Renders the dialogs that `SelectionDialog` opens, and loads their code on first use. Mount one host at the
- * app's root. A control inside another sheet needs its own host, so that the other sheet stays open below the
- * dialog.
+ * app's root. A control inside a sheet needs its own host, so that the sheet stays open below the dialog.
  */
 export function SelectionDialogHost({ id }: { id?: string }) {
   const request = useSyncExternalStore(selectionStore.subscribe, () => {

@@ -19,13 +19,13 @@ const renderDropdown = async (props: CustomisedDropdownProps = {}) => {
 };
 beforeEach(() => jest.clearAllMocks());
 
-test('reports a newly selected entry, but not the one that was already selected', async () => {
+test('calls the callback only if a different entry is selected', async () => {
   await renderDropdown();
   expect(screen.getAllByRole('radio').length).toBe(3);
   expect(screen.getByRole('radio', { name: '---' })).toBeOnTheScreen();
   fireEvent.press(screen.getByRole('radio', { name: 'Central', checked: true }));
   expect(callback).not.toHaveBeenCalled();
-  // Wait until the sheet has closed, because it ignores presses until then.
+  // Wait for the closing animation, because the sheet blocks presses until it ends.
   act(() => jest.advanceTimersByTime(500));
   await act(async () => void fireEvent.press(screen.getByRole('button', { name: 'Central' })));
   fireEvent.press(screen.getByRole('radio', { name: 'Sha Tin' }));
@@ -33,12 +33,12 @@ test('reports a newly selected entry, but not the one that was already selected'
 });
 
 test.each<[string, CustomisedDropdownProps, boolean]>([
-  ['opens if there are two entries', { list: shops.slice(1) }, true],
-  ['does not open if there is only one entry', { list: shops.slice(2) }, false],
-  ['does not open without a list', { list: null }, false],
-  ['does not open if it is disabled', { disabled: true }, false],
+  ['opens the dialog if there are two entries', { list: shops.slice(1) }, true],
+  ['does not open the dialog if there is only one entry', { list: shops.slice(2) }, false],
+  ['does not open the dialog without a list', { list: null }, false],
+  ['does not open the dialog if the dropdown is disabled', { disabled: true }, false],
   [
-    'opens a disabled dropdown if `forceEnable` is set',
+    'opens the dialog of a disabled dropdown if `forceEnable` is set',
     { disabled: true, list: shops.slice(2), forceEnable: true },
     true,
   ],
@@ -48,7 +48,7 @@ test.each<[string, CustomisedDropdownProps, boolean]>([
   await act(async () => SelectionDialog.show('', [], () => {}));
 });
 
-test('calls only `onCancel` when a dialog is dismissed or replaced by another one', async () => {
+test('calls `onCancel` instead of `onSelect` when a dialog is dismissed or replaced', async () => {
   const [onSelect, onCancelFirst, onCancelSecond] = [jest.fn(), jest.fn(), jest.fn()];
   render(<SelectionDialogHost />);
   await act(async () => SelectionDialog.show('Reason', ['Damaged'], onSelect, onCancelFirst));

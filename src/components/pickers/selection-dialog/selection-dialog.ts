@@ -12,7 +12,7 @@ export interface SelectionRequest {
   messages?: readonly string[] | null;
   /** The index of the entry that is selected when the dialog opens. */
   selectedIndex?: number;
-  /** The host that renders the dialog. Defaults to the one at the app's root. */
+  /** The ID of the host that renders the dialog. Defaults to the host at the app's root. */
   hostId?: string;
   onSelect: OnSelect;
   onCancel?: () => void;
@@ -21,7 +21,7 @@ export interface SelectionRequest {
 let currentRequest: SelectionRequest | null = null;
 const listeners = new Set<() => void>();
 
-/** Stores the request for the open dialog. A new request replaces the previous one and cancels it. */
+/** Stores the request for the open dialog. A new request cancels and replaces the previous one. */
 export const selectionStore = {
   getRequest: () => currentRequest,
   setRequest(nextRequest: SelectionRequest | null) {
@@ -37,8 +37,8 @@ export const selectionStore = {
 };
 
 /**
- * Opens a dialog where the customer selects one of several strings. Call this from any code, even outside of
- * components.
+ * Opens a dialog in which the customer selects one of several strings. Can be called from anywhere, even
+ * outside components.
  */
 export const SelectionDialog = {
   show(title: string | undefined, list: readonly string[], onSelect: OnSelect, onCancel?: () => void) {

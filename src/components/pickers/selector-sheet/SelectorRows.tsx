@@ -13,7 +13,7 @@ interface SelectorRowsProps {
   onSelect: (index: number) => void;
 }
 
-/** Lists the options of a selector sheet, with a tick next to the selected one. */
+/** Lists the options of a selector sheet, with a tick next to the selected option. */
 export function SelectorRows({ rows, label, onSelect }: SelectorRowsProps) {
   const keyboardProps = useOptionKeyHandlers();
   const selectedIndex = rows.findIndex(({ selected }) => selected);

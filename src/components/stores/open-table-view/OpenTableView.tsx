@@ -3,7 +3,7 @@ import { LoadingSpinner } from '@/components/feedback/loading-views';
 
 const styles = StyleSheet.create({ screen: { flex: 1, alignItems: 'center', justifyContent: 'center' } });
 
-/** Shows a spinner on screens that only process a scanned code, such as `OpenTable`. */
+/** Shows a spinner on dine-in screens that have no content of their own, such as `OpenTable`. */
 export function OpenTableView() {
   return (
     <View style={styles.screen}>

@@ -10,7 +10,7 @@ test.each<[string, StoreAddressProps['store'], string[]]>([
     ['1 <Main> Street, Central, HK'],
   ],
   [
-    'renders the addresses from the description as separate paragraphs',
+    'renders each address in the description as a separate paragraph',
     { description: '<address>A<br />\nB</address><address></address><address>C<br>D</address>' },
     ['A', 'B', 'C\nD'],
   ],
@@ -20,12 +20,12 @@ test.each<[string, StoreAddressProps['store'], string[]]>([
   for (const text of paragraphs) screen.getByText(text);
 });
 
-test('opens the map with the address as plain text, and renders no link without an address', () => {
+test('opens the maps app with the address as plain text, and renders no link if there is no address', () => {
   render(
     <StoreAddress linkToMap store={{ description: '<address><b>Tea &amp; Co</b><br>Central</address>' }} />,
   );
   fireEvent.press(screen.getByRole('link'));
-  expect(linksFake.opened).toEqual([{ name: '', address: 'Tea & Co, Central', lat: '', long: '' }]);
+  expect(linksFake.openedTargets).toEqual([{ name: '', address: 'Tea & Co, Central', lat: '', long: '' }]);
   screen.rerender(<StoreAddress linkToMap store={{ name: 'Pop-up' }} />);
   expect(screen.queryByRole('link')).not.toBeOnTheScreen();
 });

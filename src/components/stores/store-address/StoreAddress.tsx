@@ -8,7 +8,7 @@ import { links } from '@/platform/links';
 
 export interface StoreAddressProps {
   store?: Partial<StoreOrWarehouse> | null;
-  /** Styles by HTML tag. Each one replaces the default style of its tag completely. */
+  /** Styles by HTML tag. They replace a tag's default styles instead of being merged with them. */
   tagsStylesOverride?: HTMLViewProps['tagsStylesOverride'];
   /** Whether pressing the address opens the maps app. */
   linkToMap?: boolean;

@@ -11,9 +11,9 @@ export interface StoreActions {
 
 interface StoreButtonsProps extends StoreActions {
   store: StoreOrWarehouse;
-  /** The screen whose translation the booking button uses. */
+  /** The screen whose translations contain the booking button's title. */
   screen: 'storeLocator' | 'storeDetail';
-  isBooking: boolean;
+  isBookingPageLoading: boolean;
   style?: StyleProp<ViewStyle>;
   buttonProps?: Partial<ButtonProps>;
 }
@@ -25,7 +25,7 @@ const hasStoreButtons = ({ meta }: StoreOrWarehouse) =>
 export function StoreButtons({
   store,
   screen,
-  isBooking,
+  isBookingPageLoading,
   style,
   buttonProps,
   ...actions
@@ -38,7 +38,7 @@ export function StoreButtons({
         <Button
           {...buttonProps}
           title={t(`screens.${screen}.bookTableButton`)}
-          loading={isBooking}
+          loading={isBookingPageLoading}
           onPress={() => actions.onBookTablePress(store)}
         />
       ) : null}

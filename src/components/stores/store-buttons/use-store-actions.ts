@@ -9,15 +9,18 @@ import { alertErrorMessage } from '@/helpers/errors';
 import { NavigatorService } from '@/services/linking/navigator-service';
 import type { StoreActions } from './StoreButtons';
 
-const getUnavailableMessage = () => t('screens.storeLocator.reservation.bookingUrlNotFound');
+const getBookingUnavailableMessage = () => t('screens.storeLocator.reservation.bookingUrlNotFound');
 
-/** Returns the store's booking page in the customer's language, or else the URL in the store's record. */
-async function getBookingUrl({ id, meta }: StoreOrWarehouse) {
+/**
+ * Fetches the URL of the store's booking page in the app's language. If that fails, returns the URL from the
+ * store's record.
+ */
+async function fetchBookingUrl({ id, meta }: StoreOrWarehouse) {
   try {
     // Don't pass a request scope: the booking page has to open even if the screen has closed.
     const { reservationDetails } = await fetchStoreReservationDetail({ id });
     const url = reservationDetails?.[0]?.requestAction;
-    if (!url) throw getUnavailableMessage();
+    if (!url) throw getBookingUnavailableMessage();
     return url.replace(/^[^#]*/, (page) => appendQuery(page, { language: Locale.currentLocale() }));
   } catch (failure) {
     if (meta?.bookingUrl) return meta.bookingUrl;
@@ -28,7 +31,7 @@ async function getBookingUrl({ id, meta }: StoreOrWarehouse) {
 const openBookingPage = (url: string) =>
   NavigatorService.openURL(url).catch((failure) => {
     logger.warn('Failed to open the booking page', failure);
-    throw getUnavailableMessage();
+    throw getBookingUnavailableMessage();
   });
 
 /** Returns the handlers for `StoreButtons`, and the IDs of the stores whose booking page is loading. */
@@ -41,7 +44,7 @@ export function useStoreActions() {
       async onBookTablePress(store) {
         if (pendingStoreIds.has(store.id)) return;
         setBookingStoreIds([...pendingStoreIds.add(store.id)]);
-        await getBookingUrl(store).then(openBookingPage).catch(alertErrorMessage);
+        await fetchBookingUrl(store).then(openBookingPage).catch(alertErrorMessage);
         pendingStoreIds.delete(store.id);
         setBookingStoreIds([...pendingStoreIds]);
       },

@@ -52,7 +52,7 @@ export function AccountController(props: AccountControllerProps) {
     [navigator, isUserLoggedIn, userAvatarUrl],
   );
 
-  // Reload the customer on every visit. This also updates the points, their expiry date and the unread count.
+  // Refresh the profile on every visit, including the points, their expiry date and the unread count.
   useFocusEffect(
     useCallback(() => {
       if (!isUserLoggedIn) return;
@@ -60,7 +60,7 @@ export function AccountController(props: AccountControllerProps) {
     }, [dispatch, isUserLoggedIn]),
   );
 
-  // Offer a restart if the customer has changed the language on another device, to reload all content in it.
+  // If the language has changed on another device, offer a restart to load all content in that language.
   const { locale } = user;
   useFocusEffect(
     useCallback(() => {
@@ -80,7 +80,7 @@ export function AccountController(props: AccountControllerProps) {
   const areLoyaltyPointsHidden = SystemSettingService.getThemeConfig('hideLoyaltyPoints', false);
   return (
     <AccountView
-      // Without a new list, Chromium would keep the rows in view that a guest saw before signing in.
+      // Recreate the list after a sign-in. Otherwise, Chromium keeps the rows in view that the guest saw.
       key={String(isUserLoggedIn)}
       menu={getMenuRows(menu, { user, moreMenuLines })}
       unreadCount={unreadCount}

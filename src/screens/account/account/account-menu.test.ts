@@ -16,17 +16,21 @@ jest.mock('@/core/account-menu', () => {
     { name: 'moreMenu', available: true, section: 'more' },
     { name: 'preferredLanguage', available: true, section: 'more' },
   ];
-  return { accountMenu: { items, itemsOverride: [] } };
+  return { defaultAccountMenu: { items, itemsOverride: [] } };
 });
 
-function getVisibleRows(account: Json, state: Partial<MenuState> = {}, hidesPointsAndFavourites = false) {
+function getVisibleRows(
+  accountConfig: Json,
+  state: Partial<MenuState> = {},
+  arePointsAndFavouritesHidden = false,
+) {
   SystemSettingService.register({
     systemSettings: [
       {
         name: 'theme.mobile.config',
-        value: { hideLoyaltyPoints: hidesPointsAndFavourites, screens: { account } },
+        value: { hideLoyaltyPoints: arePointsAndFavouritesHidden, screens: { account: accountConfig } },
       },
-      { name: 'hide_favourites', value: hidesPointsAndFavourites },
+      { name: 'hide_favourites', value: arePointsAndFavouritesHidden },
     ],
   });
   return getMenuRows(getAccountMenu(), { user: member, moreMenuLines: [], ...state });
@@ -55,17 +59,17 @@ test.each<[string, Parameters<typeof getVisibleRows>, string]>([
     'memberCode favourites coupons preferredLanguage',
   ],
   [
-    'hides favourites and points if the settings hide them, even if the theme shows them',
+    'lets the settings hide favourites and points even if the theme shows them',
     [favouritesAndPointsOverride, {}, true],
     'memberCode coupons preferredLanguage',
   ],
   [
-    'hides an item whose availability is a string instead of true',
+    'hides an item if `available` is a string instead of `true`',
     [createOverride({ name: 'coupons', available: 'true' })],
     'memberCode preferredLanguage',
   ],
   [
-    'replaces the whole menu with the theme menu',
+    "shows the theme's own menu instead of the built-in one",
     [{ ...favouritesOverride, menu: [{ name: 'news', available: true }, { name: 'favourites' }] }],
     'news',
   ],
@@ -77,7 +81,7 @@ test.each<[string, Parameters<typeof getVisibleRows>, string]>([
   ).toBe(ids);
 });
 
-test('links the "more" rows to their target, or to their URL if they have no target', () => {
+test('opens the link target of a "more" row, or its URL if it has no target', () => {
   const moreMenuLines: Json = [
     { name: 'Brand', linkTargetType: 'Brand', linkTargetId: 3 },
     { name: 'Web', url: 'https://example.com' },

@@ -23,15 +23,15 @@ export interface AccountMenuRow {
   loading?: boolean;
 }
 
-/** An item of the build's or the theme's menu. The theme can set any property of the row. */
+/** A menu item from the build settings or the theme. The theme can set any property of the row. */
 export type MenuItem = Partial<Omit<AccountMenuRow, 'id'>> &
   Partial<Pick<AccountMenuItem, 'name' | 'routeName' | 'requireLogin'>>;
 
 const toMenuItems = (list: unknown): MenuItem[] => (Array.isArray(list) ? list.filter(Boolean) : []);
 
 /**
- * Returns the theme's menu if it has one. Otherwise applies the overrides of the build and the theme to the
- * build's menu.
+ * Returns the theme's menu if there is one. Otherwise, returns the menu from the build settings, with the
+ * overrides from the build settings and the theme.
  */
 export function getAccountMenu(): MenuItem[] {
   const themeMenu = SystemSettingService.getThemeConfig('screens.account.menu');
@@ -97,7 +97,7 @@ function toMenuRows(item: MenuItem, state: MenuState): AccountMenuRow[] {
   return [row];
 }
 
-/** Returns the rows that are visible to this customer, in order. */
+/** Returns the menu rows that this customer can see. */
 export function getMenuRows(menu: MenuItem[], state: MenuState): AccountMenuRow[] {
   const settingsRow = {
     id: 'settings',

@@ -6,7 +6,7 @@ import { AddressEditController } from './AddressEditController';
 import { getInitialAddress } from './address-fields';
 
 export function AddressEditContainer() {
-  // Subscribe to the countries: `CountryService` reads them from the store but doesn't trigger a render.
+  // Re-render when the countries change. `CountryService` reads them from the store without subscribing.
   useAppSelector(({ country }) => country.countries);
   const { address, isModal = false, onRefresh, onSelect } = useRouteParams<'AddressEdit'>();
   const user = useAppSelector(({ userProfile }) => userProfile.user);

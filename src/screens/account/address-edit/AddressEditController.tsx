@@ -25,10 +25,10 @@ export function AddressEditController(props: AddressEditControllerProps) {
   const { id } = address;
   const navigator = useNavigator();
   const dispatch = useAppDispatch();
-  const writes = useAddressWrites();
+  const addressWrites = useAddressWrites();
   const [isMapBusy, setMapBusy] = useState(false);
 
-  function finish(savedAddress?: DeliveryAddress) {
+  function finishEditing(savedAddress?: DeliveryAddress) {
     onRefresh?.({ silent: true });
     onSelect?.(savedAddress);
     navigator.back();
@@ -38,26 +38,26 @@ export function AddressEditController(props: AddressEditControllerProps) {
     address,
     withMap: latLongAreMandatory,
     async onSave(editedAddress, baseVersions) {
-      const deliveryAddress = await writes.save(editedAddress, baseVersions).catch((failure) => {
-        // Refresh the list: the server may have saved the new address even though the request failed.
+      const deliveryAddress = await addressWrites.save(editedAddress, baseVersions).catch((failure) => {
+        // Refresh the address list: the server may have saved the changes even though the request failed.
         if (id) onRefresh?.({ silent: true });
         throw failure;
       });
       dispatch(addAddressAction(deliveryAddress));
-      finish(deliveryAddress);
+      finishEditing(deliveryAddress);
     },
   });
 
   const [deleteAddress, deleting] = useAction(async (addressId: number) => {
     Keyboard.dismiss();
-    await writes.remove(addressId);
+    await addressWrites.remove(addressId);
     dispatch(removeAddressAction({ id: addressId }));
-    finish();
+    finishEditing();
   });
 
   const allFields = form.fields.map((field, index) => ({ ...field, section: fields[index]!.section }));
   const visibleFields = allFields.filter(({ section }) => section !== 'hidden');
-  // Ignore server errors (`isValid` doesn't cover them). Changing another field may have resolved them.
+  // Don't disable the Save button for server errors. Changing another field may have resolved them.
   const hasErrors = !form.isValid && visibleFields.some(({ errors }) => getErrorText(errors));
 
   const isBusy = form.isSubmitting || deleting || isMapBusy;
@@ -74,7 +74,7 @@ export function AddressEditController(props: AddressEditControllerProps) {
       Keyboard.dismiss();
       form.submit();
     },
-    onDisabledSave: isBusy ? undefined : form.explainDisabled,
+    onDisabledSave: isBusy ? undefined : form.explainDisabledSubmit,
     onDelete: id ? () => deleteAddress(id) : undefined,
   };
 

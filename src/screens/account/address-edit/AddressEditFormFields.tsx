@@ -8,7 +8,7 @@ import styles from './styles';
 
 export interface AddressEditFormFieldsProps {
   fields: (FieldProps & { section: string })[];
-  /** Set if the areas of the country failed to load, which leaves the selects without options. */
+  /** Set if the country's areas failed to load. The select fields then have no options. */
   areasFailure?: Pick<FailureViewProps, 'failure' | 'onRetry'>;
   positionError: string;
   canSave: boolean;

@@ -4,7 +4,7 @@ import {
   fetchDeliveryAddress,
   fetchDeliveryAddressesAll,
 } from '@/api/endpoints/addresses';
-import { toCamelCase } from '@/core/key-case';
+import { convertKeysToCamelCase } from '@/core/key-case';
 import type { ParamsOf } from '@/core/routes';
 import { renderScreen } from '@/navigation/render-screen';
 import { pressButton, setupTestShop } from '@/navigation/screen-testing';
@@ -53,10 +53,10 @@ async function setupShop(withMap: boolean) {
   await shop.signIn();
 }
 
-describe('the plain form', () => {
+describe('without a map', () => {
   beforeEach(() => setupShop(false));
 
-  test('keeps typed text when the areas load late, and clears the district when the area changes', async () => {
+  test('keeps entered text if the areas load late, and clears the district when the area changes', async () => {
     await shop.setRules({ path: 'addresses/countries/*/states_cities_districts', delay: 200 });
     const onRefresh = jest.fn();
     const form = await renderForm({ address: await fetchAddress(1), onRefresh });
@@ -78,7 +78,7 @@ describe('the plain form', () => {
     expect(onRefresh.mock.invocationCallOrder[0]).toBeLessThan(form.onSelect.mock.invocationCallOrder[0]!);
   });
 
-  test('replaces the fields and areas when the country changes, and suggests a zip code', async () => {
+  test('shows the fields and areas of the newly selected country, and suggests a zip code', async () => {
     const form = await renderForm({ address: await fetchAddress(2) });
     await form.selectCountry('TW');
     await selectOption(/^City or county/, 'Taipei City');
@@ -98,7 +98,7 @@ describe('the plain form', () => {
     await screen.findByText('Area is required');
   });
 
-  test('keeps the edits if the server rejects them, and passes no address to onSelect after a deletion', async () => {
+  test('keeps changes that the server rejects, and calls `onSelect` without an address after a deletion', async () => {
     await shop.setRules({ path: 'delivery_addresses/*', method: 'PUT', status: 422, message: 'Not today.' });
     const { navigator, onSelect } = await renderForm({ address: await fetchAddress(2) });
     enterText('Last Name', 'Chan');
@@ -110,7 +110,7 @@ describe('the plain form', () => {
     expect(onSelect.mock.calls).toEqual([[undefined]]);
   });
 
-  test('submits a rejected field again after another field has changed', async () => {
+  test('resubmits a rejected value after another field has changed', async () => {
     const form = await renderForm({ address: await fetchAddress(2) });
     enterText('Last Name', 'Chan');
     const errors = { last_name: 'Not with this first name.' };
@@ -157,7 +157,7 @@ describe('the plain form', () => {
     expect(streets.filter((street) => /Wrong|Right/.test(street ?? ''))).toEqual(['3 Right Lane']);
   });
 
-  test('saves a field again if it is changed back after an unconfirmed update', async () => {
+  test('saves the original street if the customer restores it after an unconfirmed update', async () => {
     const address = await fetchAddress(2);
     const onRefresh = jest.fn();
     const form = await renderForm({ address, onRefresh });
@@ -168,13 +168,13 @@ describe('the plain form', () => {
     await pressButton('Submit');
     await waitFor(() => expect(alertFake.alerts).toHaveLength(1));
     expect((await fetchAddress(2)).streetLine2).toBe('4 Wrong Lane');
-    // The server has the new street, so the list has to show it even if the customer leaves the form now.
+    // The server has the new street, so the address list needs a refresh even if the customer leaves now.
     expect(onRefresh).toHaveBeenCalledWith({ silent: true });
     enterText('Street', address.streetLine2!);
     expect((await form.submit()).streetLine2).toBe(address.streetLine2);
   });
 
-  test('keeps changes from another device, but replaces the whole location if the customer edits it', async () => {
+  test("keeps another device's changes, except to a location that the customer has also edited", async () => {
     const changeOnOtherDevice = (body: object) =>
       act(() => shop.send('PUT /dev/records/deliveryAddresses/2', { body }));
     const form = await renderForm({ address: await fetchAddress(2) });
@@ -202,7 +202,7 @@ describe('the plain form', () => {
     expect([newAddress.lastName, newAddress.id === 2]).toEqual(['Chan', false]);
   });
 
-  test('closes the form without an alert if the deleted address is already gone', async () => {
+  test('closes the form without an alert if another device has already deleted the address', async () => {
     const { navigator } = await renderForm({ address: await fetchAddress(2) });
     await act(() => deleteDeliveryAddress({ id: 2 }));
     await pressButton('Delete');
@@ -210,7 +210,7 @@ describe('the plain form', () => {
     expect(alertFake.alerts).toEqual([]);
   });
 
-  test('assigns the server error for the country to the country field', () => {
+  test('shows the server error for the country on the country field', () => {
     const createFailure = (errors: object) => ({
       validationError: { data: { deliveryAddress: { errors } } },
     });
@@ -220,11 +220,11 @@ describe('the plain form', () => {
   });
 });
 
-describe('with the map', () => {
-  const godown = { latitude: 22.2866, longitude: 114.1503 };
-  const plaza = { latitude: 22.3817, longitude: 114.1881 };
+describe('with a map', () => {
+  const godownPosition = { latitude: 22.2866, longitude: 114.1503 };
+  const plazaPosition = { latitude: 22.3817, longitude: 114.1881 };
   const fetchMapsResponse = async (path: string): Promise<MapsResponse> =>
-    toCamelCase((await shop.send(`GET /dev/maps/${path}`)).body);
+    convertKeysToCamelCase((await shop.send(`GET /dev/maps/${path}`)).body);
   const waitForMap = () =>
     waitFor(() => mapFake.props ?? Promise.reject(new Error('The map has not been rendered')));
   const waitForBuilding = (name: string) =>
@@ -240,7 +240,7 @@ describe('with the map', () => {
       .mockImplementation(({ text }) => fetchMapsResponse(`places?query=${encodeURIComponent(text)}`));
   });
 
-  test('fills a new address only from the first location update, and locks only the filled fields', async () => {
+  test('fills in a new address only from the first device location, and locks only the filled fields', async () => {
     const form = await renderForm();
     const { onReady, onUserLocation } = await waitForMap();
     act(onReady);
@@ -248,20 +248,24 @@ describe('with the map', () => {
     await pressButton('Submit');
     await screen.findByText('Please choose a place on the map');
 
-    act(() => onUserLocation(godown));
+    act(() => onUserLocation(godownPosition));
     await waitForBuilding('Old Godown');
     jest.useFakeTimers();
-    act(() => mapFake.props!.onUserLocation(plaza));
+    act(() => mapFake.props!.onUserLocation(plazaPosition));
     act(() => jest.advanceTimersByTime(5000));
     jest.useRealTimers();
     expect(GoogleMapsService.search).toHaveBeenCalledTimes(1);
 
     expect(getField('Street').props.editable).toBe(false);
     await selectOption(/^District/, 'Sheung Wan');
-    expect(await form.submit()).toMatchObject({ firstName: 'Mei', state: '香港島', lat: godown.latitude });
+    expect(await form.submit()).toMatchObject({
+      firstName: 'Mei',
+      state: '香港島',
+      lat: godownPosition.latitude,
+    });
   });
 
-  test('looks up the address when a dragged map comes to rest, and moves the map back if the lookup fails', async () => {
+  test('looks up the address after the map is dragged, and moves the map back if the lookup fails', async () => {
     const address = await fetchAddress(1);
     await renderForm({ address });
     act((await waitForMap()).onReady);
@@ -269,19 +273,19 @@ describe('with the map', () => {
       { center: { latitude: address.lat, longitude: address.long }, zoom: 17 },
     ]);
     act(() => {
-      mapFake.props!.onUserLocation(godown);
-      mapFake.props!.onRest(godown);
+      mapFake.props!.onUserLocation(godownPosition);
+      mapFake.props!.onRest(godownPosition);
       mapFake.props!.onPan();
-      mapFake.props!.onRest(godown);
+      mapFake.props!.onRest(godownPosition);
       mapFake.props!.onPan();
-      mapFake.props!.onRest(plaza);
+      mapFake.props!.onRest(plazaPosition);
     });
     await waitForBuilding('Riverside Plaza');
     expect(GoogleMapsService.search).toHaveBeenCalledTimes(1);
 
     act(() => void mapFake.props!.onPress({ latitude: 10, longitude: 120 }));
     await waitFor(() => expect(alertFake.alerts.at(-1)?.message).toMatch(/could not read/));
-    expect(mapFake.cameraChanges.at(-1)).toEqual({ center: plaza });
+    expect(mapFake.cameraChanges.at(-1)).toEqual({ center: plazaPosition });
     await waitForBuilding('Riverside Plaza');
   });
 

@@ -9,7 +9,7 @@ import { PhoneService } from '@/services/address/phone-service';
 
 export type Address = Partial<DeliveryAddress>;
 export type AddressValues = Record<string, Json>;
-export type OptionTrees = Record<string, AreaNode>;
+export type AreaOptions = Record<string, AreaNode>;
 
 export interface AddressFormField extends FieldRecord {
   name: string;
@@ -38,43 +38,43 @@ export function getInitialAddress(
   };
 }
 
-function getFieldOptions(name: string, values: AddressValues, options?: OptionTrees) {
+function getFieldOptions(name: string, values: AddressValues, areaOptions?: AreaOptions) {
   const lists: Record<string, AreaNode[]> = AddressService.getSelectableAddressFieldOptionLists({
     ...values,
-    options,
+    options: areaOptions,
   });
   return (lists[`${name}List`] ?? []).map((area) => ({ name: area.name ?? '', value: area.code }));
 }
 
-const getSelectNames = (countryCode?: string | null) =>
+const getSelectFieldNames = (countryCode?: string | null) =>
   AddressService.getAddressFieldKeysByCountry(countryCode).flatMap(({ name, type }) =>
     type === 'select' ? name : [],
   );
 
 /**
- * Returns an empty string for each selected area that is no longer available. Checks the state first, because
- * the options of each level depend on the levels above.
+ * Returns an empty string for each area field whose selected value is no longer available. Checks the state
+ * first, because the options for the city and district depend on it.
  */
-export function getAreasToClear(values: AddressValues, options?: OptionTrees): AddressValues {
-  const selectNames = getSelectNames(values.countryCode);
-  const cleared: AddressValues = {};
+export function getAreasToClear(values: AddressValues, areaOptions?: AreaOptions): AddressValues {
+  const selectNames = getSelectFieldNames(values.countryCode);
+  const clearedValues: AddressValues = {};
   for (const name of ['state', 'city', 'district'].filter(
     (level) => selectNames.includes(level) && values[level],
   )) {
-    const availableOptions = getFieldOptions(name, { ...values, ...cleared }, options);
-    if (!availableOptions.some(({ value }) => value === values[name])) cleared[name] = '';
+    const availableOptions = getFieldOptions(name, { ...values, ...clearedValues }, areaOptions);
+    if (!availableOptions.some(({ value }) => value === values[name])) clearedValues[name] = '';
   }
-  return cleared;
+  return clearedValues;
 }
 
 interface AddressFieldsOptions {
-  /** The address with which the form was opened. */
+  /** The original address, before the customer edits it. */
   address: Address;
-  /** The current country, state and city. */
+  /** The areas that are currently selected in the form, including the country. */
   area: AddressValues;
-  options?: OptionTrees;
+  areaOptions?: AreaOptions;
   withMap: boolean;
-  /** Names of the fields that the map has filled in. Customers can't edit them. */
+  /** Names of the fields that the map has filled in. They are read-only, except for `streetLine1`. */
   lockedFields?: readonly string[];
 }
 
@@ -82,7 +82,7 @@ interface AddressFieldsOptions {
 export function getAddressFormFields({
   address,
   area,
-  options,
+  areaOptions,
   withMap,
   lockedFields = [],
 }: AddressFieldsOptions): AddressFormField[] {
@@ -100,7 +100,7 @@ export function getAddressFormFields({
       placeholder: getFieldText(field.name, 'placeholder'),
       value: storedValues[field.name] ?? '',
       disabled: field.name !== 'streetLine1' && lockedFields.includes(field.name),
-      options: field.type === 'select' ? getFieldOptions(field.name, area, options) : undefined,
+      options: field.type === 'select' ? getFieldOptions(field.name, area, areaOptions) : undefined,
     }),
   );
   const recipientFields = ['firstName', 'lastName', 'phone'].map(
@@ -151,8 +151,8 @@ export function getAddressRules(fields: readonly AddressFormField[]): RuleSet {
 }
 
 /**
- * Returns the address to save. Sends emptied fields as empty strings, because the server keeps the value of a
- * missing field.
+ * Returns the complete address to save. Cleared fields are sent as empty strings, because the server keeps
+ * the old value of a missing field.
  */
 export function getDirtyAddress(
   address: Address,
@@ -187,10 +187,10 @@ const LOCATION_FIELDS = [
 ] as const;
 
 /**
- * Merges the customer's changes into `serverAddress`, because the server accepts only complete addresses and
- * another device may have changed this one. If any location field has changed, all of them are replaced, so
- * that the result never mixes two locations.
- * `baseVersions` are the versions that the server may have had before these changes.
+ * Merges the customer's changes into `serverAddress`, which may contain changes from another device. If any
+ * location field has changed, all of them are replaced, so that the result never mixes two locations.
+ * `baseVersions` are the original address and those from unconfirmed attempts. A field has changed if it
+ * differs from any of them.
  */
 export function mergeChanges(
   serverAddress: Address,

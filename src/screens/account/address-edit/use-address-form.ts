@@ -9,11 +9,11 @@ import { AddressService } from '@/services/address/address-service';
 import {
   type Address,
   type AddressValues,
+  type AreaOptions,
   getAddressFormFields,
   getAddressRules,
   getAreasToClear,
   getDirtyAddress,
-  type OptionTrees,
   renameCountryError,
 } from './address-fields';
 
@@ -24,8 +24,8 @@ interface AddressFormOptions {
   address: Address;
   withMap: boolean;
   /**
-   * Called with the address to save and all versions that the server may have: the original, and those from
-   * unconfirmed attempts.
+   * Called with the address to save and all versions that the server may currently have: the original address
+   * and those from unconfirmed attempts.
    */
   onSave: (editedAddress: AddressInput, baseVersions: AddressInput[]) => Promise<void>;
 }
@@ -33,7 +33,7 @@ interface AddressFormOptions {
 /** Manages the address form, including area options, zip suggestions and addresses from the map. */
 export function useAddressForm({ address, withMap, onSave }: AddressFormOptions) {
   const scope = useRequestScope();
-  // Keep these values outside the form's own state, because the list of fields depends on them.
+  // Keep the area values outside the form's own state, because the list of fields depends on them.
   const [editedArea, setEditedArea] = useState<AddressValues>({});
   const area: AddressValues = { ...address, ...editedArea };
   const areaRef = useRef(area);
@@ -47,13 +47,13 @@ export function useAddressForm({ address, withMap, onSave }: AddressFormOptions)
     {
       query: area.countryCode,
       enabled: Boolean(area.countryCode),
-      onData: (options) => setValues({}, options),
+      onData: (areaOptions) => setValues({}, areaOptions),
     },
   );
   const fields = getAddressFormFields({
     address,
     area,
-    options: areaOptionsRequest.data,
+    areaOptions: areaOptionsRequest.data,
     withMap,
     lockedFields,
   });
@@ -81,14 +81,11 @@ export function useAddressForm({ address, withMap, onSave }: AddressFormOptions)
     },
   });
 
-  /**
-   * Sets the values and clears the areas that they make unavailable. Clears nothing while the area options
-   * are missing.
-   */
-  function setValues(values: AddressValues, options: OptionTrees | undefined) {
+  /** Sets the values and clears unavailable areas. Keeps all areas if `areaOptions` is undefined. */
+  function setValues(values: AddressValues, areaOptions: AreaOptions | undefined) {
     const changes = {
       ...values,
-      ...(options && getAreasToClear({ ...areaRef.current, ...values }, options)),
+      ...(areaOptions && getAreasToClear({ ...areaRef.current, ...values }, areaOptions)),
     };
     for (const [name, value] of Object.entries(changes)) form.setValue(name, value);
     areaRef.current = { ...areaRef.current, ...changes };
@@ -97,7 +94,7 @@ export function useAddressForm({ address, withMap, onSave }: AddressFormOptions)
 
   function changeArea(name: string, value: string) {
     const isNewCountry = name === 'countryCode' && value !== area.countryCode;
-    // Pass empty options for a new country, which clears all areas of the previous one.
+    // For a new country, pass empty options to clear all areas of the previous country.
     setValues({ [name]: value }, isNewCountry ? {} : areaOptionsRequest.data);
     if (isNewCountry) setLockedFields([]);
     if (ZIP_LOOKUP_FIELDS.includes(name)) suggestZip(areaRef.current);
@@ -119,12 +116,12 @@ export function useAddressForm({ address, withMap, onSave }: AddressFormOptions)
   return {
     form,
     fields,
-    /** Set if the area options failed to load and the form has selects that need them. */
+    /** Set if the area options failed to load and the form has select fields that need them. */
     areasFailure:
       areaOptionsRequest.status === 'failed' && fields.some(({ type }) => type === 'select')
         ? { failure: areaOptionsRequest.failure, onRetry: areaOptionsRequest.reload }
         : undefined,
-    /** Fills in the address from the map and locks its fields. Fields that are still empty stay editable. */
+    /** Fills in the address from the map and locks the filled fields. Empty fields stay editable. */
     fillFromMap(entries: readonly { name: string; value: string }[]) {
       const matchingEntries = entries.filter((entry) => fields.some(({ name }) => name === entry.name));
       setValues(

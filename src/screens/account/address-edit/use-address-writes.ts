@@ -21,10 +21,10 @@ const isSameAddress = (address: AddressInput, other: AddressInput) =>
 /** Returns functions that save and delete an address. Both are safe to retry if there was no response. */
 export function useAddressWrites() {
   const scope = useRequestScope();
-  /** A new address that the server may have stored without a response. Gets its ID when it is found there. */
+  /** A new address whose creation is unconfirmed. Its ID is added once the address is found on the server. */
   const unconfirmedAddressRef = useRef<AddressInput>(undefined);
 
-  async function findStoredAddress(sentAddress: AddressInput) {
+  async function findCreatedAddress(sentAddress: AddressInput) {
     const existingIds = stateStore.getState().userProfile.deliveryAddresses.map(({ id }) => id);
     const { deliveryAddresses } = await fetchDeliveryAddressesAll({}, scope);
     return deliveryAddresses.find(
@@ -38,8 +38,8 @@ export function useAddressWrites() {
     const id =
       address.id ??
       unconfirmedAddress?.id ??
-      (unconfirmedAddress && (await findStoredAddress(unconfirmedAddress))?.id);
-    // Keep the ID, because the update below may change the text by which the address was found.
+      (unconfirmedAddress && (await findCreatedAddress(unconfirmedAddress))?.id);
+    // Keep the ID, because the update below may change the fields by which the address was found.
     if (unconfirmedAddress) unconfirmedAddressRef.current = { ...unconfirmedAddress, id };
     try {
       if (id) {
@@ -49,7 +49,7 @@ export function useAddressWrites() {
         return (await updateDeliveryAddress({ address: { ...mergedAddress, id } }, scope)).deliveryAddress;
       }
     } catch (failure) {
-      // Another device has deleted the address in the meantime, so create it again below.
+      // If another device has deleted the address in the meantime, create it again below.
       if (!isNotFound(failure)) throw failure;
     }
     try {

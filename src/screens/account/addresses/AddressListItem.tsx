@@ -13,7 +13,7 @@ import styles from './styles';
 
 export type AddressFlag = 'isBilling' | 'isPrimary';
 
-/** Props that are the same for all rows of the list. */
+/** Props that all rows of the list share. */
 export interface AddressRowProps {
   selectable: boolean;
   isBillingEnabled: boolean;

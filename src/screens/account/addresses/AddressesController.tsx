@@ -20,7 +20,10 @@ interface AddressesControllerProps {
   onSelect?: (address?: DeliveryAddress) => void;
 }
 
-/** Updates the flag in the store, because the reload may fail. Only one address can have each flag. */
+/**
+ * Updates the flag in the store, because the reload may fail. Setting it clears the flag of all other
+ * addresses, because there can be only one default address.
+ */
 function updateStoredFlag(flag: AddressFlag, savedAddress: DeliveryAddress) {
   const addresses = stateStore.getState().userProfile.deliveryAddresses.map((address) => {
     if (address.id === savedAddress.id) return { ...address, [flag]: savedAddress[flag] };
@@ -84,7 +87,7 @@ export function AddressesController(props: AddressesControllerProps) {
     const addAddress = () => navigator.navigate('AddressEdit', { onSelect: setAddedAddress });
     navigator.setParams({ onAddAddress: hasAddButtonInHeader ? addAddress : undefined });
   }, [navigator, hasAddButtonInHeader]);
-  // Customers add an address here to use it. Select it and go back as soon as the form has closed.
+  // Customers add an address here to use it, so select it and go back once the form has closed.
   const isFocused = useIsFocused();
   useEffect(() => {
     if (addedAddress && isFocused) selectAndGoBack(addedAddress);

@@ -73,7 +73,7 @@ test('returns the selected address even if its page has not loaded', async () =>
   expect([getStoredAddresses().length, onSelect.mock.calls]).toEqual([10, [[{ id: 12 }]]]);
 });
 
-test('clears the selection if its address was deleted, and selects the only remaining address automatically', async () => {
+test('clears the selection if its address was deleted, and selects the only remaining address', async () => {
   const onSelect = jest.fn();
   const { navigator } = await renderScreen('AddressesHome', {
     selectable: true,

@@ -6,8 +6,8 @@ import { stateStore } from '@/core/store';
 import { alertErrorMessage } from '@/helpers/errors';
 
 /**
- * Loads all pages of addresses into the store, because checkout needs every address there. Removes a stored
- * address only if it is still missing after the last page has loaded.
+ * Loads all address pages into the store, because checkout needs every address. Removes a stored address only
+ * if it is still missing after the last page has loaded.
  */
 export function useAddressPages() {
   const [isPullRefreshing, setPullRefreshing] = useState(false);
@@ -18,7 +18,7 @@ export function useAddressPages() {
   if (isPullRefreshing && !refreshing) setPullRefreshing(false);
 
   const isLoaded = status === 'ready' || status === 'empty';
-  // Use a layout effect to replace the addresses of the previous visit before the screen is painted.
+  // Use a layout effect to replace the addresses from the previous visit before the screen is painted.
   useLayoutEffect(() => {
     if (!isLoaded) return;
     const storedAddresses = hasMore ? stateStore.getState().userProfile.deliveryAddresses : [];

@@ -19,16 +19,24 @@ export function CountryPickerController({
 }: CountryPickerControllerProps) {
   const navigator = useNavigator();
   const [keywords, setKeywords] = useState('');
-  const request = useRequest((scope) => fetchCountries({ schemaType: filterBy }, scope), { query: filterBy });
+  const countriesRequest = useRequest((scope) => fetchCountries({ schemaType: filterBy }, scope), {
+    query: filterBy,
+  });
 
-  if (request.status === 'loading') return <CountryPickerView status="loading" />;
-  if (request.status === 'failed')
-    return <CountryPickerView status="failed" failure={request.failure} onRetry={request.reload} />;
-  if (request.data.countries.length === 0) return <CountryPickerView status="empty" />;
+  if (countriesRequest.status === 'loading') return <CountryPickerView status="loading" />;
+  if (countriesRequest.status === 'failed')
+    return (
+      <CountryPickerView
+        status="failed"
+        failure={countriesRequest.failure}
+        onRetry={countriesRequest.reload}
+      />
+    );
+  if (countriesRequest.data.countries.length === 0) return <CountryPickerView status="empty" />;
   return (
     <CountryPickerView
       status="ready"
-      filteredCountries={filterCountries(request.data.countries, keywords)}
+      filteredCountries={filterCountries(countriesRequest.data.countries, keywords)}
       isDisplayCountryCallingCode={isDisplayCountryCallingCode}
       keywords={keywords}
       onApplyCountryFilter={setKeywords}

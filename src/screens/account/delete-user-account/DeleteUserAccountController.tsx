@@ -16,7 +16,7 @@ const texts = getFieldTexts('deleteUserAccount');
 
 export function DeleteUserAccountController({ user }: { user: Partial<User> }) {
   const navigator = useNavigator();
-  const hasTicketRef = useRef(false);
+  const hasCreatedTicketRef = useRef(false);
   const fields = [
     { name: 'dataDeletion', type: 'checkbox' },
     { name: 'ordersHandling', type: 'checkbox' },
@@ -26,7 +26,7 @@ export function DeleteUserAccountController({ user }: { user: Partial<User> }) {
   const deleteAccount = useRecoverableWrite<Partial<User>, unknown>(
     ({ id }) => deleteUser({ id }),
     async ({ errorResponse }) => {
-      // Ignore these errors, which mean that an earlier attempt has already deleted the account.
+      // A 404 or 401 response means that an earlier attempt has already deleted the account.
       if (!isNotFound(errorResponse) && !isUnauthorized(errorResponse)) throw errorResponse;
     },
   );
@@ -34,17 +34,17 @@ export function DeleteUserAccountController({ user }: { user: Partial<User> }) {
   const form = useFieldForm({
     fields,
     rules: () => createUserRules(fields, texts),
-    // Don't pass a request scope: the sign-out has to follow the deletion even if the screen has closed.
+    // Don't pass a request scope: sign the customer out even if the screen closes during the deletion.
     async onSubmit({ reason }) {
       Keyboard.dismiss();
       assertSignedIn();
-      if (!hasTicketRef.current) {
+      if (!hasCreatedTicketRef.current) {
         const meta = { email: user.email, contactNumber: user.phone, title: 'Delete User Account' };
         await createSupportTicket({ details: reason, meta });
-        hasTicketRef.current = true;
+        hasCreatedTicketRef.current = true;
       }
       await deleteAccount(user);
-      await signOut({ isForGood: true });
+      await signOut({ isAccountDeleted: true });
       navigator.reset('DeleteUserAccountComplete');
     },
   });

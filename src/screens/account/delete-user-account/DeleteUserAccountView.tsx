@@ -13,7 +13,7 @@ export interface DeleteUserAccountViewProps {
   onCancel: () => void;
 }
 
-/** Makes the Enter key start a new line instead of submitting the form, which would delete the account. */
+/** Makes the Enter key insert a line break. By default, it would submit the form and delete the account. */
 const getReasonProps = (field: FieldProps): FieldProps => ({
   ...field,
   fieldContainerStyle: styles().reasonField,

@@ -29,10 +29,10 @@ export function LanguagePickerController({
   const [selectedLocale, setSelectedLocale] = useState<string>(Locale.currentLocale);
   const locale = availableLocales.find((code) => code === selectedLocale);
 
-  async function saveToAccount() {
+  async function saveLocaleToAccount() {
     const { user: savedUser } = await updateUser({ user: { id: user.id, locale } }, scope);
     const storeUser = () => dispatch(updateUserAction({ user: savedUser }));
-    // Compare with the app's language, because the account may already have the new one from another device.
+    // Compare with the app's language, because another device may have changed the account's language.
     if (locale && savedUser.locale && Locale.toAvailableLocale(savedUser.locale) !== Locale.currentLocale())
       return alertRestartNeeded(savedUser.locale, RESTART_ALERT_KEY, storeUser);
     storeUser();
@@ -40,18 +40,18 @@ export function LanguagePickerController({
   }
 
   const [onSubmit, submitting] = useAction(() => {
-    if (user.isLoggedIn && user.id) return saveToAccount();
+    if (user.isLoggedIn && user.id) return saveLocaleToAccount();
     if (locale === Locale.currentLocale()) navigator.back();
     else if (locale) alertRestartNeeded(locale, RESTART_ALERT_KEY);
   });
 
   return (
     <LanguagePickerView
-      rows={availableLocales.map((value) => ({
+      choices={availableLocales.map((value) => ({
         value,
         name: t(`helpers.availableLocales.${value}`, { defaultValue: value }),
       }))}
-      selected={locale}
+      selectedValue={locale}
       submitting={submitting}
       siteName={siteName}
       showFootnotes={user.isLoggedIn}

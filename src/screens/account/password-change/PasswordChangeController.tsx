@@ -15,7 +15,7 @@ const texts = getFieldTexts('passwordChange');
 export function PasswordChangeController({ user }: { user: Partial<User> }) {
   const navigator = useNavigator<'PasswordChange'>();
   const scope = useRequestScope();
-  // Keep the initial value. Otherwise, saving a first password adds a field while the screen closes.
+  // Keep the initial value. Otherwise, the current password field appears once a first password is saved.
   const [passwordSetByUser] = useState(user.passwordSetByUser === true);
   const fields = [...(passwordSetByUser ? ['currentPassword'] : []), 'password', 'passwordConfirmation'].map(
     (name) => ({
@@ -25,10 +25,10 @@ export function PasswordChangeController({ user }: { user: Partial<User> }) {
       required: true,
     }),
   );
-  const send = (values: FormValues) => saveUser({ id: user.id, ...values }, scope);
+  const sendPassword = (values: FormValues) => saveUser({ id: user.id, ...values }, scope);
   // If the unconfirmed change succeeded, its new password is now the current password.
-  const save = useRecoverableWrite(send, ({ unconfirmedInput, input }) =>
-    send({ ...input, currentPassword: unconfirmedInput.password }),
+  const savePassword = useRecoverableWrite(sendPassword, ({ unconfirmedInput, input }) =>
+    sendPassword({ ...input, currentPassword: unconfirmedInput.password }),
   );
   const form = useFieldForm({
     fields,
@@ -36,7 +36,7 @@ export function PasswordChangeController({ user }: { user: Partial<User> }) {
     record: 'user',
     async onSubmit(values) {
       Keyboard.dismiss();
-      await save(values);
+      await savePassword(values);
       navigator.back();
     },
   });

@@ -5,8 +5,9 @@ import { ProfileEditController } from './ProfileEditController';
 export function ProfileEditContainer() {
   const profile = useAppSelector(({ userProfile }) => userProfile.user);
   const metaDefinitions = useAppSelector((state) => state.metaDefinitions.metaDefinitions);
-  // Create a new form when the profile loads late, because the form builds its fields only once. Keep the
-  // last ID while the customer is signed out, so that the form keeps its edits until the next sign-in.
+  // Remount the form if the profile loads after the screen has opened, because the form creates its fields
+  // only once. While the customer is signed out, keep the last profile ID. Otherwise, an expired session
+  // would discard the customer's edits.
   const profileIdRef = useRef(profile.id);
   profileIdRef.current = profile.id ?? profileIdRef.current;
   return (

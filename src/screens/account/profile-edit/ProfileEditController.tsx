@@ -50,7 +50,7 @@ export function ProfileEditController({ profile, metaDefinitions }: ProfileEditC
     },
   });
 
-  // Keep the button enabled while no error is visible, because pressing it shows what is missing.
+  // Keep the button enabled until an error is visible, because pressing it reveals which fields are missing.
   const hasVisibleError = !form.isValid && form.fields.some(({ errors }) => errors);
   return (
     <ProfileEditView
@@ -58,7 +58,7 @@ export function ProfileEditController({ profile, metaDefinitions }: ProfileEditC
       canSubmit={form.isDirty && !hasVisibleError}
       submitting={form.isSubmitting}
       onSubmit={form.submit}
-      onDisabledSubmit={form.explainDisabled}
+      onDisabledSubmit={form.explainDisabledSubmit}
     />
   );
 }

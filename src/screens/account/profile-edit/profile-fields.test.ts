@@ -14,7 +14,7 @@ const profile: User = {
   meta: { userPreferDistrict: 'closed' },
 };
 
-const districts: Json = {
+const districtDefinition: Json = {
   metaModelName: 'user',
   fieldKey: 'user_prefer_district',
   fieldType: 'enum',
@@ -40,14 +40,14 @@ function setupForm(user = profile) {
   SystemSettingService.register({
     systemSettings: Object.entries(settings).map(([name, value]) => ({ name, value })),
   });
-  const fields = resetFields(user, [districts]);
+  const fields = resetFields(user, [districtDefinition]);
   const values = Object.fromEntries(fields.map(({ name, value }) => [name, value]));
   return { fields, values, findField: (fieldName: string) => fields.find(({ name }) => name === fieldName) };
 }
 
 const createPhoneValue = (phoneNumber: string) => ({ countryCallingCode: '+852', phoneNumber });
 
-test('locks a saved birthday, and offers only enabled districts and the current one', () => {
+test('disables the birthday field only if a birthday is already saved', () => {
   const { findField } = setupForm();
   expect(findField('screenName')).toBeUndefined();
   expect(findField('dateOfBirth')?.disabled).toBe(true);
@@ -65,12 +65,12 @@ test.each<[string, Json, string[]]>([
     [],
   ],
   [
-    'requires a verification code for each changed contact',
+    'requires verification codes for a changed phone number and e-mail address',
     { phone: createPhoneValue('87654321'), email: 'c@d.co' },
     ['emailToken', 'token'],
   ],
   [
-    'lets customers remove both contacts if there are no register approaches',
+    'lets customers remove their phone number and e-mail address if registration requires neither',
     { phone: createPhoneValue(''), email: '' },
     [],
   ],
@@ -83,7 +83,7 @@ test.each<[string, Json, string[]]>([
 
 test.each<[string, Json, Json]>([
   ['omits an empty field that never had a value', { lastName: '' }, {}],
-  ['sends an emptied field as an empty string', { firstName: '' }, { firstName: '' }],
+  ['sends an empty string for a cleared field', { firstName: '' }, { firstName: '' }],
   [
     'sends a changed phone number with its verification code',
     { phone: createPhoneValue('87654321'), token: '1' },
@@ -96,12 +96,12 @@ test.each<[string, Json, Json]>([
   ],
   ['sends an empty string if the phone number was removed', { phone: createPhoneValue('') }, { phone: '' }],
   [
-    'omits fields that were changed back',
+    'omits fields that were changed back to their saved values',
     { phone: createPhoneValue('12345678'), token: '', email: 'a@b.co ' },
     {},
   ],
   [
-    'sends a changed district as metadata',
+    'sends a changed district in `mergeMeta`',
     { metaUserPreferDistrict: 'open' },
     { mergeMeta: { userPreferDistrict: 'open' } },
   ],
@@ -114,7 +114,7 @@ test.each<[string, Json, Json]>([
   });
 });
 
-test('assigns the server error for the SMS code to its form field', () => {
+test('maps the server error for `smsToken` to the form field `token`', () => {
   const createFailure = (errors: Json) => ({ validationError: { data: { user: { errors } } } });
   expect(renameSmsTokenError(createFailure({ smsToken: 'Wrong', email: 'Taken' }))).toEqual(
     createFailure({ token: 'Wrong', email: 'Taken' }),

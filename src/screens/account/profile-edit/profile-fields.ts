@@ -1,6 +1,6 @@
 import {
-  createCodeFields,
   createSharedField,
+  createVerificationFields,
   type FieldEntry,
   type FormValues,
   formatPhone,
@@ -31,14 +31,14 @@ const SUPPORTED_FIELDS = [
 
 export const texts = getFieldTexts('profileEdit');
 
-/** Returns the customer's stored values by the names of the form fields. */
+/** Returns the customer's stored values, keyed by form field name. */
 function getStoredValues(profile: Partial<User>): FormValues {
   const meta = Object.entries(profile.meta ?? {}).map(([key, value]) => [`meta${pascalCase(key)}`, value]);
   const allValues: FormValues = { ...profile, ...Object.fromEntries(meta) };
   return Object.fromEntries(SUPPORTED_FIELDS.map((name) => [name, allValues[name]]));
 }
 
-function isOnlyRegisterApproach(name: string) {
+function isRequiredForRegistration(name: string) {
   const approaches = AccountService.getSupportedRegisterApproaches();
   return approaches.length > 0 && approaches.every(({ inputType }) => inputType === name);
 }
@@ -51,7 +51,7 @@ function createFields(name: string, entry: FieldEntry, value: Json): UserField[]
     label: texts.label(name),
     value,
     initialValue: value,
-    required: entry.required === true || isOnlyRegisterApproach(name),
+    required: entry.required === true || isRequiredForRegistration(name),
     disabled:
       name === 'dateOfBirth' &&
       Boolean(value) &&
@@ -60,7 +60,7 @@ function createFields(name: string, entry: FieldEntry, value: Json): UserField[]
   };
   const requiresEmailCode = SystemSettingService.get('account.email_token.required_for_email_update', false);
   return name === 'phone' || (name === 'email' && requiresEmailCode)
-    ? [field, ...createCodeFields(name, texts)]
+    ? [field, ...createVerificationFields(name, texts)]
     : [field];
 }
 
@@ -79,7 +79,10 @@ export function resetFields(profile: Partial<User>, metaDefinitions: readonly Me
   });
 }
 
-/** Converts a value for the request. Emptied fields become empty strings, so that the server clears them. */
+/**
+ * Converts a field's value for the request. Cleared fields become empty strings, so that the server deletes
+ * the old values.
+ */
 function toRequestValue({ type }: UserField, value: Json) {
   if (type === 'phone') return formatPhone(value, ' ');
   if (type === 'email') return getRecipient(value);
@@ -87,8 +90,8 @@ function toRequestValue({ type }: UserField, value: Json) {
 }
 
 /**
- * Returns only the fields that the customer has changed since the form opened. Sending the others would
- * overwrite changes that another device or customer service has made in the meantime.
+ * Returns only the fields that the customer has changed since the form opened. Sending unchanged fields could
+ * overwrite changes made in the meantime on another device or by customer service.
  */
 export function getDirtyProfile(
   id: User['id'] | undefined,
@@ -98,21 +101,22 @@ export function getDirtyProfile(
   const changes: FormValues = {};
   for (const field of fields) {
     const value = toRequestValue(field, values[field.name]);
-    const possibleValues = [field.initialValue, ...(field.unconfirmedValues ?? [])];
+    const possibleSavedValues = [field.initialValue, ...(field.unconfirmedValues ?? [])];
     if (
       !field.frontendOnly &&
-      possibleValues.some((possibleValue) => toRequestValue(field, possibleValue) !== value)
+      possibleSavedValues.some((savedValue) => toRequestValue(field, savedValue) !== value)
     )
       changes[field.name] = value;
   }
   const { token: smsToken, ...otherChanges } = changes;
-  const { own, meta } = splitMetaFields({ ...otherChanges, smsToken });
-  return { ...own, id, mergeMeta: meta };
+  const { standardValues, meta } = splitMetaFields({ ...otherChanges, smsToken });
+  return { ...standardValues, id, mergeMeta: meta };
 }
 
 /**
- * Remembers the values of an unconfirmed save, so that customers can change them back. Passwords and
- * verification codes are excluded, because they can't be changed back.
+ * Adds the values of an unconfirmed save to the fields. The server may have stored these values, so
+ * `getDirtyProfile` includes a field even if the customer changes it back. Skips passwords and verification
+ * codes, which can't be changed back.
  */
 export const addUnconfirmedValues = (fields: readonly UserField[], values: FormValues) =>
   fields.map((field) =>
@@ -121,7 +125,7 @@ export const addUnconfirmedValues = (fields: readonly UserField[], values: FormV
       : field,
   );
 
-/** Renames the server's error for `smsToken` to `token`, which is the name of the form field. */
+/** Renames the server's `smsToken` error to `token`, the name of the form field. */
 export function renameSmsTokenError(failure: Json) {
   const { smsToken, ...errors } = failure?.validationError?.data?.user?.errors ?? {};
   if (!smsToken) return failure;

@@ -4,8 +4,14 @@ import { ProfileController } from './ProfileController';
 
 export function ProfileContainer() {
   const { user, loyaltyInformation } = useAppSelector(({ userProfile }) => userProfile);
-  const districts = useAppSelector(({ metaDefinitions }) =>
+  const districtDefinition = useAppSelector(({ metaDefinitions }) =>
     findDistrictDefinition(metaDefinitions.metaDefinitions),
   );
-  return <ProfileController user={user} loyaltyInformation={loyaltyInformation} districts={districts} />;
+  return (
+    <ProfileController
+      user={user}
+      loyaltyInformation={loyaltyInformation}
+      districtDefinition={districtDefinition}
+    />
+  );
 }

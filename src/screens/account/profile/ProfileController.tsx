@@ -19,13 +19,13 @@ import { canDisconnectProvider, getProfileRows, isProviderConnected } from './pr
 interface ProfileControllerProps {
   user: Partial<User>;
   loyaltyInformation: LoyaltyInformation;
-  districts?: MetaDefinition;
+  districtDefinition?: MetaDefinition;
 }
 
-export function ProfileController({ user, loyaltyInformation, districts }: ProfileControllerProps) {
+export function ProfileController({ user, loyaltyInformation, districtDefinition }: ProfileControllerProps) {
   const navigator = useNavigator();
   const dispatch = useAppDispatch();
-  // Needed only if the store has no districts. The rows are rendered without waiting for the response.
+  // Loads the district names in case the Redux store has none. The rows render without waiting for them.
   const metaDefinitionsRequest = useRequest((scope) =>
     fetchMetaDefinitions({ metaModelNames: ['user'] }, scope),
   );
@@ -46,7 +46,8 @@ export function ProfileController({ user, loyaltyInformation, districts }: Profi
     else return showDisconnectDisallowedDialog();
     const updatedUser = await fetchMember(user.id ?? null).catch((failure) => {
       logger.warn('fetchUserError', failure);
-      // The provider has changed even though the customer could not be reloaded, so update the switch.
+      // The account was connected or disconnected even though reloading the customer failed, so update the
+      // switch.
       const otherProviders = (user.connectedSocialLoginProviders ?? []).filter((item) => item !== provider);
       return (
         failure && {
@@ -67,7 +68,7 @@ export function ProfileController({ user, loyaltyInformation, districts }: Profi
     <ProfileView
       items={getProfileRows(
         user,
-        districts ?? findDistrictDefinition(metaDefinitionsRequest.data?.metaDefinitions ?? []),
+        districtDefinition ?? findDistrictDefinition(metaDefinitionsRequest.data?.metaDefinitions ?? []),
       )}
       user={user}
       customerRank={loyaltyInformation.currentCustomerRank}

@@ -22,7 +22,7 @@ const getSectionTitle = (section: string) =>
   t(`screens.profile.sectionTitle.${section}`, { defaultValue: '' });
 
 export function ProfileView(props: ProfileViewProps) {
-  function renderRow(row: ProfileRow, _index: number, last: boolean) {
+  function renderRow(row: ProfileRow, _index: number, isLast: boolean) {
     switch (row.componentName) {
       case 'UserItem':
         return <UserItem {...row} />;
@@ -33,7 +33,7 @@ export function ProfileView(props: ProfileViewProps) {
           <ProfileSocialLoginItemView {...row} toggleSwitch={() => props.onToggleSocialMedia(row.provider)} />
         );
       case 'AddressItem':
-        return <ProfileAddressItem address={row.address} last={last} />;
+        return <ProfileAddressItem address={row.address} last={isLast} />;
     }
   }
 

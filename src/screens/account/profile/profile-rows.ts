@@ -6,7 +6,7 @@ import type { RouteName } from '@/core/routes';
 import { SystemSettingService } from '@/core/settings';
 import { SocialLoginService } from '@/services/account/social-login-service';
 
-/** A row of the profile. Its label and value are already translated and formatted. */
+/** A row on the profile screen. Labels and values are already translated and formatted. */
 export type ProfileRow = { id: string; section: string } & (
   | { componentName: 'UserItem'; label: string; value?: string | null }
   | { componentName: 'NavItem'; label: string; value?: string | null; routeName: RouteName }
@@ -39,8 +39,8 @@ function getDetailRows(user: Partial<User>): ProfileRow[] {
       label: t(`${DETAIL_KEY_PREFIX}.${name}.label`),
       value,
     }) as const;
-  const translateValue = (key: string, code?: string | null) =>
-    code && code !== 'unspecified' ? t(`${key}.${code}`, { defaultValue: code }) : MISSING_VALUE;
+  const translateValue = (keyPrefix: string, value?: string | null) =>
+    value && value !== 'unspecified' ? t(`${keyPrefix}.${value}`, { defaultValue: value }) : MISSING_VALUE;
   return [
     'salutation' in registrationFields &&
       createRow(
@@ -60,7 +60,7 @@ function getDetailRows(user: Partial<User>): ProfileRow[] {
   ].filter((row) => row !== false);
 }
 
-function getLinkRows(user: Partial<User>, districts?: MetaDefinition): ProfileRow[] {
+function getLinkRows(user: Partial<User>, districtDefinition?: MetaDefinition): ProfileRow[] {
   const createRow = (
     id: string,
     section: string,
@@ -68,12 +68,14 @@ function getLinkRows(user: Partial<User>, districts?: MetaDefinition): ProfileRo
     label: string,
     value?: string | null,
   ) => ({ id, section, componentName: 'NavItem', routeName, label, value }) as const;
-  const district = districts?.metaDefinitionValueListItems?.find(
+  const preferredDistrict = districtDefinition?.metaDefinitionValueListItems?.find(
     ({ value }) => value === user.meta?.userPreferDistrict,
   );
-  const language = user.locale && t(`helpers.availableLocales.${user.locale}`, { defaultValue: user.locale });
-  const approaches = SystemSettingService.get('account.login.mobile.supported_codes', []);
-  const supportsPasswords = approaches.includes('email') || approaches.includes('phone_password_v2');
+  const languageName =
+    user.locale && t(`helpers.availableLocales.${user.locale}`, { defaultValue: user.locale });
+  const signInApproaches = SystemSettingService.get('account.login.mobile.supported_codes', []);
+  const supportsPasswords =
+    signInApproaches.includes('email') || signInApproaches.includes('phone_password_v2');
   const supportsReferralCodes = SystemSettingService.getThemeConfig(
     'screens.profile.enableApplyReferralCode',
     false,
@@ -85,14 +87,14 @@ function getLinkRows(user: Partial<User>, districts?: MetaDefinition): ProfileRo
       'userMeta',
       'UserPreferDistrictSelector',
       t(`${LINK_KEY_PREFIX}.userPreferDistrict.label`),
-      district?.name,
+      preferredDistrict?.name,
     ),
     createRow(
       'preferred-language',
       'userMeta',
       'LanguagePicker',
       t(`${LINK_KEY_PREFIX}.availableLocales.label`),
-      language,
+      languageName,
     ),
     ...(supportsPasswords ? [createRow('change-password', 'password', 'PasswordChange', passwordLabel)] : []),
     ...(supportsReferralCodes
@@ -104,7 +106,7 @@ function getLinkRows(user: Partial<User>, districts?: MetaDefinition): ProfileRo
 export const isProviderConnected = (user: Partial<User>, provider: string) =>
   user.connectedSocialLoginProviders?.some((item) => item === provider) ?? false;
 
-function getSocialRows(user: Partial<User>): ProfileRow[] {
+function getSocialLoginRows(user: Partial<User>): ProfileRow[] {
   return (['facebook', 'apple'] as const)
     .filter((provider) => SocialLoginService.isEnabled(provider) || isProviderConnected(user, provider))
     .map((provider) => ({
@@ -117,15 +119,15 @@ function getSocialRows(user: Partial<User>): ProfileRow[] {
     }));
 }
 
-export const getProfileRows = (user: Partial<User>, districts?: MetaDefinition) => [
+export const getProfileRows = (user: Partial<User>, districtDefinition?: MetaDefinition) => [
   ...getDetailRows(user),
-  ...getLinkRows(user, districts),
-  ...getSocialRows(user),
+  ...getLinkRows(user, districtDefinition),
+  ...getSocialLoginRows(user),
 ];
 
 /**
- * Returns whether the customer may disconnect a social account. The last one can be disconnected only if the
- * customer can still sign in with an e-mail address and a password.
+ * Returns whether the customer can disconnect a social account. The last connected account can be
+ * disconnected only if the customer can still sign in with an e-mail address and a password.
  */
 export const canDisconnectProvider = ({
   connectedSocialLoginProviders,

@@ -22,7 +22,7 @@ import { SettingsView } from './SettingsView';
 /** Milliseconds to wait for the push token, which never arrives on an iPhone without a connection. */
 const PUSH_TOKEN_TIMEOUT = 3000;
 
-async function loadIdentifiers() {
+async function loadDeviceIdentifiers() {
   const [userAgent, pushToken] = await Promise.all([
     device.userAgent().catch(() => undefined),
     withTimeout(PUSH_TOKEN_TIMEOUT, PushNotificationManager.getTokenAsync()).catch(() => null),
@@ -30,7 +30,7 @@ async function loadIdentifiers() {
   return { udid: getDeviceUDID(), userAgent, pushToken };
 }
 
-/** The fields of a version check response. The server omits those that don't apply. */
+/** All fields of a version check response. The server omits fields that don't apply. */
 const VERSION_CHECK_FIELDS = [
   'hasNewVersion',
   'forceUpgrade',
@@ -45,7 +45,7 @@ export function SettingsController(state: StoredState) {
   const dispatch = useAppDispatch();
   const toast = useToast();
   const scope = useRequestScope();
-  const identifiers = useRequest(loadIdentifiers);
+  const identifiersRequest = useRequest(loadDeviceIdentifiers);
   const [showEditDialog, setShowEditDialog] = useState(false);
   const [typedUrl, setTypedUrl] = useState(getApiUrl);
 
@@ -55,8 +55,8 @@ export function SettingsController(state: StoredState) {
   }
 
   /**
-   * Returns whether the URL responds to a version check. A successful response isn't enough, because any web
-   * server can send one.
+   * Returns whether the URL belongs to a shop server. Looks for version check fields in the response, because
+   * a successful response could come from any web server.
    */
   async function isShopServer(apiEndpoint: string) {
     if (!/^https?:\/\/[^\s/]+\S*$/i.test(apiEndpoint.trim())) return false;
@@ -65,10 +65,10 @@ export function SettingsController(state: StoredState) {
   }
 
   const [handleUpdateApiUrl, isCheckingUrl] = useAction(async () => {
-    const isAccepted = await isShopServer(typedUrl);
+    const isValidUrl = await isShopServer(typedUrl);
     if (scope.isClosed()) return;
     setShowEditDialog(false);
-    if (!isAccepted) {
+    if (!isValidUrl) {
       return showAlert({
         title: t('screens.settings.failed.title'),
         message: t('screens.settings.failed.message'),
@@ -84,12 +84,12 @@ export function SettingsController(state: StoredState) {
     });
   });
 
-  if (identifiers.status === 'loading') return <SettingsView status="loading" />;
+  if (identifiersRequest.status === 'loading') return <SettingsView status="loading" />;
   return (
     <SettingsView
       status="ready"
       apiEndpoint={getApiUrl()}
-      infoList={getInfoRows(state, identifiers.data ?? {})}
+      infoList={getInfoRows(state, identifiersRequest.data ?? {})}
       typedUrl={typedUrl}
       showEditDialog={showEditDialog}
       isCheckingUrl={isCheckingUrl}

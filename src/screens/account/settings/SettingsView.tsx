@@ -30,7 +30,7 @@ export function SettingsView(props: SettingsViewProps) {
   const { insets } = useWindow();
   if (props.status === 'loading') return <LoadingView />;
   const styles = settingsStyles();
-  const apiUrl = t('screens.settings.apiUrl');
+  const apiUrlLabel = t('screens.settings.apiUrl');
   return (
     <View style={styles.screen}>
       <ScrollView contentContainerStyle={{ paddingBottom: insets.bottom }}>
@@ -61,8 +61,8 @@ export function SettingsView(props: SettingsViewProps) {
             autoCapitalize="none"
             keyboardType="url"
             returnKeyType="done"
-            label={apiUrl}
-            placeholder={apiUrl}
+            label={apiUrlLabel}
+            placeholder={apiUrlLabel}
             value={props.typedUrl}
             onChange={props.onChangeUrl}
             onSubmitEditing={props.onPressSubmit}
@@ -80,16 +80,16 @@ export function SettingsView(props: SettingsViewProps) {
 
 function Row({ title, value, onPress }: InfoRow & { onPress?: () => void }) {
   const styles = settingsStyles();
-  const texts = (
+  const content = (
     <>
       <Text style={styles.title}>{title}</Text>
       <Text style={styles.value}>{value}</Text>
     </>
   );
-  if (!onPress) return <View style={styles.row}>{texts}</View>;
+  if (!onPress) return <View style={styles.row}>{content}</View>;
   return (
     <PressableView role="button" activeOpacity={0.5} style={styles.row} onPress={onPress}>
-      {texts}
+      {content}
     </PressableView>
   );
 }

@@ -16,25 +16,26 @@ export interface StoredState {
   cart: Partial<Cart>;
 }
 
-interface Identifiers {
+interface DeviceIdentifiers {
   udid?: string | null;
   userAgent?: string;
   pushToken?: string | null;
 }
 
-const VISIBLE_LENGTH = 4;
+const VISIBLE_TOKEN_LENGTH = 4;
 
 export const maskToken = (token: string | null) =>
-  token && (token.length > VISIBLE_LENGTH ? token.slice(-VISIBLE_LENGTH) : '').padStart(token.length, '*');
+  token &&
+  (token.length > VISIBLE_TOKEN_LENGTH ? token.slice(-VISIBLE_TOKEN_LENGTH) : '').padStart(token.length, '*');
 
-function toText(value: unknown) {
+function formatValue(value: unknown) {
   if (value === undefined || value === null) return '';
   return typeof value === 'object' ? JSON.stringify(value) : String(value);
 }
 
 export function getInfoRows(
   { auth, user, cart }: StoredState,
-  { udid, userAgent, pushToken }: Identifiers,
+  { udid, userAgent, pushToken }: DeviceIdentifiers,
 ): InfoRow[] {
   const deviceFacts = device.facts();
   const { id, isLoggedIn, uuid, isGuest, isLoaded, isLoading } = user;
@@ -65,6 +66,6 @@ export function getInfoRows(
   };
   return (Object.keys(values) as (keyof typeof values)[]).map((name) => ({
     title: t(`screens.settings.info.${name}`),
-    value: toText(values[name]),
+    value: formatValue(values[name]),
   }));
 }

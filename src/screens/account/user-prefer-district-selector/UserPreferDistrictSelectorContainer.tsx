@@ -4,8 +4,8 @@ import { UserPreferDistrictSelectorController } from './UserPreferDistrictSelect
 
 export function UserPreferDistrictSelectorContainer() {
   const user = useAppSelector(({ userProfile }) => userProfile.user);
-  const districts = useAppSelector(({ metaDefinitions }) =>
+  const districtDefinition = useAppSelector(({ metaDefinitions }) =>
     findDistrictDefinition(metaDefinitions.metaDefinitions),
   );
-  return <UserPreferDistrictSelectorController user={user} districts={districts} />;
+  return <UserPreferDistrictSelectorController user={user} districtDefinition={districtDefinition} />;
 }

@@ -9,12 +9,12 @@ import { UserPreferDistrictSelectorView } from './UserPreferDistrictSelectorView
 
 interface UserPreferDistrictSelectorControllerProps {
   user: Partial<User>;
-  districts?: MetaDefinition;
+  districtDefinition?: MetaDefinition;
 }
 
 export function UserPreferDistrictSelectorController({
   user,
-  districts,
+  districtDefinition,
 }: UserPreferDistrictSelectorControllerProps) {
   const navigator = useNavigator();
   const scope = useRequestScope();
@@ -26,8 +26,8 @@ export function UserPreferDistrictSelectorController({
   });
   return (
     <UserPreferDistrictSelectorView
-      rows={getSelectableValues(districts, currentDistrict)}
-      selected={selectedDistrict}
+      choices={getSelectableValues(districtDefinition, currentDistrict)}
+      selectedValue={selectedDistrict}
       submitting={submitting}
       onSelect={setSelectedDistrict}
       onSubmit={onSubmit}

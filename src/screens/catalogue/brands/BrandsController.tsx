@@ -11,7 +11,7 @@ interface BrandsControllerProps {
   settings: SystemSetting[];
 }
 
-/** Loads all pages before it shows the list, because later pages can add brands to any section. */
+/** Loads all pages before showing the list, because later pages can add brands to any section. */
 export function BrandsController({ departmentCode, shopCode, settings }: BrandsControllerProps) {
   const navigator = useNavigator();
   const filters = { departmentCode, shopCode };

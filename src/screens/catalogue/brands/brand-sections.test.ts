@@ -13,11 +13,11 @@ test.each([
   ['竹間', '#'],
   ['', '#'],
   [undefined, '#'],
-])('lists %j under %s', (name, title) => {
+])('lists the brand %j under %j', (name, title) => {
   expect(getSectionTitle({ id: 1, name })).toBe(title);
 });
 
-test("keeps the server's order of brands and sections", () => {
+test('keeps brands and sections in the order sent by the server', () => {
   const brands = ['Bolt', 'Alba', '', 'Brio'].map((name, id) => ({ id, name }));
   const rows = getBrandSections(brands).flatMap(({ title, data }) => [
     title,

@@ -3,8 +3,8 @@ import { convertItemsToSectionList, type Section } from '@/helpers/lists';
 import { isAscii } from '@/helpers/validation';
 
 /**
- * Returns a brand's initial. Accented letters and symbols have their own sections. Digits, spaces and other
- * scripts are listed under "#".
+ * Returns the title of a brand's section: the initial, or "#" if the name starts with a digit, a space or a
+ * non-Latin character.
  */
 export function getSectionTitle({ name }: Brand): string {
   const firstCharacter = name?.charAt(0) ?? '';
@@ -12,7 +12,7 @@ export function getSectionTitle({ name }: Brand): string {
   return isAscii(firstCharacter) && !isNumeric ? firstCharacter.toUpperCase() : '#';
 }
 
-/** Groups the brands by their initials, in the order in which the server sent them. */
+/** Groups brands by initial, in the order sent by the server. Leaves out brands without a name. */
 export const getBrandSections = (brands: readonly Brand[]): Section<Brand>[] =>
   convertItemsToSectionList({ items: brands, sectionTitle: getSectionTitle }).map((section) => ({
     ...section,

@@ -4,7 +4,7 @@ import { stateStore } from '@/core/store';
 import { renderScreen } from '@/navigation/render-screen';
 import { setupTestServer } from '../../../../shop-server/testing';
 
-// Replace `FlashList`, which renders only a few rows in tests because they have no layout.
+// Use `FlatList`, because `FlashList` renders only a few rows in tests, where components have no layout.
 jest.mock('@shopify/flash-list', () => {
   const { createElement } = jest.requireActual('react');
   const { FlatList } = jest.requireActual('react-native');
@@ -13,7 +13,7 @@ jest.mock('@shopify/flash-list', () => {
 
 const shop = setupTestServer();
 
-test('lists the brands of all pages without scrolling', async () => {
+test('loads all pages of brands without scrolling', async () => {
   stateStore.dispatch({ type: SET_API_ENDPOINT, apiEndpoint: shop.url });
   const { brands } = await shop.fetchData('GET brands?page_size=1000');
   expect(brands.length).toBeGreaterThan(25);

@@ -37,8 +37,8 @@ export interface DiscoverSwipeDeckProps {
   onViewDetail: () => void;
 }
 
-/** The number of cards to render below the top one, which preloads their images. */
-const CARDS_BELOW = 3;
+/** The number of cards rendered below the top card to preload their images. */
+const PRELOADED_CARD_COUNT = 3;
 
 function DeckPlaceholder({ status, failure, onRetry }: DiscoverSwipeDeckProps) {
   if (status === 'waiting') return <LoadingView backgroundColor="transparent" spinnerColor="white" />;
@@ -71,18 +71,18 @@ export function DiscoverSwipeDeck(props: DiscoverSwipeDeckProps) {
   const layout = getDeckLayout(size);
   const disabled = !isReady || motion.isBusy;
   const firstIndex = Math.max(currentIndex - 1, 0);
-  const cards = items.slice(firstIndex, currentIndex + 1 + CARDS_BELOW).map((card, offset) => {
+  const cards = items.slice(firstIndex, currentIndex + 1 + PRELOADED_CARD_COUNT).map((card, offset) => {
     const index = firstIndex + offset;
-    const isTop = index === currentIndex;
+    const isTopCard = index === currentIndex;
     return (
       <MovingCard key={`${card.id}-${index}`} motion={motion} index={index} style={styles().card}>
         <PressableView
           role="link"
           // VoiceOver focuses accessible views even if they are hidden, so make only the top card accessible.
-          accessible={isTop}
-          aria-hidden={!isTop}
-          pointerEvents={isTop ? undefined : 'none'}
-          disabled={!isTop || disabled}
+          accessible={isTopCard}
+          aria-hidden={!isTopCard}
+          pointerEvents={isTopCard ? undefined : 'none'}
+          disabled={!isTopCard || disabled}
           onPress={onViewDetail}
           hitSlop={0}
           style={styles().fill}

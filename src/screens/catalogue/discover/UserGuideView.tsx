@@ -11,7 +11,7 @@ interface UserGuideViewProps {
   onGetStarted: () => void;
 }
 
-/** Covers the cards with an introduction until the customer dismisses it for good. */
+/** Covers the cards with swipe instructions until the customer dismisses them. */
 export function UserGuideView({ showGuide, onGetStarted }: UserGuideViewProps) {
   if (!showGuide) return null;
   return (

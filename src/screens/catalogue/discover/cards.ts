@@ -24,5 +24,5 @@ export type Card = ReturnType<typeof sanitizedColorOption>;
 export const getShareMessage = ({ productCode, title, shareUrl }: Card) =>
   [productCode, title, shareUrl].map((part) => part ?? '').join(' ');
 
-/** Returns whether the card at `index` is one of the last three. Swiping one of these loads the next page. */
+/** Returns whether the card at `index` is one of the last three. Swiping one of them loads the next page. */
 export const isNearEnd = (index: number, cardCount: number) => index > cardCount - 4;

@@ -7,7 +7,7 @@ import { findButton, pressButton, setupTestShop } from '@/navigation/screen-test
 import { shareFake } from '@/platform/share/fake';
 
 const shop = setupTestShop();
-const RECOMMENDATIONS = 'recommendations/color_options';
+const RECOMMENDATIONS_PATH = 'recommendations/color_options';
 
 async function renderDiscover(showGuide = false) {
   await shop.signIn();
@@ -17,14 +17,14 @@ async function renderDiscover(showGuide = false) {
 
 const getStoredSwipes = () => stateStore.getState().favourite.favourites;
 
-async function swipe(name: 'Like' | 'Dislike' | 'Undo', times = 1) {
+async function pressDeckButton(name: 'Like' | 'Dislike' | 'Undo', times = 1) {
   for (let count = 0; count < times; count++) {
     const button = await findButton(name);
     await act(async () => fireEvent.press(button));
   }
 }
 
-test('disables the buttons and sharing until the customer dismisses the guide', async () => {
+test('disables sharing until the customer dismisses the guide', async () => {
   const { getParams } = await renderDiscover(true);
   await findButton('Get Started');
   expect(getParams().onShare).toBeNull();
@@ -35,22 +35,22 @@ test('disables the buttons and sharing until the customer dismisses the guide', 
   expect(stateStore.getState().config.showDiscoverUserGuide).toBe(false);
 });
 
-test('stores fast swipes in order, even after the screen has closed', async () => {
+test('saves quick successive swipes in order, even if the customer leaves the screen', async () => {
   await renderDiscover();
   await shop.setRules({ path: 'favourites', method: 'POST', delay: 300, times: 1 });
-  await swipe('Like');
-  await swipe('Undo');
-  await swipe('Dislike');
-  await swipe('Like');
+  await pressDeckButton('Like');
+  await pressDeckButton('Undo');
+  await pressDeckButton('Dislike');
+  await pressDeckButton('Like');
   screen.unmount();
   await waitFor(() => expect(getStoredSwipes()).toHaveLength(2));
   expect(getStoredSwipes()).toMatchObject([{ liked: true }, { liked: false, isRemoved: true }]);
 });
 
-test('counts a drag as a swipe only beyond half the screen width', async () => {
+test('swipes a card only if it is dragged by more than half the screen width', async () => {
   await renderDiscover();
   await findButton('Like');
-  const drag = (translationX: number) =>
+  const dragCard = (translationX: number) =>
     act(async () =>
       fireGestureHandler(getByGestureTestId('swipe-deck'), [
         { state: State.BEGAN },
@@ -58,24 +58,24 @@ test('counts a drag as a swipe only beyond half the screen width', async () => {
         { state: State.END, translationX },
       ]),
     );
-  await drag(-100);
+  await dragCard(-100);
   await findButton('Undo', true);
-  await drag(-600);
+  await dragCard(-600);
   await waitFor(() => expect(getStoredSwipes()).toMatchObject([{ liked: false }]));
 });
 
-test('loads the next page before the cards run out, and offers a retry if it fails', async () => {
+test('loads the next page before the customer reaches the last card', async () => {
   const fetchSpy = jest.spyOn(globalThis, 'fetch');
   const countPageRequests = () =>
-    fetchSpy.mock.calls.filter(([url]) => String(url).includes(RECOMMENDATIONS)).length;
+    fetchSpy.mock.calls.filter(([url]) => String(url).includes(RECOMMENDATIONS_PATH)).length;
   await renderDiscover();
   await findButton('Like');
-  await shop.setRules({ path: RECOMMENDATIONS, drop: true });
-  await swipe('Dislike', 5);
+  await shop.setRules({ path: RECOMMENDATIONS_PATH, drop: true });
+  await pressDeckButton('Dislike', 5);
   expect(countPageRequests()).toBe(1);
-  await swipe('Dislike');
+  await pressDeckButton('Dislike');
   await waitFor(() => expect(countPageRequests()).toBe(2));
-  await swipe('Dislike', 2);
+  await pressDeckButton('Dislike', 2);
   await findButton('Try Again');
   await findButton('Undo', true);
 

@@ -10,8 +10,8 @@ let requestQueue = Promise.resolve();
 const getUserId = () => stateStore.getState().login.auth.userId;
 
 /**
- * Stores a like or dislike. Sends the requests in swipe order and even after the screen has closed, so that
- * no swipe gets lost.
+ * Saves a like or dislike on the server. Sends the requests one at a time, in swipe order, even after the
+ * screen has closed.
  */
 export function recordSwipe({ id, product }: Card, liked: boolean) {
   const userId = getUserId();
@@ -25,5 +25,5 @@ export function recordSwipe({ id, product }: Card, liked: boolean) {
         colorOptionId: id,
       });
     })
-    .catch((failure) => logger.warn('Failed to store a swipe', failure));
+    .catch((failure) => logger.warn('Failed to save a swipe', failure));
 }

@@ -35,13 +35,13 @@ export function FavouritesController({ savedFavourites, setFavouriteAction }: Fa
   const lastSeenFavouritesRef = useRef(savedFavourites);
   const wasFocusedRef = useRef(isFocused);
   useEffect(() => {
-    const isNew = ({ id, liked, isRemoved }: (typeof savedFavourites)[number]) =>
+    const isNewFavourite = ({ id, liked, isRemoved }: (typeof savedFavourites)[number]) =>
       liked &&
       !isRemoved &&
-      ![...list.items, ...lastSeenFavouritesRef.current.filter((old) => !old.isRemoved)].some(
-        (old) => old.id === id,
+      ![...list.items, ...lastSeenFavouritesRef.current.filter((item) => !item.isRemoved)].some(
+        (item) => item.id === id,
       );
-    if (isFocused && !wasFocusedRef.current && savedFavourites.some(isNew)) list.refresh();
+    if (isFocused && !wasFocusedRef.current && savedFavourites.some(isNewFavourite)) list.refresh();
     if (isFocused) lastSeenFavouritesRef.current = savedFavourites;
     wasFocusedRef.current = isFocused;
   });

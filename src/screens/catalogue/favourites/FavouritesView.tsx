@@ -23,11 +23,11 @@ export function FavouritesView({ list, onPressItem, onEmptyScreenDonePress }: Fa
   if (list.status === 'loading') return <LoadingView />;
   if (list.status === 'failed') return <FailureView failure={list.failure} onRetry={list.refresh} />;
 
-  const refresh = { refreshing: list.refreshing, onRefresh: list.refresh };
+  const refreshProps = { refreshing: list.refreshing, onRefresh: list.refresh };
   if (list.status === 'empty') {
     return (
       <RefreshableScrollView
-        {...refresh}
+        {...refreshProps}
         style={styles().screen}
         contentContainerStyle={styles().emptyContent}
       >
@@ -41,7 +41,7 @@ export function FavouritesView({ list, onPressItem, onEmptyScreenDonePress }: Fa
   return (
     <View style={styles().screen}>
       <List
-        {...refresh}
+        {...refreshProps}
         data={list.items}
         numColumns={COLUMNS}
         keyExtractor={({ id }) => String(id)}

@@ -14,7 +14,7 @@ test.each([
   ['shows the size and colour of a favourite', false, false, 'Size: M / Navy'],
   ['omits the size of a favourite if the product hides it', true, false, 'Navy'],
   ['omits the colour of a favourite if the product hides it', false, true, 'Size: M'],
-  ['returns an empty string if the product hides size and colour', true, true, ''],
+  ['returns an empty string if the product hides both size and colour', true, true, ''],
 ])('%s', (_title, isSizeHidden, isColorHidden, expectedText) => {
   const product = {
     id: 1,
@@ -25,7 +25,7 @@ test.each([
   expect(formatVariants({ id: 1, name: 'Navy', skus, product })).toBe(expectedText);
 });
 
-test('keeps a removed favourite removed when the next page loads', async () => {
+test('does not restore a removed favourite when the next page loads', async () => {
   await shop.signIn();
   shop.setSettings({ 'api.v2.favourites.index.menu.mobile.query': { pageSize: 2 } });
   await renderScreen('FavouritesHome');
@@ -35,11 +35,11 @@ test('keeps a removed favourite removed when the next page loads', async () => {
   act(() => getListProps().onEndReached());
   await waitFor(() => expect(getListProps().data.length).toBeGreaterThan(previousLength));
   await findButton(/^Add to favourites/);
-  // Unmount the list, or it keeps rendering rows after the test.
+  // Unmount the list, because it would keep rendering rows after the test.
   screen.unmount();
 });
 
-test('shows a favourite added on another screen when the customer returns', async () => {
+test('refreshes the list when the customer returns after adding a favourite on another screen', async () => {
   await shop.signIn('new');
   await shop.setRules({ path: 'favourites', status: 500, times: 1 });
   const { navigator, blur, focus } = await renderScreen('FavouritesHome');

@@ -1,7 +1,9 @@
 import { t } from '@/core/locale';
 import type { ColorOption } from '@/core/records';
 
-/** Formats the size and colour of a favourite, as in "Size: M / Navy", unless the product hides them. */
+/**
+ * Formats a favourite's size and colour, for example "Size: M / Navy". Omits those that the product hides.
+ */
 export function formatVariants({ name, skus, product }: ColorOption) {
   const variants = [
     ['sizeValue', product?.sizeOptionVariantType, skus?.[0]?.sizeOption?.code],

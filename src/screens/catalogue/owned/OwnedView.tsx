@@ -15,12 +15,12 @@ import { t } from '@/core/locale';
 import type { OrderItem, Sku } from '@/core/records';
 import styles from './styles';
 
-interface ItemProps {
+interface OwnedItemProps {
   maxNoOfCustomLabel?: number;
   onPress: (sku: Sku) => void;
 }
 
-export interface OwnedViewProps extends ItemProps {
+export interface OwnedViewProps extends OwnedItemProps {
   list: PagedList<OrderItem>;
   onEmptyScreenDonePress: () => void;
 }
@@ -54,7 +54,7 @@ export function OwnedView({ list, ...props }: OwnedViewProps) {
   }
 }
 
-function OwnedItem({ sku, maxNoOfCustomLabel, onPress }: ItemProps & { sku: Sku }) {
+function OwnedItem({ sku, maxNoOfCustomLabel, onPress }: OwnedItemProps & { sku: Sku }) {
   const { product, colorOption } = sku;
   const brandName = product?.brands?.[0]?.name;
   const colourName = !product?.colorOptionVariantType?.hideVariant && colorOption?.name;

@@ -4,7 +4,7 @@ import { findButton, pressButton, setupTestShop } from '@/navigation/screen-test
 
 const shop = setupTestShop();
 
-test('opens a purchased item in its colour and size', async () => {
+test('opens the product page for the purchased colour and size', async () => {
   await shop.signIn();
   await shop.setRules({ path: 'order_items', drop: true, times: 1 });
   const { navigator } = await renderScreen('OwnedHome');
@@ -15,11 +15,11 @@ test('opens a purchased item in its colour and size', async () => {
     'ProductDetail',
     expect.objectContaining({ sku: { colorOption: anyRecord, sizeOption: anyRecord, product: anyRecord } }),
   );
-  // Unmount the list, or it keeps rendering rows and loading pages after the test.
+  // Unmount the list, because it would keep rendering rows and loading pages after the test.
   screen.unmount();
 });
 
-test('shows the colour only for products that come in several colours', async () => {
+test('shows the colour unless the product hides it', async () => {
   await shop.signIn();
   await renderScreen('OwnedHome');
   await screen.findByText('Colour: Camel');
@@ -28,7 +28,7 @@ test('shows the colour only for products that come in several colours', async ()
   screen.unmount();
 });
 
-test('invites customers without purchases to start shopping', async () => {
+test('shows a button to start shopping if the customer has no purchases', async () => {
   await shop.signIn('new');
   await renderScreen('OwnedHome');
   await findButton('Start Shopping');

@@ -22,9 +22,9 @@ export function ProductDetailBody({ page, onContentSizeChange, onFooterLayout }:
   const { header, footer } = getPageSections(page);
   const renderSections = (names: readonly string[]) =>
     names.map((name) => <Fragment key={name}>{renderContent(name, page)}</Fragment>);
-  const hasAction = Boolean(page.failure) || !page.orderMethod.pdpHideAddToCartButton;
+  const hasActionButton = Boolean(page.failure) || !page.orderMethod.pdpHideAddToCartButton;
   const isSticky = isFooterSticky();
-  const [InlineAction, StickyAction] = page.failure
+  const [InlineActionButton, StickyActionButton] = page.failure
     ? [LoadFailure, StickyLoadFailure]
     : [AddToCartBlock, StickyFooter];
   return (
@@ -52,13 +52,13 @@ export function ProductDetailBody({ page, onContentSizeChange, onFooterLayout }:
         header={<View style={productDetailStyles().header}>{renderSections(header)}</View>}
         footer={
           <>
-            {hasAction && !isSticky && <InlineAction page={page} />}
-            {/* Render these sections last. They start off screen and would delay the visible ones. */}
+            {hasActionButton && !isSticky && <InlineActionButton page={page} />}
+            {/* Wait for the product. These sections start off screen and would delay the visible ones. */}
             {!page.loadings.includes('init') && renderSections(footer)}
           </>
         }
       />
-      {hasAction && isSticky && <StickyAction page={page} onLayout={onFooterLayout} />}
+      {hasActionButton && isSticky && <StickyActionButton page={page} onLayout={onFooterLayout} />}
     </KeyboardAwareView>
   );
 }

@@ -13,7 +13,7 @@ export function ProductDetailContainer() {
   const customerRankCode = useCustomerRankCode();
   return (
     <ProductDetailController
-      // Remount the page if a link changes the product or the colour while it is open.
+      // Remount the open page if a link changes its product or colour.
       key={`${params.productId} ${params.colorOptionId}`}
       params={params}
       orderMethod={orderMethod}

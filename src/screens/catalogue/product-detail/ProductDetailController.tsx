@@ -26,7 +26,7 @@ import { buildShareContent } from './share-content';
 import { getSizeGuide } from './size-guide';
 import { useAddToCart } from './use-add-to-cart';
 import { usePageCart } from './use-page-cart';
-import { usePageLinks } from './use-page-links';
+import { usePageNavigation } from './use-page-links';
 import { useProduct } from './use-product';
 import { useProductChoice } from './use-product-choice';
 import { useRelatedProducts } from './use-related-products';
@@ -76,7 +76,7 @@ export function ProductDetailController({
     hideAddons,
   });
   const { product, productAddons, skuStore, siblingsSkuIds } = productState;
-  // A page opened from a link starts with only the product ID, which is not enough to render it.
+  // A link provides only the product ID, so there is nothing to render until the product has loaded.
   const hasProductDetails = product.title !== undefined;
   usePageTitle(hasProductDetails ? getSingleLineTitle(product.title) : undefined, true);
   const relatedProducts = useRelatedProducts(product, !loadingSteps.includes('init'));
@@ -88,7 +88,7 @@ export function ProductDetailController({
     cart.cartShipments?.[0]?.inventoryStore?.id ?? cart.physicalStoreId ?? orderMethod.store.id,
   );
 
-  const { choice, change, editedLine, mainIdentifierUuid, resetQuantityAndAddons } = useProductChoice({
+  const { choice, updateChoice, editedLine, mainIdentifierUuid, resetQuantityAndAddons } = useProductChoice({
     params,
     cart,
     productAddons,
@@ -98,7 +98,7 @@ export function ProductDetailController({
   const { quantity, addonsValue: addons } = choice;
   const [isAddonsValid, setAddonsValid] = useState(true);
 
-  // Get the colour and size from the loaded SKU, because some screens pass only the ID of an edited SKU.
+  // Get the edited line's colour and size from the loaded SKU, because some screens pass only the SKU ID.
   const editedSku = skuStore.find(({ id }) => id === (editedLine?.skuId ?? editedLine?.sku?.id));
   const selection = resolveSelection({
     product,
@@ -111,7 +111,12 @@ export function ProductDetailController({
   const { selectedSku } = selection;
 
   const sizeGuide = getSizeGuide(selection.selectedColor, product);
-  const links = usePageLinks({ productId: product.id, quickAddMode, sizeGuide, relatedProducts });
+  const navigationHandlers = usePageNavigation({
+    productId: product.id,
+    quickAddMode,
+    sizeGuide,
+    relatedProducts,
+  });
 
   const [isSheetVisible, setSheetVisible] = useState(quickAddMode);
   const closePage = () => (quickAddMode ? setSheetVisible(false) : navigator.back());
@@ -150,7 +155,8 @@ export function ProductDetailController({
   onShareRef.current = () => {
     if (hasProductDetails) void share(buildShareContent(product));
   };
-  // Wait until the page has opened, because setting a route parameter re-renders every navigator.
+  // Wait until the page has opened. Setting a route parameter re-renders every navigator, which would slow
+  // down the transition.
   useEffect(
     () => runWhenIdle(() => navigator.setParams({ onShare: () => onShareRef.current() })),
     [navigator],
@@ -173,8 +179,8 @@ export function ProductDetailController({
   const skuIdToAdd = findSelectedSibling(addons)?.skuId ?? selectedSku?.id;
   const loadedSku = skuStore.find(({ id }) => id === skuIdToAdd);
   const stockContext = { skus: skuStore, cart, groupUuid };
-  // Until a size is selected, use the highest limit of all sizes. Otherwise the button could be disabled
-  // although another size is available.
+  // Until a size is selected, use the highest available quantity of all sizes. Otherwise, the button could be
+  // disabled even though another size is available.
   const { selectedSizeId, availableSizes } = selection;
   const candidateSkus = selectedSizeId || !availableSizes.length ? [selectedSku] : availableSizes;
   const availableQuantities = candidateSkus.map((sku) =>
@@ -229,16 +235,18 @@ export function ProductDetailController({
           }),
         );
       }}
-      onSelectColor={(id) => change({ colorId: id, sizeId: undefined })}
-      onSelectSize={(id) => change({ sizeId: id })}
-      onQuantityChange={(value) => change({ quantity: value })}
-      onAddonsChange={(addonsValue) => change({ addonsValue })}
-      onAddonsTouch={(update) => change(({ addonsTouched }) => ({ addonsTouched: update(addonsTouched) }))}
+      onSelectColor={(id) => updateChoice({ colorId: id, sizeId: undefined })}
+      onSelectSize={(id) => updateChoice({ sizeId: id })}
+      onQuantityChange={(value) => updateChoice({ quantity: value })}
+      onAddonsChange={(addonsValue) => updateChoice({ addonsValue })}
+      onAddonsTouch={(update) =>
+        updateChoice(({ addonsTouched }) => ({ addonsTouched: update(addonsTouched) }))
+      }
       onAddonsValidate={setAddonsValid}
       onCheckAddons={() =>
-        change({ displayAddonsErrors: !isAddonsValid, addonsChecks: choice.addonsChecks + 1 })
+        updateChoice({ displayAddonsErrors: !isAddonsValid, addonsChecks: choice.addonsChecks + 1 })
       }
-      {...links}
+      {...navigationHandlers}
     />
   );
 }

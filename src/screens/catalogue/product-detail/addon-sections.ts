@@ -22,8 +22,8 @@ export function getProductAddonById(
 }
 
 /**
- * Returns how many add-on sections to expect, or how many siblings if there are no sections. An edited cart
- * line has no siblings to select, because it can't change to another product.
+ * Returns how many add-on sections the product has or, if it has none, how many siblings. Ignores siblings
+ * while the customer edits a cart line, because the line can't change to another product.
  */
 export function countSections(
   product: Partial<Product>,
@@ -33,7 +33,7 @@ export function countSections(
   return sectionCount || isEditing ? sectionCount : (product.meta?.siblingsProductCodes?.length ?? 0);
 }
 
-function convertSkusToProducts(skus: readonly Sku[]): Product[] {
+function groupSkusByProduct(skus: readonly Sku[]): Product[] {
   const siblings = new Map<number, Product>();
   for (const { product, ...sku } of skus) {
     if (!product) continue;
@@ -43,14 +43,18 @@ function convertSkusToProducts(skus: readonly Sku[]): Product[] {
   return [...siblings.values()].sort((first, second) => first.id - second.id);
 }
 
-/** Creates the section in which the customer can select one of the product's siblings. */
+/**
+ * Creates a section in which the customer selects one of the product's siblings, such as another cup size.
+ */
 export function createSiblingsSection(product: Product, skus: readonly Sku[]): ProductAddon {
-  const { siblingsProductCodes: codes = [], siblingsTitle, addonHeader } = product.meta ?? {};
-  const siblings = convertSkusToProducts(skus);
+  const { siblingsProductCodes: siblingCodes = [], siblingsTitle, addonHeader } = product.meta ?? {};
+  const siblings = groupSkusByProduct(skus);
   const getDisplaySequence = ({ meta }: Product) => meta?.siblingsDisplaySequence;
   const hasDisplaySequence = siblings.every((sibling) => typeof getDisplaySequence(sibling) === 'number');
   const getPosition = (sibling: Product) =>
-    hasDisplaySequence ? (getDisplaySequence(sibling) ?? 0) : (codes?.indexOf(sibling.code ?? '') ?? -1);
+    hasDisplaySequence
+      ? (getDisplaySequence(sibling) ?? 0)
+      : (siblingCodes?.indexOf(sibling.code ?? '') ?? -1);
   const title = siblingsTitle || addonHeader?.title;
   return {
     id: null,

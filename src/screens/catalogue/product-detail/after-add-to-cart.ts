@@ -4,7 +4,7 @@ import { SystemSettingService } from '@/core/settings';
 
 type Params = Partial<ParamsOf<'ProductDetail'>>;
 
-/** Returns the text of the toast that confirms the change to the cart. */
+/** Returns the toast message that confirms the cart change. */
 export function getSuccessMessage({ addToCartSuccessMessage, fromShoppingCart, couponToken }: Params) {
   if (addToCartSuccessMessage) return addToCartSuccessMessage;
   if (fromShoppingCart) return t('ui.alert.itemUpdated');
@@ -12,7 +12,10 @@ export function getSuccessMessage({ addToCartSuccessMessage, fromShoppingCart, c
   return coupon ? t('ui.alert.itemAddedToCartWithCoupon', { coupon }) : t('ui.alert.itemAddedToCart');
 }
 
-/** Returns where to navigate after adding to the cart. After editing a cart line, this is always the cart. */
+/**
+ * Returns how to navigate once the cart has changed. After editing a cart line, the customer always returns
+ * to the cart.
+ */
 export function getNextAction({
   addItemToCartSuccessAction,
   fromShoppingCart,

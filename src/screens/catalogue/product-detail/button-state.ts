@@ -3,7 +3,7 @@ import { getFirstAmount, isAmount } from '@/helpers/decimal';
 import { parseStockLevel } from '@/helpers/stock';
 
 export interface ButtonInputs {
-  /** The SKU that the button adds to the cart. If it has no ID, it is no longer sold. */
+  /** The SKU that the button adds to the cart. Its ID is missing if the SKU is no longer sold. */
   sku?: Partial<Sku> | null;
   /** Provides the price if the SKU has none. */
   product?: Pick<Product, 'sellPrice'>;
@@ -21,21 +21,21 @@ const isUnavailable = (sku?: Partial<Sku> | null) => sku?.originalPrice === null
 
 export const isSoldOut = (sku?: Partial<Sku> | null) => !!sku && parseStockLevel(sku.stockLevel) <= 0;
 
-/** Returns the state of the add-to-cart button, which is also the translation key of the button's title. */
-export function getButtonState(page: ButtonInputs) {
-  const { sku, availableQuantity, selectedSkuInvalidKeys } = page;
+/** Returns the state of the add-to-cart button. The state is also the translation key of the button title. */
+export function getButtonState(inputs: ButtonInputs) {
+  const { sku, availableQuantity, selectedSkuInvalidKeys } = inputs;
   if (isUnavailable(sku)) return 'unavailable';
   if (isSoldOut(sku)) return 'outOfStock';
   if (availableQuantity < 1) return 'noAvailableQuantity';
-  if (availableQuantity < page.quantity) return 'exceededMaxQuantity';
-  if (page.isLoading) return 'loading';
+  if (availableQuantity < inputs.quantity) return 'exceededMaxQuantity';
+  if (inputs.isLoading) return 'loading';
   if (selectedSkuInvalidKeys.includes('storeOpeningHours')) return 'storeClosed';
   if (selectedSkuInvalidKeys.length) return 'mainSkuInvalid';
-  if (!page.isAddonsValid) return 'addonsIncomplete';
-  // Don't ask for a size when the customer edits a cart line, because its size can't be changed.
-  if (!sku?.id && (page.isSizeSelected || page.fromShoppingCart)) return 'unavailable';
-  if (!page.isSizeSelected) return 'select';
+  if (!inputs.isAddonsValid) return 'addonsIncomplete';
+  // Don't ask for a size while the customer edits a cart line, because the line's size can't be changed.
+  if (!sku?.id && (inputs.isSizeSelected || inputs.fromShoppingCart)) return 'unavailable';
+  if (!inputs.isSizeSelected) return 'select';
   // Disable the button if the price is missing.
-  if (!isAmount(getFirstAmount(sku?.sellPrice, page.product?.sellPrice))) return 'unavailable';
-  return page.fromShoppingCart ? 'update' : 'normal';
+  if (!isAmount(getFirstAmount(sku?.sellPrice, inputs.product?.sellPrice))) return 'unavailable';
+  return inputs.fromShoppingCart ? 'update' : 'normal';
 }

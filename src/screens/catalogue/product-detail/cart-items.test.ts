@@ -29,8 +29,8 @@ const buildItems = (choice: Partial<ProductSelection>) =>
   });
 
 /**
- * Formats items by SKU ID and quantity, as in "1x2 3x1 of 1" for SKU 3 as an add-on of SKU 1. Groups are
- * separated by "|".
+ * Formats each item as its SKU ID and quantity. For example, "1x2 3x1 of 1" means two units of SKU 1 with SKU
+ * 3 as an add-on. "|" separates the groups.
  */
 function describeItems(items: ReturnType<typeof buildItems>) {
   const skuIdsByUuid = new Map(items.map(({ identifierUuid, skuId }) => [identifierUuid, skuId]));
@@ -56,12 +56,20 @@ const sibling = createEntry(4, 'main', ['sibling'], { productAddonId: null, addo
 
 test.each<[string, Partial<ProductSelection>, string]>([
   ['returns one item for a product without add-ons', { quantity: 3, hasSections: false }, '1x3'],
-  ['keeps the quantity of add-ons per unit of the product', { quantity: 2, addons: [tea] }, '1x2 2x1 of 1'],
+  [
+    'does not multiply the add-on quantity by the product quantity',
+    { quantity: 2, addons: [tea] },
+    '1x2 2x1 of 1',
+  ],
   ['returns a separate item for each unit of an add-on', { addons: [twoTeas] }, '1x1 2x1 of 1 2x1 of 1'],
-  ['puts nested add-ons after their parent', { addons: [sugar, twoTeas] }, '1x1 2x1 of 1 2x1 of 1 3x1 of 2'],
+  [
+    'returns nested add-ons after their parent',
+    { addons: [sugar, twoTeas] },
+    '1x1 2x1 of 1 2x1 of 1 3x1 of 2',
+  ],
   ['omits add-ons whose parent is no longer selected', { addons: [tea, sugar] }, '1x1 2x1 of 1'],
   [
-    'returns a separate group for each unit if a line can hold only one',
+    'returns a separate group for each unit if a cart line can hold only one unit',
     { quantity: 2, addons: [tea], multipleQuantity: false },
     '1x1 2x1 of 1 | 1x1 2x1 of 1',
   ],
@@ -70,8 +78,8 @@ test.each<[string, Partial<ProductSelection>, string]>([
     { addons: [sibling, createEntry(5, 'sibling', ['x'])] },
     '4x1 5x1 of 4',
   ],
-  ['removes the edited line and adds a new one', { editedLine, addons: [tea] }, '1x0 | 1x1 2x1 of 1'],
-  ['returns no items if the edited line has no SKU', { editedLine, sku: {} }, ''],
+  ['removes the edited line before adding the new one', { editedLine, addons: [tea] }, '1x0 | 1x1 2x1 of 1'],
+  ['keeps the edited line if no SKU is selected', { editedLine, sku: {} }, ''],
 ])('%s', (_, choice, expected) => {
   const items = buildItems(choice);
   expect(describeItems(items)).toBe(expected);

@@ -8,7 +8,7 @@ export interface ProductSelection {
   product: Partial<Product>;
   quantity: number;
   addons: readonly AddonValueEntry[];
-  /** Temporary UUID of the main line, which top-level add-ons have as their parent. */
+  /** Temporary UUID of the main line, used as the parent UUID of top-level add-ons. */
   mainIdentifierUuid: string;
   /** The cart line that the customer is editing. The new line replaces it. */
   editedLine?: EditedLine;
@@ -27,7 +27,7 @@ type ItemFields = Omit<AddonUnit, 'parentIdentifierUuid' | 'stockLevel'> & {
 /** An item to add to the cart or to the dine-in basket. */
 export type NewCartItem = ItemFields & { groupUuid: string; quantityMode: 'fixed' };
 
-/** Assigns new UUIDs to the group and its lines, and updates the links between the lines. */
+/** Assigns new UUIDs to the group and its lines, and updates the parent UUIDs to match. */
 function assignNewUuids(lines: readonly ItemFields[]): NewCartItem[] {
   const groupUuid = uuid();
   const newUuids = new Map(lines.map(({ identifierUuid }) => [identifierUuid, uuid()]));
@@ -40,6 +40,7 @@ function assignNewUuids(lines: readonly ItemFields[]): NewCartItem[] {
   }));
 }
 
+/** Creates an item with quantity 0, which removes the edited line from the cart. */
 const createRemoval = ({
   sku,
   skuId,
@@ -56,7 +57,7 @@ const createRemoval = ({
   parentIdentifierUuid: parentIdentifierUuid ?? null,
 });
 
-/** Returns the items to add for a selection, or an empty list if no SKU is selected. */
+/** Converts the selection to cart items. Returns an empty list if no SKU is selected. */
 export function buildCartItems(selection: ProductSelection): NewCartItem[] {
   const { sku, product, quantity, addons, mainIdentifierUuid, editedLine, hasSections, multipleQuantity } =
     selection;
@@ -68,7 +69,7 @@ export function buildCartItems(selection: ProductSelection): NewCartItem[] {
     addonId: product.id,
     title: product.title,
   };
-  // Without a SKU there is no new line, so don't remove the edited line either.
+  // Without a SKU, no new line can replace the edited line, so don't remove it.
   const { skuId } = mainItem;
   if (typeof skuId !== 'number') return [];
 
@@ -76,13 +77,13 @@ export function buildCartItems(selection: ProductSelection): NewCartItem[] {
   const units = getSelectedUnits(addons, identifierUuid).filter(
     ({ productAddonId }) => productAddonId !== null,
   );
-  const isPlain = multipleQuantity && !hasSections;
+  const isSimpleProduct = multipleQuantity && !hasSections;
   const createGroup = (count: number) =>
     assignNewUuids([
       {
         ...mainItem,
         skuId,
-        ...(isPlain && { actionType: 'add' }),
+        ...(isSimpleProduct && { actionType: 'add' }),
         identifierUuid,
         parentIdentifierUuid: null,
         quantity: count,

@@ -1,6 +1,6 @@
 import type { CustomLabel, Product } from '@/core/records';
 
-export const CONTENT_SEQUENCE = [
+export const DEFAULT_CONTENT_SEQUENCE = [
   'images',
   'customLabels',
   'title',
@@ -16,7 +16,7 @@ export const CONTENT_SEQUENCE = [
   'reviews',
 ];
 
-interface Content {
+interface PageContent {
   product: Partial<Product>;
   activeLabels: readonly CustomLabel[];
   isSoldOut: boolean;
@@ -27,7 +27,7 @@ interface Content {
 }
 
 /** Returns the sections that have content, split into those above and those below the add-ons. */
-export function getVisibleSections(sequence: readonly string[], content: Content) {
+export function getVisibleSections(sequence: readonly string[], content: PageContent) {
   const { product, activeLabels, isSoldOut, hasRelatedProducts, hideReviews } = content;
   const hasOnlySoldOutLabel = isSoldOut && content.soldOutLabelOverrideAllExistingLabels;
   const hasLabels = (position: string) =>

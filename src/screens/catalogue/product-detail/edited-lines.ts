@@ -4,11 +4,11 @@ import { parseStockLevel } from '@/helpers/stock';
 import { getProductAddonById } from './addon-sections';
 import type { AddonValueEntry } from './addon-value';
 
-/** A line of the cart, or an item of the dine-in basket, which also has a SKU code and a title. */
+/** A cart line or a dine-in basket item. Only basket items have a SKU code and a title. */
 export type CartOrBasketLine = Partial<CartLineProperty> &
   Partial<Pick<AddonValueEntry, 'skuCode' | 'title' | 'addonId'>> & { softDelete?: boolean | null };
 
-/** Converts the dine-in basket to a cart, which has no quantity limits. */
+/** Converts the dine-in basket to a cart without quantity limits. */
 export const convertBasketToCart = ({ items = [] }: DineInCart): Partial<Cart> => ({
   cartLineProperties: items.map((item, id) => ({
     ...item,
@@ -27,7 +27,7 @@ export const findMainLine = (lines: readonly CartOrBasketLine[]) =>
   lines.find(({ isMainProperty }) => isMainProperty) ??
   lines.find(({ parentIdentifierUuid }) => parentIdentifierUuid === null);
 
-/** Restores the selected add-ons from the lines of an edited product. */
+/** Restores the add-on selection from the lines of an edited product. */
 export function restoreAddons(
   lines: readonly CartOrBasketLine[],
   sections: readonly ProductAddon[],

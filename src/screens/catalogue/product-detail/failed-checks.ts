@@ -3,7 +3,7 @@ import type { Sku } from '@/core/records';
 import { SystemSettingService } from '@/core/settings';
 import { validateSku } from '@/services/checkout/sku-check';
 
-/** Returns the names of the checks that the SKU fails, such as the store's opening hours. */
+/** Returns the names of the checks that the SKU fails, such as "storeOpeningHours". */
 export function getFailedChecks(
   sku: Sku | undefined,
   orderMethod: OrderMethod,

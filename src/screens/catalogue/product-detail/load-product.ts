@@ -6,7 +6,10 @@ import type { Product, ProductAddon, Sku } from '@/core/records';
 import { countSections, createSiblingsSection, getNestedAddonSkuIds } from './addon-sections';
 import { isRequired } from './addons/section-rules';
 
-/** A loading step of the page: the product, its add-on sections, or the current prices and stock. */
+/**
+ * A loading step: "init" loads the product, "addons" its add-on sections, and "noCache" the current prices
+ * and stock.
+ */
 export type LoadingStep = 'init' | 'addons' | 'noCache';
 
 export interface ProductPageState {
@@ -32,8 +35,8 @@ export interface LoadProductOptions {
 const SKU_GROUPS = ['price', 'color_option', 'size_option'];
 
 /**
- * Loads a product in steps and passes the result of each step to `onUpdate`, which returns false to cancel
- * the remaining steps. If a request fails, the other steps still run. The description may come from the
+ * Loads a product in steps and passes each result to `onUpdate`. If `onUpdate` returns false, cancels the
+ * remaining steps. If a request fails, the other steps still run. The product details may come from the
  * cache, but prices and stock never do.
  */
 export async function loadProduct(
@@ -63,11 +66,11 @@ export async function loadProduct(
     ? [createSiblingsSection(product as Product, siblingsResponse.skus)]
     : addonSections;
   const siblingsSkuIds = siblingsResponse?.skus.map((sku) => sku.id) ?? [];
-  // Report missing add-ons as a failure. Otherwise the button would ask the customer to select add-ons that
+  // Report missing add-ons as a failure. Otherwise, the button would ask the customer to select add-ons that
   // the page doesn't show.
-  const isMissingSections = !productAddons.length && countSections(product, { isEditing, hideAddons }) > 0;
-  const isMissingOptions = productAddons.some((section) => !section.addons?.length && isRequired(section));
-  if (isMissingSections || isMissingOptions) failure ??= createLocalError();
+  const hasMissingSections = !productAddons.length && countSections(product, { isEditing, hideAddons }) > 0;
+  const hasMissingOptions = productAddons.some((section) => !section.addons?.length && isRequired(section));
+  if (hasMissingSections || hasMissingOptions) failure ??= createLocalError();
   if (!onUpdate({ productAddons, siblingsSkuIds, loadingSteps: ['noCache'] })) return;
 
   const productSkuIds = product.skus?.map((sku) => sku.id) ?? (routeSku.id ? [routeSku.id] : []);

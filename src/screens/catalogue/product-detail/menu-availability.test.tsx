@@ -12,11 +12,11 @@ afterEach(() => jest.restoreAllMocks());
 
 /** Changes the current time for both the app and the shop server. */
 function setClock(time: Date) {
-  const offset = time.getTime() - getRealTime();
-  jest.spyOn(Date, 'now').mockImplementation(() => getRealTime() + offset);
+  const clockOffset = time.getTime() - getRealTime();
+  jest.spyOn(Date, 'now').mockImplementation(() => getRealTime() + clockOffset);
 }
 
-test('enables a weekend dish when the app returns to the foreground on Saturday', async () => {
+test('makes a weekend dish available when the app returns to the foreground on Saturday', async () => {
   setClock(new Date(2026, 5, 12, 20));
   await shop.loadData();
   const takeAway = OrderMethodService.getAvailableOrderMethod().find(({ code }) => code === 'takeAway');

@@ -103,7 +103,7 @@ function CuratedContent() {
   return <ContentGroupRenderer code={contentGroup} template={template} />;
 }
 
-/** Renders each section by its name in the theme's content sequence. */
+/** Render functions for the page sections, keyed by their names in the theme's content sequence. */
 const sectionRenderers: Record<string, (page: ProductPageProps) => React.ReactNode> = {
   images: (page) => <Images page={page} />,
   customLabels: (page) => <Labels page={page} position="1" />,

@@ -1,14 +1,14 @@
 import type { ColorOption } from '@/core/records';
 import { SystemSettingService } from '@/core/settings';
 import { isSoldOut } from './button-state';
-import { CONTENT_SEQUENCE, getVisibleSections } from './content-sequence';
+import { DEFAULT_CONTENT_SEQUENCE, getVisibleSections } from './content-sequence';
 import type { ProductPageProps } from './view-props';
 
 /** Returns the selected SKU with its current price and stock, or undefined until these have loaded. */
 export const findCurrentSku = ({ skuStore, selectedSku }: ProductPageProps) =>
   skuStore.find(({ id }) => id === selectedSku?.id);
 
-/** Returns the labels of the selected SKU. Until it has loaded, uses the labels from the route parameters. */
+/** Returns the custom labels of the selected SKU or, if they are missing, those of its colour or product. */
 export function getCustomLabels(page: ProductPageProps) {
   const { selectedSku, selectedColor, product } = page;
   const currentSku = findCurrentSku(page) ?? selectedSku;
@@ -22,8 +22,8 @@ export function getCustomLabels(page: ProductPageProps) {
 }
 
 /**
- * Returns the gallery images of a colour. The first image has a preview: the version that the product card
- * has already loaded.
+ * Returns the gallery images of a colour. The first image has a preview, which the product card has already
+ * loaded.
  */
 export function toGalleryImages({ images, defaultImage }: Partial<ColorOption> = {}) {
   const colorImages = images ?? (defaultImage ? [defaultImage] : []);
@@ -36,7 +36,7 @@ export function toGalleryImages({ images, defaultImage }: Partial<ColorOption> =
 
 export const getPageSections = (page: ProductPageProps) =>
   getVisibleSections(
-    SystemSettingService.getThemeConfig('screens.productDetail.contentSequence', CONTENT_SEQUENCE),
+    SystemSettingService.getThemeConfig('screens.productDetail.contentSequence', DEFAULT_CONTENT_SEQUENCE),
     {
       product: page.product,
       activeLabels: getCustomLabels(page),

@@ -9,7 +9,7 @@ import { findButton, pressButton } from '@/navigation/screen-testing';
 import { alertFake } from '@/platform/alert/fake';
 import { CartService } from '@/services/cart/cart-service';
 import { setupTestServer } from '../../../../shop-server/testing';
-import { usePageLinks } from './use-page-links';
+import { usePageNavigation } from './use-page-links';
 
 const shop = setupTestServer();
 
@@ -29,8 +29,8 @@ const getCartLines = () =>
 const fetchSkuId = async (code: string) => (await shop.fetchData(`GET skus?code_eq=${code}`)).skus[0].id;
 
 async function selectSize(name: string) {
-  // Press the size picker. The add-to-cart button has the same name, but is disabled until a size is
-  // selected.
+  // Open the size picker. The add-to-cart button has the same name, but `pressButton` ignores it because it
+  // is disabled.
   await pressButton(/^Select Size/);
   fireEvent.press(await screen.findByRole('radio', { name }));
 }
@@ -47,7 +47,7 @@ test('adds the selected colour and size to the cart until the maximum quantity i
   await findButton('Max. Quantity Reached', true);
   expect(getCartLines()).toHaveLength(2);
 
-  // The other sizes are still available when the page opens again.
+  // Check that the other sizes are still available after the page is reopened.
   screen.unmount();
   await openPage({ productId: 1001 });
   fireEvent.press(await screen.findByRole('radio', { name: 'White' }));
@@ -82,7 +82,7 @@ test('shows "Sold Out" if the server rejects an item that has sold out in the me
   expect(alertFake.alerts).toHaveLength(1);
 });
 
-test('disables the button for a product that is not allowed at checkout', async () => {
+test('disables the add-to-cart button if the product is not allowed at checkout', async () => {
   await shop.send('PUT /dev/records/skus/LAMP-01-mustard', { body: { not_allowed_to_checkout: true } });
   await openPage({ productId: 1009 });
   await findButton('Unavailable At The Moment', true);
@@ -94,7 +94,7 @@ test('loads the brand story and related products when opened with only a product
   await screen.findAllByText('+ COLOURS');
 });
 
-test('moves the cart to the selected store, and adds the item even if the server rejects the store', async () => {
+test('moves the cart to the selected store when an item is added', async () => {
   const todayOpenTimeSlots = [{ start: '2000-01-01', end: '2100-01-01' }];
   const stores = ['K01', 'K03'].map((code, index) => ({ id: [201, 203][index]!, code, todayOpenTimeSlots }));
   stateStore.dispatch(fetchStoresAction({ stores }));
@@ -113,19 +113,20 @@ test('moves the cart to the selected store, and adds the item even if the server
   };
   selectStore(stores[0]!);
   await CartService.createCart();
-  // Change the store without updating the stored cart, as checkout does.
+  // Change the store without updating the stored cart. Checkout does the same.
   selectStore(stores[1]!);
   await openPage({ productId: 1015 });
   await pressButton('Add to Cart');
   await waitFor(() => expect(getCartAndStore()).toEqual([1, 'K03', 'K03']));
 
+  // The server rejects this store. The item is still added, and the selected store is cleared.
   selectStore({ id: 999, code: 'K99' });
   await pressButton('Add to Cart');
   await waitFor(() => expect(getCartAndStore()).toEqual([2, 'K03', undefined]));
   expect(alertFake.alerts).toEqual([]);
 });
 
-test('adds dine-in items to the basket on the device', async () => {
+test('adds dine-in items to the basket on the device instead of the cart', async () => {
   stateStore.dispatch(refreshOrderMethodAction({ commerceChannel: 'ecom', commerceType: 'dineIn' }));
   await openPage({ productId: 1009 });
   await pressButton('Add to Cart');
@@ -154,7 +155,7 @@ test('replaces an edited cart line and navigates back', async () => {
   expect(stateStore.getState().cart.cart.cartLineProperties?.[0]?.groupUuid).not.toBe(line?.groupUuid);
 });
 
-test('disables the button if the SKU of an edited line is no longer sold', async () => {
+test('disables the update button if the SKU of an edited line is no longer sold', async () => {
   await openPage({ productId: 1009 });
   await pressButton('Add to Cart');
   await waitFor(() => expect(getCartLines()).toHaveLength(1));
@@ -173,7 +174,7 @@ describe('add-ons', () => {
     fireEvent.press(await screen.findByRole(role, { name, disabled: false }));
   const getBasketItems = () => stateStore.getState().cart.dineInCart.items ?? [];
 
-  test('requires a valid remark and clears it once the product is in the cart', async () => {
+  test('requires a valid add-on remark before the product can be added to the cart', async () => {
     await openPage({ productId: CARD });
     await findButton('Select Addons', true);
     await selectOption('radio', /Handwritten/);
@@ -187,11 +188,12 @@ describe('add-ons', () => {
     expect(stateStore.getState().cart.cart.cartLineProperties?.[1]?.customerRemark).toBe(
       'Many happy returns',
     );
+    // Check that the page has cleared the remark for the next item.
     await selectOption('radio', /Handwritten/);
     expect(getField().props.value).toBe('');
   });
 
-  test('restores the quantity and add-ons of an edited line, and replaces the line with its add-ons', async () => {
+  test('restores and updates the quantity and add-ons of an edited cart line', async () => {
     await openPage({ productId: LUNCH, quantity: 2 });
     await findButton('Select Addons', true);
     await screen.findByRole('checkbox', { name: /greens/, checked: true });
@@ -224,7 +226,7 @@ describe('add-ons', () => {
     await waitFor(() => expect(getCartLines()).toEqual(expected));
   });
 
-  test('adds a set with its fixed add-on to the dine-in basket', async () => {
+  test('adds a set and its read-only add-on to the dine-in basket', async () => {
     stateStore.dispatch(refreshOrderMethodAction({ commerceChannel: 'ecom', commerceType: 'dineIn' }));
     await openPage({ productId: TEA_SET });
     await screen.findByRole('radio', { name: /Scones/, checked: true, disabled: true });
@@ -239,7 +241,7 @@ describe('add-ons', () => {
     await findButton('More, Slice of layer cake', true);
   });
 
-  test('restores the add-ons of an edited basket item, and replaces the item with its add-ons', async () => {
+  test('restores and updates the quantity and add-ons of an edited basket item', async () => {
     stateStore.dispatch(refreshOrderMethodAction({ commerceChannel: 'ecom', commerceType: 'dineIn' }));
     await openPage({ productId: LUNCH, quantity: 2 });
     await findButton('Select Addons', true);
@@ -293,7 +295,7 @@ describe('add-ons', () => {
     await findButton('Try Again');
   });
 
-  test('disables the button until the siblings have loaded', async () => {
+  test('loads the siblings when the customer retries after a network error', async () => {
     await shop.send('PUT /dev/switches', { body: { rules: [{ path: 'skus', times: 1, drop: true }] } });
     await openPage({ productId: 1006 });
     await pressButton('Try Again');
@@ -305,7 +307,7 @@ describe('add-ons', () => {
   });
 });
 
-test('shows the title from the route immediately, and a retry button if loading fails', async () => {
+test('shows the title from the route parameters and a retry button if the product fails to load', async () => {
   await shop.send('PUT /dev/switches', { body: { rules: [{ path: 'products/*', times: 1, drop: true }] } });
   await openPage({ productId: 1009, sku: { product: { id: 1009, title: 'Ash table lamp' } } });
   screen.getByText('Ash table lamp');
@@ -313,7 +315,7 @@ test('shows the title from the route immediately, and a retry button if loading 
   await findButton('Add to Cart');
 });
 
-test('selects the colour from the link instead of the colour of the SKU', async () => {
+test('selects the colour from the link even if the SKU has another colour', async () => {
   await openPage({ productId: 1002, colorOptionId: 2004, sku: { colorOption: { id: 2003 } } });
   await findButton('Select Size', true);
   screen.getByRole('radio', { name: 'Mustard', checked: true });
@@ -336,7 +338,7 @@ test('keeps a separate cart for each order method', async () => {
 test('opens the selected related product even if it has no colour', () => {
   const relatedProducts = [1, 2].map((productId) => ({ productId, totalColorOptions: 1 }));
   const { navigator } = renderInRoute(<View />);
-  const { result } = renderHook(() => usePageLinks({ quickAddMode: false, relatedProducts }));
+  const { result } = renderHook(() => usePageNavigation({ quickAddMode: false, relatedProducts }));
   result.current.onShowProductDetail({ productId: 2 });
   const sku = expect.objectContaining({ product: expect.objectContaining({ id: 2 }) });
   expect(navigator.push).toHaveBeenCalledWith(
@@ -349,7 +351,7 @@ test('ignores a tap on an image right after the page has opened', () => {
   const now = Date.now();
   const dateNowSpy = jest.spyOn(Date, 'now').mockReturnValue(now);
   const { navigator } = renderInRoute(<View />);
-  const { result } = renderHook(() => usePageLinks({ quickAddMode: false, relatedProducts: [] }));
+  const { result } = renderHook(() => usePageNavigation({ quickAddMode: false, relatedProducts: [] }));
   result.current.onCarouselPress('tee.jpg');
   expect(navigator.navigate).not.toHaveBeenCalled();
   dateNowSpy.mockReturnValue(now + 400);

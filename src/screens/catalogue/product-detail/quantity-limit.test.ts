@@ -27,14 +27,14 @@ const createAddon = (quantity: number, overrides: Partial<AddonValueEntry> = {})
   ...overrides,
 });
 
-interface Case {
+interface TestCase {
   skuId?: number;
   cart?: Cart;
   groupUuid?: string;
   addons?: AddonValueEntry[];
 }
 
-test.each<[string, Case, number]>([
+test.each<[string, TestCase, number]>([
   ['limits the quantity to the stock', { skuId: 1 }, 5],
   ['returns Infinity if the stock is unlimited', { skuId: 2 }, Number.POSITIVE_INFINITY],
   [
@@ -43,26 +43,26 @@ test.each<[string, Case, number]>([
     3,
   ],
   [
-    'subtracts units that are add-ons of other products from the stock',
+    'subtracts units that are in the cart as add-ons of other products',
     { skuId: 1, cart: createCart({}, createLine(2, 2, 'x'), createLine(1, 2, 'x', false)) },
     1,
   ],
   [
-    'applies the maximum quantity per SKU in the cart',
+    'enforces the maximum quantity per SKU in the cart',
     { cart: createCart({ cartMaxNumOfQtyPerSku: 10 }, createLine(2, 4, 'x')) },
     6,
   ],
   [
-    'applies the maximum total quantity in the cart',
+    'enforces the maximum total quantity in the cart',
     { cart: createCart({ cartMaxNumOfQty: 10 }, createLine(1, 4, 'x')) },
     6,
   ],
   [
-    'ignores the edited line when applying the maximum quantity',
+    'does not count the edited line towards the maximum total quantity',
     { cart: createCart({ cartMaxNumOfQty: 10 }, createLine(2, 6, 'x')), groupUuid: 'x' },
     10,
   ],
-  ['limits the quantity to the stock of its add-ons', { addons: [createAddon(3)] }, 2],
+  ['limits the product quantity to the stock of its add-ons', { addons: [createAddon(3)] }, 2],
   [
     'adds up the units of an add-on that is selected in two sections',
     { addons: [createAddon(2), createAddon(2, { productAddonId: 8 })] },
@@ -84,7 +84,7 @@ test.each<[string, Case, number]>([
   expect(getAvailableQuantity({ skus, ...stockContext }, choice)).toBe(limit);
 });
 
-test('divides the stock of an add-on by the quantity of the product', () => {
+test('divides the add-on stock by the product quantity', () => {
   const cart = createCart({ cartMaxNumOfQty: 10 }, createLine(3, 2, 'x'));
   const limits = [1, 2, 4].map((quantity) => getAddonAvailableQuantity({ skus, cart }, 3, quantity));
   expect(limits).toEqual([6, 3, 1]);

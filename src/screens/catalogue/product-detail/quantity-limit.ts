@@ -25,12 +25,12 @@ interface QuantityOptions {
 
 /** Returns how many units of the product the customer can add, or Infinity if there is no limit. */
 export function getAvailableQuantity(
-  context: StockContext,
+  stockContext: StockContext,
   { selectedSku, addons, mainIdentifierUuid }: QuantityOptions,
 ): number {
-  const { cart, groupUuid, skus } = context;
+  const { cart, groupUuid, skus } = stockContext;
   const skuId = findSelectedSibling(addons)?.skuId ?? selectedSku?.id;
-  const quantityInCart = getQuantityInCart(context, skuId);
+  const quantityInCart = getQuantityInCart(stockContext, skuId);
   const mainUnits = (cart?.cartLineProperties ?? [])
     .filter((line) => line.isMainProperty && (!groupUuid || line.groupUuid !== groupUuid))
     .reduce((sum, { quantity }) => sum + (quantity ?? 0), 0);
@@ -39,7 +39,7 @@ export function getAvailableQuantity(
   const addonsPerUnit = new Map<number, { count: number; stock: number }>();
   for (const { productAddonId, skuId: id, stockLevel } of getSelectedUnits(addons, mainIdentifierUuid)) {
     // Check the current stock too. The customer may have selected the add-on before its stock had loaded.
-    const stock = Math.min(stockLevel, getStockLevel(context, id));
+    const stock = Math.min(stockLevel, getStockLevel(stockContext, id));
     if (productAddonId !== null)
       addonsPerUnit.set(id, { count: (addonsPerUnit.get(id)?.count ?? 0) + 1, stock });
   }
@@ -48,16 +48,23 @@ export function getAvailableQuantity(
     (cart?.cartMaxNumOfQty ?? Number.POSITIVE_INFINITY) - mainUnits,
     parseStockLevel((skus.find(({ id }) => id === skuId) ?? selectedSku)?.stockLevel) - quantityInCart,
     ...[...addonsPerUnit].map(([id, { count, stock }]) =>
-      Math.floor((stock - getQuantityInCart(context, id)) / count),
+      Math.floor((stock - getQuantityInCart(stockContext, id)) / count),
     ),
   );
 }
 
 /** Returns how many units of an add-on the customer can select for each unit of the product. */
-export function getAddonAvailableQuantity(context: StockContext, skuId: number, quantity: number): number {
-  if (!context.skus.some(({ id }) => id === skuId)) return Number.POSITIVE_INFINITY;
+export function getAddonAvailableQuantity(
+  stockContext: StockContext,
+  skuId: number,
+  quantity: number,
+): number {
+  if (!stockContext.skus.some(({ id }) => id === skuId)) return Number.POSITIVE_INFINITY;
   return Math.min(
-    Math.floor((getStockLevel(context, skuId) - getQuantityInCart(context, skuId)) / quantity),
-    getCartLineAvailableQuantity({ cart: context.cart, cartLine: { skuId, groupUuid: context.groupUuid } }),
+    Math.floor((getStockLevel(stockContext, skuId) - getQuantityInCart(stockContext, skuId)) / quantity),
+    getCartLineAvailableQuantity({
+      cart: stockContext.cart,
+      cartLine: { skuId, groupUuid: stockContext.groupUuid },
+    }),
   );
 }

@@ -24,9 +24,9 @@ test.each<[string, Partial<Parameters<typeof resolveSelection>[0]>, unknown[]]>(
     [10, undefined, 9],
   ],
   ['selects the SKU of the selected size', { colorId: 10, sizeId: 2 }, [10, 2, 2]],
-  ['uses the first size until the customer selects one', { colorId: 10 }, [10, undefined, 1]],
+  ['uses the first size until the customer selects a size', { colorId: 10 }, [10, undefined, 1]],
   [
-    'skips sizes that are sold out until the customer selects one',
+    'skips sold-out sizes until the customer selects a size',
     { colorId: 10, skuStore: [createSku(5, 10, 1, 0), createSku(6, 10, 2)] },
     [10, undefined, 6],
   ],
@@ -36,9 +36,9 @@ test.each<[string, Partial<Parameters<typeof resolveSelection>[0]>, unknown[]]>(
     { colorId: 10, sizeId: 7 },
     [10, 7, 9],
   ],
-  ['selects the first colour if the selected one is unknown', { colorId: 99 }, [10, undefined, 1]],
+  ['selects the first colour if the selected colour does not exist', { colorId: 99 }, [10, undefined, 1]],
   [
-    'keeps the colour of an edited line even if it is no longer sold',
+    'keeps the colour of an edited line even if the colour is no longer sold',
     { colorId: 99, isEditing: true },
     [99, undefined, undefined],
   ],
@@ -82,7 +82,7 @@ test.each<[string, Partial<ButtonInputs>]>([
   ['select', { sku: {}, isSizeSelected: false }],
   ['update', { fromShoppingCart: true }],
   ['normal', {}],
-])('returns the button state "%s"', (state, page) => {
+])('returns the button state "%s" for %j', (state, inputs) => {
   expect(
     getButtonState({
       sku: { id: 1 },
@@ -94,12 +94,12 @@ test.each<[string, Partial<ButtonInputs>]>([
       isAddonsValid: true,
       isSizeSelected: true,
       fromShoppingCart: false,
-      ...page,
+      ...inputs,
     }),
   ).toBe(state);
 });
 
-test('omits empty sections and splits the others at the add-ons', () => {
+test('returns the non-empty sections above and below the add-ons', () => {
   const sequence = ['images', 'customLabels', 'variants', 'addons', 'attributes', 'reviews', 'details'];
   const content = {
     product: {

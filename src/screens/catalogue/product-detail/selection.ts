@@ -16,7 +16,7 @@ function getSizes(skus: readonly Sku[], colorId: number | undefined): AvailableS
   return [...sizes.values()];
 }
 
-interface Options {
+interface SelectionOptions {
   product: Partial<Product>;
   skuStore: readonly Sku[];
   /** Partial SKU from the route parameters. */
@@ -25,7 +25,10 @@ interface Options {
   colorId?: number;
   /** The size that the customer has selected. */
   sizeId?: number;
-  /** Whether the customer is editing a cart line, which keeps its colour even if it is no longer sold. */
+  /**
+   * Whether the customer is editing a cart line. An edited line keeps its colour even if the colour is no
+   * longer sold.
+   */
   isEditing: boolean;
 }
 
@@ -46,7 +49,7 @@ export function resolveSelection({
   colorId,
   sizeId,
   isEditing,
-}: Options): Selection {
+}: SelectionOptions): Selection {
   const colors = product.colorOptions ?? [];
   const selectedColor = colors.find(({ id }) => id === colorId) ?? (isEditing ? undefined : colors[0]);
   const selectedColorId = selectedColor?.id ?? colorId;

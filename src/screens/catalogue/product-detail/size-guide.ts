@@ -11,7 +11,7 @@ function toSizeGuide(meta?: SizeGuideMeta | null): SizeGuide | undefined {
   return meta?.sizeGuideUrl ? { url: meta.sizeGuideUrl } : undefined;
 }
 
-/** Returns the size guide of the colour, or else that of the product or the theme. */
+/** Returns the size guide of the colour. Falls back to that of the product, and then to that of the theme. */
 export function getSizeGuide(
   color: ColorOption | undefined,
   product: Partial<Product>,

@@ -41,7 +41,7 @@ export const productDetailStyles = createStyleFactory(() => {
     favouriteBtn: { position: 'absolute', top: 8, right: 8 },
     favouriteBtnWithoutImage: { alignSelf: 'flex-end', margin: 8 },
 
-    /** Matches the height of the skeleton, to avoid a layout shift. */
+    /** Matches the skeleton height, to avoid a layout shift. */
     colors: { minHeight: 70 },
     variantHeader: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 20 },
     sectionTitle: {

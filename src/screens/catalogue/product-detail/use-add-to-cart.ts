@@ -26,19 +26,19 @@ const toAnalyticsItems = (items: readonly NewCartItem[], skus: readonly Sku[]) =
       quantity,
     }));
 
-interface Options {
+interface AddToCartOptions {
   cart: Partial<Cart>;
   isDineIn: boolean;
   skuStore: readonly Sku[];
   /** Cart actions to send before the items. */
   actions?: Json[];
   onSuccess: () => void;
-  /** Called if the server rejects an item, which can mean that the stock on the page is outdated. */
+  /** Called if the server rejects an item, for example because the stock on the page is outdated. */
   onRejected: () => void;
 }
 
 /** Returns a function that adds items to the cart, or to the basket for dine-in orders. */
-export function useAddToCart({ cart, isDineIn, skuStore, actions, onSuccess, onRejected }: Options) {
+export function useAddToCart({ cart, isDineIn, skuStore, actions, onSuccess, onRejected }: AddToCartOptions) {
   const navigator = useNavigator();
   const [routeName, params] = [useRouteName(), useRouteParams()];
   const dispatch = useAppDispatch();
@@ -51,7 +51,7 @@ export function useAddToCart({ cart, isDineIn, skuStore, actions, onSuccess, onR
     const items = hasSameItems(newItems, unconfirmedItemsRef.current)
       ? unconfirmedItemsRef.current
       : newItems;
-    // Don't send a request without items. It would only contain the actions from the route.
+    // If there are no items to add, don't send the cart actions from the route either.
     if (!items.length) return;
     if (isDineIn) {
       dispatch(updateDineInCartAction({ items }));
@@ -61,11 +61,11 @@ export function useAddToCart({ cart, isDineIn, skuStore, actions, onSuccess, onR
     const cartResult = await CartService.findOrCreateCart({ cart, schemaType: 'pdp' });
     alertDroppedLines(cartResult.notCarriedOver);
     unconfirmedItemsRef.current = items;
-    const response = await sendWithOrderMethod(cartResult.cart, (settings) =>
+    const response = await sendWithOrderMethod(cartResult.cart, (orderMethodActions) =>
       CartService.addCartItems({
         cartId: cartResult.cart.id,
         items,
-        actions: [...settings, ...(actions ?? [])],
+        actions: [...orderMethodActions, ...(actions ?? [])],
         schemaType: 'pdp',
       }),
     );

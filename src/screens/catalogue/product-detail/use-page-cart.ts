@@ -7,8 +7,8 @@ import { alertDroppedLines } from '@/services/cart/cart-alerts';
 import { CartService } from '@/services/cart/cart-service';
 
 /**
- * Fetches the customer's cart when the page opens. Once the stored cart changes, returns the stored cart
- * instead, because it is newer.
+ * Fetches the customer's cart when the page opens and returns it until the stored cart changes. From then on,
+ * returns the stored cart, because it is newer.
  */
 export function usePageCart(storedCart: Partial<Cart>, cartId: string | undefined) {
   const scope = useRequestScope();

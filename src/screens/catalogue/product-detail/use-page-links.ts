@@ -10,7 +10,7 @@ import { toPartialSku } from './use-related-products';
 
 const DOUBLE_TAP_MS = 400;
 
-interface Options {
+interface PageNavigationOptions {
   productId?: number;
   quickAddMode: boolean;
   sizeGuide?: SizeGuide;
@@ -18,7 +18,7 @@ interface Options {
 }
 
 /** Returns the page's navigation handlers. They never change, so that memoised sections don't re-render. */
-export function usePageLinks(options: Options) {
+export function usePageNavigation(options: PageNavigationOptions) {
   const navigator = useNavigator();
   const optionsRef = useRef(options);
   optionsRef.current = options;
@@ -30,8 +30,8 @@ export function usePageLinks(options: Options) {
   return useMemo(
     () => ({
       onCarouselPress(url: string) {
-        // Ignore the second tap of a double tap on a product card, which lands on this image. Browsers
-        // already do.
+        // If the customer double-taps a product card, the second tap lands on this image. Ignore it, as
+        // browsers already do.
         const isSecondTap = device.os !== 'web' && isRecent(openedAtRef.current, DOUBLE_TAP_MS);
         if (!optionsRef.current.quickAddMode && !isSecondTap) navigator.navigate('ImageViewerModal', { url });
       },

@@ -5,7 +5,7 @@ import { uuid } from '@/platform/random';
 import type { AddonValueEntry } from './addon-value';
 import { findMainLine, getGroupLines, restoreAddons } from './edited-lines';
 
-const NO_ADDONS = {
+const INITIAL_ADDONS_STATE = {
   addonsValue: [] as readonly AddonValueEntry[],
   addonsTouched: [] as readonly (number | null)[],
   displayAddonsErrors: false,
@@ -14,7 +14,7 @@ const NO_ADDONS = {
 
 const findValidId = (...ids: unknown[]) => ids.map(Number).find((id) => id > 0);
 
-interface Options {
+interface ProductChoiceOptions {
   params: Partial<ParamsOf<'ProductDetail'>>;
   cart: Partial<Cart>;
   productAddons: readonly ProductAddon[];
@@ -23,47 +23,49 @@ interface Options {
 }
 
 /**
- * Manages the selected colour, size, quantity and add-ons. An edited cart line provides their initial values.
+ * Manages the selected colour, size, quantity and add-ons. If the customer edits a cart line, starts with
+ * that line's values.
  */
-export function useProductChoice({ params, cart, productAddons, skuStore, isLoaded }: Options) {
+export function useProductChoice({ params, cart, productAddons, skuStore, isLoaded }: ProductChoiceOptions) {
   const { sku, colorOptionId, groupUuid } = params;
-  const lines = getGroupLines(cart, groupUuid);
-  const editedLine = findMainLine(lines);
+  const editedLines = getGroupLines(cart, groupUuid);
+  const editedLine = findMainLine(editedLines);
   const [choice, setChoice] = useState(() => ({
-    // Prefer `colorOptionId`, because a link to the open page changes it but not `sku`.
+    // Prefer `colorOptionId`, because a link that opens on this page updates `colorOptionId` but not `sku`.
     colorId: findValidId(colorOptionId, sku?.colorOption?.id),
     sizeId: findValidId(sku?.sizeOption?.id),
     quantity: editedLine?.quantity ?? params.quantity ?? 1,
     lineUuid: uuid(),
-    ...NO_ADDONS,
+    ...INITIAL_ADDONS_STATE,
   }));
   type ChoiceUpdate = Partial<typeof choice>;
-  const change = (update: ChoiceUpdate | ((currentChoice: typeof choice) => ChoiceUpdate)) =>
+  const updateChoice = (update: ChoiceUpdate | ((currentChoice: typeof choice) => ChoiceUpdate)) =>
     setChoice((currentChoice) => ({
       ...currentChoice,
       ...(typeof update === 'function' ? update(currentChoice) : update),
     }));
 
   // The stored cart may lack the edited line. If so, set the quantity once the page has fetched the cart.
-  const [hasLineQuantity, setHasQuantity] = useState(Boolean(editedLine));
+  const [hasLineQuantity, setHasLineQuantity] = useState(Boolean(editedLine));
   if (editedLine && !hasLineQuantity) {
-    setHasQuantity(true);
-    change({ quantity: editedLine.quantity ?? 1 });
+    setHasLineQuantity(true);
+    updateChoice({ quantity: editedLine.quantity ?? 1 });
   }
 
   const hasRestoredAddonsRef = useRef(false);
   useEffect(() => {
     if (hasRestoredAddonsRef.current || !isLoaded || !editedLine) return;
     hasRestoredAddonsRef.current = true;
-    if (productAddons.length) change({ addonsValue: restoreAddons(lines, productAddons, skuStore) });
+    if (productAddons.length)
+      updateChoice({ addonsValue: restoreAddons(editedLines, productAddons, skuStore) });
   });
 
   return {
     choice,
-    change,
+    updateChoice,
     editedLine,
     mainIdentifierUuid: editedLine?.identifierUuid ?? choice.lineUuid,
-    /** Prepares the page for the next item, with the same colour and size. */
-    resetQuantityAndAddons: () => change({ ...NO_ADDONS, quantity: 1, lineUuid: uuid() }),
+    /** Resets the page for the next item, but keeps the colour and size. */
+    resetQuantityAndAddons: () => updateChoice({ ...INITIAL_ADDONS_STATE, quantity: 1, lineUuid: uuid() }),
   };
 }

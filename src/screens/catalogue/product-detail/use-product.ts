@@ -21,8 +21,8 @@ export function useProduct(options: LoadProductOptions): ProductPageState & { re
     const loadNumber = loadCountRef.current;
     void loadProduct(optionsRef.current, scope, (update) => {
       const isCurrent = loadNumber === loadCountRef.current && !scope.isClosed();
-      // A cached product arrives before the first paint. Render it in a transition, so that it doesn't delay
-      // the paint.
+      // A cached product arrives before the first paint. Render it in a transition, to avoid delaying the
+      // paint.
       if (isCurrent)
         startTransition(() => setPageState((previousState) => ({ ...previousState, ...update })));
       return isCurrent;

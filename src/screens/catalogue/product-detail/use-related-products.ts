@@ -4,7 +4,7 @@ import { useRequest } from '@/components/hooks/request';
 import type { Product, Sku } from '@/core/records';
 import { SystemSettingService } from '@/core/settings';
 
-/** Converts a recommendation to a partial SKU, which the product page shows until it has loaded. */
+/** Converts a recommendation to a partial SKU, which the product page shows while loading. */
 export const toPartialSku = ({
   productId,
   colorOptionId,
@@ -25,7 +25,7 @@ function fetchRelatedProducts(product: Partial<Product>, scope: RequestScope) {
     'frontend.product_detail.recommendations.model.mobile',
     'color_options',
   );
-  // Recommendations are based on the product's default colour.
+  // Add the product's default colour, because the recommendations are based on it.
   const [defaultColorOption] = product.colorOptions ?? [];
   const productWithDefaultColor = { defaultColorOption, ...product } as Product;
   return fetchRecommendedItems({ itemType, product: productWithDefaultColor, view: 'product_detail' }, scope);

@@ -16,17 +16,20 @@ import type { SizeGuide } from './size-guide';
 
 export type PageLoadingStep = LoadingStep | 'cart' | 'addToCart';
 
-/** Props of a product page that has loaded at least in part. */
+/** Props of a product page that has loaded at least partially. */
 export interface ProductPageProps {
   product: Partial<Product>;
-  /** The steps that are still in progress. */
+  /** The loading steps that are still in progress. */
   loadings: readonly PageLoadingStep[];
   /** Set if part of the page failed to load. */
   failure?: ApiError;
   onRetry: () => void;
 
   selectedSku?: Partial<Sku>;
-  /** The SKU that the button adds to the cart: the selected one, or the sibling selected instead. */
+  /**
+   * The SKU that the add-to-cart button adds: the selected SKU or, if the customer has selected a sibling,
+   * the sibling's SKU.
+   */
   skuToAdd?: Partial<Sku>;
   selectedColor?: ColorOption;
   selectedColorId?: number;
@@ -40,19 +43,19 @@ export interface ProductPageProps {
   availableQuantity: number;
 
   productAddons: readonly ProductAddon[];
-  /** Number of add-on sections to expect, which is known before they have loaded. */
+  /** Number of add-on sections to expect. It is known before the sections have loaded. */
   numAddons: number;
   addonsValue: readonly AddonValueEntry[];
   addonsTouched: readonly (number | null)[];
   isAddonsValid: boolean;
   displayAddonsErrors: boolean;
-  /** How often the customer has pressed the button while the add-ons were incomplete. */
+  /** How often the customer has pressed the add-to-cart button while the add-ons were incomplete. */
   addonsChecks: number;
   mainIdentifierUuid: string;
   storeMenuCodes: readonly string[];
   getAddonAvailableQuantity: (skuId: number) => number;
 
-  /** Ratio of width to height of the images, such as "1:1". */
+  /** Aspect ratio of the images, such as "1:1". */
   imageRatio: string;
   relatedProducts: readonly RecommendedItem[];
   sizeGuide?: SizeGuide;

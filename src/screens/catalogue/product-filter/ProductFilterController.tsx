@@ -12,7 +12,7 @@ interface ProductFilterControllerProps {
   settings: SystemSetting[];
 }
 
-/** The first screen of the filter modal, with one row per filter type. */
+/** Renders the first screen of the filter modal, with one row per filter type. */
 export function ProductFilterController(props: ProductFilterControllerProps) {
   const { refinedFilters } = useFilters();
   const rowsRequest = useRequest((scope) => fetchFilterRows(props, scope));

@@ -9,8 +9,8 @@ import styles from './styles';
 
 const MULTI_SELECT_TYPES = ['brandCodes', 'colorMasterCode', 'sizeMasterCode'];
 
-const toggle = (filters: RefinedFilters, type: string, choice: FilterChoice) =>
-  toggleFilter(filters, type, choice, { allowsSeveral: MULTI_SELECT_TYPES.includes(type) });
+const toggleChoice = (filters: RefinedFilters, type: string, choice: FilterChoice) =>
+  toggleFilter(filters, type, choice, { allowsSeveralChoices: MULTI_SELECT_TYPES.includes(type) });
 
 /**
  * Wraps the screens of the filter modal. Every change is applied to the product list immediately, so the
@@ -19,7 +19,7 @@ const toggle = (filters: RefinedFilters, type: string, choice: FilterChoice) =>
 export function ProductFilterScreen({ children }: { children: ReactNode }) {
   const navigator = useNavigator();
   const { refinedFilters: appliedFilters, onApply } = useRouteParams<'ProductFilterModal'>();
-  const selection = useFilterSelection({ appliedFilters, toggle, onChange: onApply });
+  const selection = useFilterSelection({ appliedFilters, toggleChoice, onChange: onApply });
   const selectionRef = useRef(selection);
   selectionRef.current = selection;
   useEffect(() => onApply?.(selectionRef.current.refinedFilters), [onApply]);

@@ -20,14 +20,14 @@ const fetchRows = (filters: object) =>
   fetchFilterRows({ filters, departments, settings: [] }, newRequestScope());
 const getOptionNames = ({ data }: FilterRow) => data.map(({ name }) => name);
 
-test('lists all categories of a department without a request for them', async () => {
+test('lists all categories of a department without fetching them', async () => {
   const { rows } = await fetchRows({ shopCode: '', departmentCode: 'wear', sortBy: 'newest' });
   expect(rows.map(({ id }) => id)).toEqual(['categories', 'brands', 'colorMasters', 'sizeMasters']);
   expect(getOptionNames(rows[0]!)).toEqual(['Clothing', 'Accessories']);
   expect(fetchSpy).toHaveBeenCalledTimes(3);
 });
 
-test('omits the brand filter and the empty categories for the products of a brand', async () => {
+test("hides the brand filter and empty categories for a brand's products", async () => {
   const { brands } = await shop.fetchData('GET brands?page_size=99');
   const { code } = brands.find(({ name }: { name: string }) => name === 'Bobbin Lane');
   const { rows } = await fetchRows({ brandCode: code });
@@ -35,7 +35,7 @@ test('omits the brand filter and the empty categories for the products of a bran
   expect(getOptionNames(rows[0]!)).toEqual(['Clothing', 'Accessories']);
 });
 
-test('returns the other rows if one request fails', async () => {
+test('returns the other filter rows if one request fails', async () => {
   await shop.send('PUT /dev/switches', { body: { rules: [{ path: 'brands', status: 500 }] } });
   const { rows, failure } = await fetchRows({ departmentCode: 'wear' });
   expect(rows.map(({ id }) => id)).toEqual(['categories', 'colorMasters', 'sizeMasters']);

@@ -22,8 +22,8 @@ interface FilterRowsOptions {
 }
 
 /**
- * Filters that only select a part of the catalogue or sort it. Without any other filter, all categories are
- * listed, so there is no need to ask the server which of them contain matching products.
+ * Filters that only select a part of the catalogue or sort it. If no other filters are set, the app lists all
+ * categories without checking which of them contain matching products.
  */
 const BASE_FILTERS = [
   'shopCode',
@@ -37,7 +37,10 @@ const BASE_FILTERS = [
 const hasAdditionalFilters = (filters: RouteFilters) =>
   Object.entries(filters).some(([key, value]) => value && !BASE_FILTERS.includes(key));
 
-/** Returns the subcategories of the list's category or department, or those of all departments. */
+/**
+ * Returns the subcategories of the category or department in `filters`, or of all departments if neither is
+ * set.
+ */
 function getSubcategories(
   { filters, departments }: FilterRowsOptions,
   categoriesWithItem: readonly { id: number }[],
@@ -62,7 +65,7 @@ async function loadCategories(options: FilterRowsOptions, scope: RequestScope) {
 
 type RowDefinition = Omit<FilterRow, 'name' | 'data' | 'next'> & {
   title: 'categories' | 'brands' | 'colorMasters' | 'sizeOptions';
-  /** The route filter that hides this row. For example, the list of a brand has no brand filter. */
+  /** The route filter that hides this row. For example, a brand's product list has no brand filter. */
   hiddenByFilter?: string;
   load: (options: FilterRowsOptions, scope: RequestScope) => Promise<Pick<FilterRow, 'data' | 'next'>>;
 };

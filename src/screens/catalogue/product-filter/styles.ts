@@ -3,7 +3,7 @@ import { color, createStyleFactory } from '@/theme';
 export default createStyleFactory(() => ({
   screen: { flex: 1, backgroundColor: color('list.background') },
   failure: { marginTop: 160 },
-  // The error message below the rows, which appears if some of them could not be loaded.
+  // The error message below the rows, shown if some of them failed to load.
   footerFailure: { backgroundColor: 'transparent' },
   footerFailureContent: { marginTop: 32 },
 }));

@@ -25,21 +25,26 @@ interface CardsContextValue extends SiblingSkus {
   cardProps: Partial<ProductCardProps>;
 }
 
-// Pass these values by context, because a changed prop would make the list lay out all its rows again.
+// Pass these values through context. If they were props of the list, every change would make it lay out all
+// rows again.
 const CardsContext = createContext<CardsContextValue | null>(null);
 const SearchContext = createContext<ProductSearch | null>(null);
 
 /**
- * Renders a cell's part of the line above its row. The list's own separators would not line up if the cells
- * of a row differ in height.
+ * Renders a cell's section of the line above its row. The list's own separators wouldn't align if the cells
+ * in a row had different heights.
  */
 function Separator({ index, columns }: { index: number; columns: number }) {
-  const gap = -16 / columns;
-  const margins = { marginLeft: index % columns ? gap : 0, marginRight: (index + 1) % columns ? gap : 0 };
+  // Extend the line into the padding between the cells, so that the sections of a row join up.
+  const gapMargin = -16 / columns;
+  const margins = {
+    marginLeft: index % columns ? gapMargin : 0,
+    marginRight: (index + 1) % columns ? gapMargin : 0,
+  };
   return index < columns ? null : <View style={[styles().separator, margins]} />;
 }
 
-function Cell({ sku, index }: { sku: Sku; index: number }) {
+function ProductCell({ sku, index }: { sku: Sku; index: number }) {
   const { numberOfColumns, enableSeparator, cardProps, getItemSiblings, siblingsSkusLoading } =
     use(CardsContext)!;
   return (
@@ -55,7 +60,9 @@ function Cell({ sku, index }: { sku: Sku; index: number }) {
   );
 }
 
-const renderProduct = ({ item, index }: { item: Sku; index: number }) => <Cell sku={item} index={index} />;
+const renderProduct = ({ item, index }: { item: Sku; index: number }) => (
+  <ProductCell sku={item} index={index} />
+);
 const getSkuKey = ({ id }: Sku) => String(id);
 const Footer = () => <PagedListFooter list={use(SearchContext)!} />;
 
@@ -67,6 +74,7 @@ export function ProductGrid({
   ...props
 }: ProductGridProps) {
   const { getItemSiblings, siblingsSkusLoading } = search;
+  // Memoise the card props by content, because `cardOptions` is a new object on every render.
   const cardPropsJson = JSON.stringify({ ...props, ...cardOptions });
   const contextValue = useMemo(
     () => ({

@@ -7,7 +7,7 @@ import { getDefaultSortOption } from '@/helpers/sorting';
 import { ProductsController } from './ProductsController';
 import { getDefaultRefinedFilters, getInitialTab, getRouteFilters } from './search-filters';
 
-/** Shows any list of products: those of a department, a brand or a label, or search results. */
+/** Shows the products of a department, brand or label, or search results. */
 export function ProductsContainer() {
   const { title, filters = {}, searchMode = false } = useRouteParams<'Products'>();
   const navigator = useNavigator<'Products'>();
@@ -15,9 +15,10 @@ export function ProductsContainer() {
   const shopCode = useAppSelector(({ shop }) => shop.code);
   const departmentCode = useAppSelector(({ department }) => department.currentDeptCode);
   const orderMethod = useAppSelector(OrderMethodService.getOrderMethod);
-  const defaultSorting = getDefaultSortOption(filters.sortBy);
+  const defaultSortOption = getDefaultSortOption(filters.sortBy);
 
-  // Opening another list reuses this route, so use a key to reset the selected sort order and filters.
+  // Opening another list reuses this route. A separate key for each list resets the selected sort order and
+  // filters.
   const { keywords: _keywords, ...listFilters } = filters;
   const listKey = JSON.stringify(listFilters);
   return (
@@ -25,8 +26,8 @@ export function ProductsContainer() {
       key={listKey}
       listKey={listKey}
       title={title}
-      filters={getRouteFilters(filters, { shopCode, departmentCode }, defaultSorting)}
-      defaultRefinedFilters={getDefaultRefinedFilters(filters.refinedFilters, defaultSorting)}
+      filters={getRouteFilters(filters, { shopCode, departmentCode }, defaultSortOption)}
+      defaultRefinedFilters={getDefaultRefinedFilters(filters.refinedFilters, defaultSortOption)}
       initialTab={getInitialTab(filters.refinedFilters)}
       searchMode={searchMode || 'keywords' in filters}
       orderMethod={orderMethod}

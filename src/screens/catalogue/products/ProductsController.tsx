@@ -14,7 +14,7 @@ import { countFilters, getSearchFilters, isTabApplied, toSortRows } from './sear
 import { useKeywords } from './use-keywords';
 
 interface ProductsControllerProps {
-  /** Identifies the list. Its selected filters are stored under this key. */
+  /** Identifies the list. The customer's selected filters are stored under this key. */
   listKey: string;
   title?: string;
   filters: RouteFilters;
@@ -71,16 +71,16 @@ export function ProductsController({
     if (isNewSearch) onSearch(keywords.query);
   }, [isNewSearch, keywords.query]);
 
-  const isFieldEmpty = searchMode && !keywords.text;
+  const isSearchFieldEmpty = searchMode && !keywords.text;
   useEffect(() => {
-    if (isFieldEmpty) searchBarRef.current?.focus();
-  }, [isFieldEmpty]);
+    if (isSearchFieldEmpty) searchBarRef.current?.focus();
+  }, [isSearchFieldEmpty]);
 
   function openSortDialog() {
-    const entries = SystemSettingService.get('product.available_sorting.mobile', []);
+    const sortOptions = SystemSettingService.get('product.available_sorting.mobile', []);
     navigator.navigate('SelectorDialog', {
       title: t('screens.productFilter.sortBy'),
-      data: toSortRows(entries, refinedFilters.sortBy?.[0]?.code),
+      data: toSortRows(sortOptions, refinedFilters.sortBy?.[0]?.code),
       onChange: (rows) => {
         const selectedRows = rows.filter(({ selected }) => selected);
         const sortBy = selectedRows.map(({ label, value }) => ({ name: label, code: value }));
@@ -88,7 +88,7 @@ export function ProductsController({
       },
     });
   }
-  const openFilters = () =>
+  const openFilterModal = () =>
     navigator.navigate('ProductFilterModal', { filters, refinedFilters, onApply: setRefinedFilters });
 
   function getStatus() {
@@ -117,8 +117,8 @@ export function ProductsController({
       }}
       onSearchPress={() => navigator.navigate('ProductSearch', { searchMode: true })}
       onToggleSortBy={openSortDialog}
-      onToggleFilters={openFilters}
-      onRefineSearch={searchMode ? () => searchBarRef.current?.focus() : openFilters}
+      onToggleFilters={openFilterModal}
+      onRefineSearch={searchMode ? () => searchBarRef.current?.focus() : openFilterModal}
       // Nothing to do in `onContinue`: the products load as soon as an order method is selected.
       onNoOrderMethodPress={() => navigator.navigate('OrderMethodModal', { onContinue: () => {} })}
     />

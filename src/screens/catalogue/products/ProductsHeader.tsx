@@ -46,7 +46,7 @@ export function ProductsHeader(props: ProductsHeaderProps) {
           filters={filters}
           selected={props.selectedCategory}
           onSelect={props.onCategorySelect}
-          search={search.checksum}
+          searchChecksum={search.checksum}
           hasListFailed={status === 'failed'}
         />
       )}
@@ -68,7 +68,7 @@ function TitleRow({ title, search, status, searchMode, onSearchPress }: Products
         style={[
           styles().title,
           !enableTotalCount && styles().titleWithoutCount,
-          !enableTotalCount && hasSearchButton && styles().titleBesideSearch,
+          !enableTotalCount && hasSearchButton && styles().titleNextToSearchButton,
         ]}
       >
         {title}

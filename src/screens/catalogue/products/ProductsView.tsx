@@ -18,8 +18,8 @@ import type { Keywords } from './use-keywords';
 
 export interface ProductsViewProps {
   /**
-   * `noOrderMethod`: the available products depend on the order method, and none is selected yet.
-   * `idle`: nothing has been searched for yet.
+   * `noOrderMethod`: no order method is selected yet, and the available products depend on it.
+   * `idle`: the customer hasn't searched yet, or is typing after a search without results.
    */
   status: 'noOrderMethod' | 'idle' | 'loading' | 'failed' | 'empty' | 'ready';
   search: ProductSearch;
@@ -27,7 +27,7 @@ export interface ProductsViewProps {
   /** The filters that the list was opened with. */
   filters: RouteFilters;
   numFilters: number;
-  /** The selected tab, or null if a category selected in the filters overrides it. */
+  /** The selected category tab, or null while a category from the filter modal overrides it. */
   selectedCategory?: CategoryTab | null;
   searchMode: boolean;
   searchBar: Ref<SearchBarHandle>;

@@ -12,7 +12,10 @@ const shop = setupTestServer();
 const { dispatch } = stateStore;
 const fetchSpy = jest.spyOn(globalThis, 'fetch');
 
-/** Returns the filters of each search so far. Ignores requests for more pages and for the result count. */
+/**
+ * Returns the department, category, sort order and keywords of each search so far. Ignores requests for more
+ * pages and for the result count.
+ */
 function getSearches() {
   const queries = fetchSpy.mock.calls.map(([url]) => new URL(String(url)).searchParams);
   return queries
@@ -24,7 +27,7 @@ function getSearches() {
     );
 }
 
-/** Makes a change, and returns the only search that follows. */
+/** Makes a change and returns the search that it triggers. Fails if it triggers several. */
 async function getSearchAfter(change: () => void) {
   fetchSpy.mockClear();
   act(change);
@@ -63,43 +66,43 @@ const navigateMock = jest.fn();
 const renderProducts = (params: ParamsOf<'Products'>) =>
   renderScreen('Products', params, { navigate: navigateMock });
 
-/** Returns the parameters of the last navigation. */
-const getLastParams = () => navigateMock.mock.lastCall?.[1];
+/** Returns the route parameters of the last navigation. */
+const getLastRouteParams = () => navigateMock.mock.lastCall?.[1];
 
-test('searches only once, even if unrelated data in the store changes', async () => {
+test("doesn't search again when unrelated Redux state changes", async () => {
   await renderProducts({ title: 'Clothes', filters: { departmentCode: 'wear' } });
   await screen.findByText('Oxford shirt');
   act(() => void dispatch(fetchStoresAction({ stores: [] })));
   expect(getSearches()).toEqual(['wear - recommended -']);
 });
 
-test('combines sort order, category and filters, and clears each of them separately', async () => {
+test('combines the category tab, sort order and filters in each search', async () => {
   registerSettings({ screens: { products: { header: { enableCategoryList: true } } } });
   await renderProducts({ filters: { departmentCode: 'wear' } });
-  const press = (element: ReactTestInstance) => getSearchAfter(() => fireEvent.press(element));
-  expect(await press(await screen.findByRole('tab', { name: 'Clothing' }))).toBe(
+  const pressAndGetSearch = (element: ReactTestInstance) => getSearchAfter(() => fireEvent.press(element));
+  expect(await pressAndGetSearch(await screen.findByRole('tab', { name: 'Clothing' }))).toBe(
     'wear clothing recommended -',
   );
 
   fireEvent.press(screen.getByText('Sort'));
-  const [best, newest] = getLastParams().data;
+  const [best, newest] = getLastRouteParams().data;
   const rows = [
     { ...best, selected: false },
     { ...newest, selected: true },
   ];
-  expect(await getSearchAfter(() => getLastParams().onChange(rows))).toBe('wear clothing newest -');
+  expect(await getSearchAfter(() => getLastRouteParams().onChange(rows))).toBe('wear clothing newest -');
 
   fireEvent.press(screen.getByText('FILTERS'));
-  const { refinedFilters, onApply } = getLastParams();
-  const hats = { ...refinedFilters, categoryCode: [{ code: 'hats', name: 'Hats' }] };
-  expect(await getSearchAfter(() => onApply(hats))).toBe('- hats newest -');
+  const { refinedFilters, onApply } = getLastRouteParams();
+  const filtersWithHats = { ...refinedFilters, categoryCode: [{ code: 'hats', name: 'Hats' }] };
+  expect(await getSearchAfter(() => onApply(filtersWithHats))).toBe('- hats newest -');
   expect(screen.getByRole('tab', { name: 'Clothing' })).not.toBeSelected();
 
   expect(await getSearchAfter(() => onApply(refinedFilters))).toBe('wear clothing newest -');
-  expect(await press(screen.getByRole('tab', { name: 'All' }))).toBe('wear - newest -');
+  expect(await pressAndGetSearch(screen.getByRole('tab', { name: 'All' }))).toBe('wear - newest -');
 });
 
-test('ignores blank keywords, and shows a message if no product matches', async () => {
+test('shows that no product matches until the customer types other keywords', async () => {
   await renderProducts({ searchMode: true });
   const field = screen.getByPlaceholderText('Search products');
   fireEvent.changeText(field, '  ');
@@ -108,13 +111,13 @@ test('ignores blank keywords, and shows a message if no product matches', async 
   expect(getSearches()).toEqual([]);
   fireEvent(field, 'submitEditing');
   await screen.findByText('Sorry, no result found.');
-  // The message must disappear while the customer types other keywords.
+  // Hide the message while the customer types other keywords.
   fireEvent.changeText(field, '☃ c');
   expect(screen.queryByText('Sorry, no result found.')).toBeNull();
   expect(getSearches()).toEqual(['- - recommended ☃']);
 });
 
-test('waits for an order method, and searches again when its store changes', async () => {
+test('searches once an order method is selected, and again when its store changes', async () => {
   registerSettings({ availableOrderMethod: orderMethods });
   await renderProducts({ filters: { departmentCode: 'wear' } });
   fireEvent.press(screen.getByText('Choose Method'));

@@ -12,7 +12,7 @@ const newest: SortingEntry = { name: { enHk: 'Newest' }, query: { sortBy: 'newes
 const best: SortingEntry = { name: { default: 'Best' }, query: { sortBy: 'best' }, default: true };
 const coats = { code: 'coats', name: 'Coats' };
 
-test('overrides the stored shop and department with those of the route', () => {
+test("prefers the route's shop and department over the stored ones", () => {
   const storedCodes = { shopCode: 'S', departmentCode: 'D' };
   const filters = {
     brandCode: 'X',
@@ -35,7 +35,7 @@ test('overrides the stored shop and department with those of the route', () => {
   expect(getRouteFilters({ department: 'E', departmentCode: 'F' }, storedCodes).departmentCode).toBe('F');
 });
 
-test('starts with the default sort order and the filters of the route', () => {
+test("preselects the default sort order and the route's filters", () => {
   expect(getDefaultRefinedFilters(undefined, newest)).toEqual({
     sortBy: [{ code: 'newest', name: 'Newest' }],
   });
@@ -44,39 +44,39 @@ test('starts with the default sort order and the filters of the route', () => {
   expect(getInitialTab(refinedFilters)).toBe(coats);
 });
 
-const route = { departmentCode: 'wear', sortBy: 'best', categoryCodeEq: 'clothing' };
+const baseFilters = { departmentCode: 'wear', sortBy: 'best', categoryCodeEq: 'clothing' };
 test.each([
-  ['returns the filters of the route if nothing is selected', {}, route],
+  ["returns the route's filters if the customer has selected none", {}, baseFilters],
   [
-    'replaces the category of the route with the selected tab',
+    "replaces the route's category with the selected category tab",
     { tab: coats },
-    { ...route, categoryCodeEq: 'coats' },
+    { ...baseFilters, categoryCodeEq: 'coats' },
   ],
   [
-    'keeps the tab and the keywords if the sort order changes',
+    'keeps the category tab and the keywords when the sort order changes',
     { tab: coats, keywords: 'wool', refinedFilters: { sortBy: [{ code: 'newest' }] } },
-    { ...route, sortBy: 'newest', categoryCodeEq: 'coats', keywords: 'wool' },
+    { ...baseFilters, sortBy: 'newest', categoryCodeEq: 'coats', keywords: 'wool' },
   ],
   [
-    'replaces the category of the route and the tab with a category from the filters',
+    "replaces both the route's category and the category tab with a category from the filter modal",
     { tab: coats, refinedFilters: { categoryCode: [{ code: 'hats' }] } },
     { departmentCode: 'wear', sortBy: 'best', categoryCode: 'hats' },
   ],
   [
-    'replaces the brand of the route with the selected brands',
+    "replaces the route's brand with the selected brands",
     { routeFilters: { brandCodeEq: 'X' }, refinedFilters: { brandCodes: [{ code: 'Y' }, { code: 'Z' }] } },
     { brandCodes: ['Y', 'Z'] },
   ],
   [
-    'overrides the keywords of the route if the search field is empty',
+    "clears the route's keywords if the search field is empty",
     { routeFilters: { keywords: 'wool' }, keywords: '' },
     { keywords: '' },
   ],
-])('%s', (_, options, filters) => {
-  expect(getSearchFilters({ routeFilters: route, refinedFilters: {}, ...options })).toEqual(filters);
+])('%s', (_title, options, filters) => {
+  expect(getSearchFilters({ routeFilters: baseFilters, refinedFilters: {}, ...options })).toEqual(filters);
 });
 
-test('counts each filter type once, including the tab but not the sort order', () => {
+test('counts the selected filter types, including the category tab but not the sort order', () => {
   const sortBy = [{ code: 'newest' }];
   const brandCodes = [{ code: 'X' }, { code: 'Y' }];
   expect(countFilters({ sortBy })).toBe(0);
@@ -84,11 +84,11 @@ test('counts each filter type once, including the tab but not the sort order', (
   expect(countFilters({ sortBy, brandCodes, categoryCode: [coats] }, coats)).toBe(2);
 });
 
-test('selects the current sort order, or the default one if there is none', () => {
-  const getSelected = (current?: string) =>
+test('selects the current sort order, or the default sort order if none is set', () => {
+  const getSelectedFlags = (current?: string) =>
     toSortRows([newest, best], current).map(({ selected }) => selected);
-  expect(getSelected('newest')).toEqual([true, false]);
-  expect(getSelected()).toEqual([false, true]);
+  expect(getSelectedFlags('newest')).toEqual([true, false]);
+  expect(getSelectedFlags()).toEqual([false, true]);
   expect(toSortRows([newest, {}])).toEqual([
     { label: 'Newest', value: 'newest', selected: false },
     { label: '', value: '', selected: false },

@@ -8,7 +8,7 @@ import {
 } from '@/helpers/refined-filters';
 import type { SortingEntry } from '@/helpers/sorting';
 
-/** Route filters that have to be converted before they are sent. */
+/** Route filters that are converted instead of being sent as they are. */
 const CONVERTED_FILTERS = ['department', 'shop', 'sortBy', 'refinedFilters'];
 
 interface StoredCodes {
@@ -17,22 +17,22 @@ interface StoredCodes {
 }
 
 /**
- * Returns the base filters of a list: its shop, department and default sort order, and the other filters of
- * the route.
+ * Returns the filters that define a list: its shop, department and default sort order, and the route's other
+ * filters.
  */
 export function getRouteFilters(
   { department, shop, ...otherFilters }: RouteFilters = {},
   storedCodes: StoredCodes,
-  defaultSorting?: SortingEntry,
+  defaultSortOption?: SortingEntry,
 ): RouteFilters {
-  const entries = Object.entries(otherFilters).filter(
+  const filterEntries = Object.entries(otherFilters).filter(
     ([key, value]) => !CONVERTED_FILTERS.includes(key) && value !== undefined && value !== null,
   );
   return {
     shopCode: shop ?? storedCodes.shopCode,
     departmentCode: department ?? storedCodes.departmentCode,
-    ...defaultSorting?.query,
-    ...Object.fromEntries(entries),
+    ...defaultSortOption?.query,
+    ...Object.fromEntries(filterEntries),
   };
 }
 
@@ -44,13 +44,13 @@ const toFilterChoice = ({ name, query }: SortingEntry): FilterChoice => ({
 /** Returns the sort order and the filters that are selected when the list opens. */
 export function getDefaultRefinedFilters(
   preselectedFilters: RefinedFilters | null | undefined,
-  defaultSorting?: SortingEntry,
+  defaultSortOption?: SortingEntry,
 ): RefinedFilters {
   const { categoryCodeEq: _tab, ...otherFilters } = preselectedFilters ?? {};
-  return { ...(defaultSorting && { sortBy: [toFilterChoice(defaultSorting)] }), ...otherFilters };
+  return { ...(defaultSortOption && { sortBy: [toFilterChoice(defaultSortOption)] }), ...otherFilters };
 }
 
-/** Returns the category tab that the shop home has preselected. */
+/** Returns the category tab that is selected when the list opens, if the route preselects one. */
 export const getInitialTab = (preselectedFilters: RefinedFilters | null | undefined) =>
   preselectedFilters?.categoryCodeEq?.[0];
 
@@ -59,14 +59,14 @@ interface SearchFilterOptions {
   refinedFilters: RefinedFilters;
   /** The selected category tab. */
   tab?: FilterChoice | null;
-  /** Replaces the keywords of the route, unless it is `undefined`. */
+  /** Replaces the route's keywords, unless this is `undefined`. */
   keywords?: string;
 }
 
 /** Returns whether the category tab applies. A category selected in the filter modal overrides it. */
 export const isTabApplied = ({ categoryCode }: RefinedFilters) => !categoryCode?.length;
 
-/** Returns the filters of the request. The customer's selection overrides the filters of the route. */
+/** Returns the filters for the search request. The customer's selection overrides the route's filters. */
 export function getSearchFilters({
   routeFilters,
   refinedFilters,
@@ -74,8 +74,8 @@ export function getSearchFilters({
   keywords,
 }: SearchFilterOptions): RouteFilters {
   const apiFilters = convertToApiUsableFilters(refinedFilters) ?? {};
-  // The server treats `categoryCode` and `categoryCodeEq` as the same filter and would use the route's value,
-  // so remove the route's filter.
+  // Remove a route filter if the customer has selected another value for it. The server treats `categoryCode`
+  // and `categoryCodeEq` as the same filter, and would use the route's value.
   const isReplaced = (key: string) =>
     key.endsWith('Eq') && (key.slice(0, -2) in apiFilters || `${key.slice(0, -2)}s` in apiFilters);
   return {
@@ -91,9 +91,9 @@ export const countFilters = (refinedFilters: RefinedFilters, tab?: FilterChoice 
   new Set(getClearableChoices(refinedFilters).map(({ type }) => type)).size +
   (tab?.code && isTabApplied(refinedFilters) ? 1 : 0);
 
-/** Converts the sort options to rows of the selector dialog. */
-export const toSortRows = (entries: readonly SortingEntry[], currentSortBy?: string | null) =>
-  entries.map((entry) => {
+/** Converts the sort options to rows for the selector dialog. */
+export const toSortRows = (sortOptions: readonly SortingEntry[], currentSortBy?: string | null) =>
+  sortOptions.map((entry) => {
     const { name, code } = toFilterChoice(entry);
     const selected = currentSortBy ? code === currentSortBy : entry.default === true;
     return { label: name ?? '', value: code, selected };

@@ -34,7 +34,7 @@ export default createStyleFactory(() => ({
   },
   titleWithoutCount: { textAlign: 'center' },
   // As wide as the search icon and its gap, so that the title stays centred.
-  titleBesideSearch: { marginLeft: 34 },
+  titleNextToSearchButton: { marginLeft: 34 },
   count: {
     fontSize: 14,
     textAlign: 'right',

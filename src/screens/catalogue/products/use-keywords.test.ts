@@ -9,55 +9,55 @@ function renderKeywords(initialKeywords?: string) {
   const type = (text: string) => act(() => result.current.onChange(text));
   const pause = (milliseconds = 500) => act(() => jest.advanceTimersByTime(milliseconds));
   const seen = () => [result.current.query, result.current.isTextSearched];
-  return { result, type, pause, seen };
+  return { result, type, pauseTyping: pause, getSearchState: seen };
 }
 
-test('searches when the typing pauses, but needs the search key for a single character', () => {
-  const { result, type, pause, seen } = renderKeywords();
-  expect(seen()).toEqual(['', false]);
+test('searches when the customer pauses typing, unless the text has only one character', () => {
+  const { result, type, pauseTyping, getSearchState } = renderKeywords();
+  expect(getSearchState()).toEqual(['', false]);
   type('w');
-  pause();
-  expect(seen()).toEqual(['', false]);
+  pauseTyping();
+  expect(getSearchState()).toEqual(['', false]);
   act(() => result.current.onSubmit());
-  expect(seen()).toEqual(['w', true]);
+  expect(getSearchState()).toEqual(['w', true]);
 
   type('wo');
-  pause(400);
+  pauseTyping(400);
   type('woo ');
-  pause(400);
-  expect(seen()).toEqual(['w', false]);
-  pause(100);
-  expect([...seen(), result.current.text]).toEqual(['woo', true, 'woo ']);
+  pauseTyping(400);
+  expect(getSearchState()).toEqual(['w', false]);
+  pauseTyping(100);
+  expect([...getSearchState(), result.current.text]).toEqual(['woo', true, 'woo ']);
 });
 
 test('cancels a pending search when the field is cleared', () => {
-  const { result, type, pause, seen } = renderKeywords();
+  const { result, type, pauseTyping, getSearchState } = renderKeywords();
   type('wool');
   act(() => result.current.onSubmit());
   type('wo');
   act(() => result.current.onClear());
-  pause();
-  expect([...seen(), result.current.text]).toEqual(['', false, '']);
+  pauseTyping();
+  expect([...getSearchState(), result.current.text]).toEqual(['', false, '']);
 });
 
-test.each(['  ', ''])('starts no search for "%s", and clears the previous one', (blank) => {
-  const { result, type, pause, seen } = renderKeywords('wool');
-  expect(seen()).toEqual(['wool', true]);
+test.each(['  ', ''])('clears the previous search without starting a new one for the text "%s"', (blank) => {
+  const { result, type, pauseTyping, getSearchState } = renderKeywords('wool');
+  expect(getSearchState()).toEqual(['wool', true]);
   type(blank);
-  expect(seen()).toEqual(['', false]);
+  expect(getSearchState()).toEqual(['', false]);
   act(() => result.current.onSubmit());
-  pause();
-  expect(seen()).toEqual(['', false]);
+  pauseTyping();
+  expect(getSearchState()).toEqual(['', false]);
 });
 
-test('searches for Chinese keywords of only two characters', () => {
-  const { type, pause, seen } = renderKeywords();
+test('searches for Chinese keywords that have only two characters', () => {
+  const { type, pauseTyping, getSearchState } = renderKeywords();
   type('毛衣');
-  pause();
-  expect(seen()).toEqual(['毛衣', true]);
+  pauseTyping();
+  expect(getSearchState()).toEqual(['毛衣', true]);
 });
 
-test('replaces the text in the search field if a link changes the keywords', () => {
+test('replaces the text in the search field when a link changes the keywords', () => {
   const { result, rerender } = renderHook((keywords: string) => useKeywords(keywords), {
     initialProps: 'wool',
   });

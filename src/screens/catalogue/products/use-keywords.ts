@@ -11,7 +11,7 @@ export interface Keywords {
   text: string;
   /** The keywords of the current search, or an empty string if there is none. */
   query: string;
-  /** Whether the text in the search field has been searched for. */
+  /** Whether the current text has already been searched for. */
   isTextSearched: boolean;
   onChange: (text: string) => void;
   onSubmit: () => void;
@@ -19,9 +19,8 @@ export interface Keywords {
 }
 
 /**
- * Manages the keywords of a search. A search starts when the customer pauses typing, or immediately when they
- * press the keyboard's search key. Very short keywords need the search key, and blank ones never start a
- * search.
+ * Manages the text of a search field. Starts a search when the customer pauses typing or submits the text.
+ * Very short keywords have to be submitted, and blank text clears the search.
  */
 export function useKeywords(routeKeywords = ''): Keywords {
   const [text, setText] = useState(routeKeywords);

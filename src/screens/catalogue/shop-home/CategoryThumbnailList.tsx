@@ -11,7 +11,7 @@ import { getThumbnailUrl } from './category-menus';
 import gridStyles from './grid-styles';
 
 export interface CategoryThumbnailListProps {
-  /** The department tabs. Empty if the customer can't switch the department. */
+  /** The department tabs. Empty if the customer can't switch departments. */
   tabs: readonly Department[];
   department?: Department;
   categories: readonly Category[];
@@ -21,7 +21,7 @@ export interface CategoryThumbnailListProps {
   onCategoryPress: (category: Category) => void;
 }
 
-/** Department tabs above two columns of category pictures. */
+/** Renders department tabs above a two-column grid of category images. */
 export function CategoryThumbnailList(props: CategoryThumbnailListProps) {
   const { tabs, department, categories, showCategoryLabel, ratio } = props;
   const styles = gridStyles({ tabCount: tabs.length });

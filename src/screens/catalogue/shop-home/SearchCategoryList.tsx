@@ -11,49 +11,49 @@ import { ScreenWidth } from '@/theme';
 import type { Pill } from './category-menus';
 import styles from './styles';
 
-type Code = string | null | undefined;
+type NullableCode = string | null | undefined;
 
 export interface SearchCategoryListProps {
   pills: readonly Pill[];
   selectedPill?: Pill;
   /** Called with `undefined` when the selected pill is pressed again. */
   onRootChange: (pill?: Pill) => void;
-  onSearchByCategory: (departmentCode: Code, categoryCode: Code) => void;
+  onSearchByCategory: (departmentCode: NullableCode, categoryCode: NullableCode) => void;
 }
 
-/** A row of pills. Selecting one opens an accordion with its categories. */
+/** Renders a row of pills. Selecting a pill opens an accordion with its categories. */
 export function SearchCategoryList({
   pills,
   selectedPill,
   onRootChange,
   onSearchByCategory,
 }: SearchCategoryListProps) {
-  const stripRef = useRef<ScrollViewInstance>(null);
-  const layouts = useRef(new Map<string, LayoutRectangle>()).current;
+  const scrollViewRef = useRef<ScrollViewInstance>(null);
+  const pillLayouts = useRef(new Map<string, LayoutRectangle>()).current;
 
   function handlePress(pill: Pill) {
     if (pill === selectedPill) return onRootChange();
     onRootChange(pill);
-    const layout = layouts.get(pill.key);
+    const layout = pillLayouts.get(pill.key);
     if (layout)
-      stripRef.current?.scrollTo({
+      scrollViewRef.current?.scrollTo({
         x: Math.max(0, Math.round(layout.x + (layout.width - ScreenWidth()) / 2)),
       });
   }
-  const searchCategory = (categoryCode: Code) =>
+  const searchCategory = (categoryCode: NullableCode) =>
     onSearchByCategory(selectedPill?.department.code, categoryCode);
 
   if (!pills.length) return null;
   return (
     <>
-      <HorizontalScrollView ref={stripRef} scrollEnabled={pills.length > 1} style={styles().pills}>
+      <HorizontalScrollView ref={scrollViewRef} scrollEnabled={pills.length > 1} style={styles().pills}>
         {pills.map((pill) => (
           <PressableView
             key={pill.key}
             role="button"
             aria-expanded={pill === selectedPill}
             activeOpacity={0.5}
-            onLayout={({ nativeEvent }) => layouts.set(pill.key, nativeEvent.layout)}
+            onLayout={({ nativeEvent }) => pillLayouts.set(pill.key, nativeEvent.layout)}
             onPress={() => handlePress(pill)}
             style={[
               styles().pill,
@@ -64,7 +64,10 @@ export function SearchCategoryList({
             <Text
               limitsFontScale
               numberOfLines={1}
-              style={[styles().pillText, selectedPill && pill !== selectedPill && styles().unselectedText]}
+              style={[
+                styles().pillText,
+                selectedPill && pill !== selectedPill && styles().unselectedPillText,
+              ]}
             >
               {pill.name}
             </Text>
@@ -74,12 +77,12 @@ export function SearchCategoryList({
       </HorizontalScrollView>
       {selectedPill && (
         <View key={selectedPill.key} style={styles().accordion}>
-          <Row
+          <AccordionRow
             title={`${t('screens.search.categoryList.viewAll')} ${selectedPill.name}`}
             onPress={() => searchCategory(selectedPill.categoryCode)}
           />
           {selectedPill.categories.map((category) => (
-            <Section key={category.id} category={category} onSearch={searchCategory} />
+            <CategorySection key={category.id} category={category} onSearch={searchCategory} />
           ))}
         </View>
       )}
@@ -87,7 +90,13 @@ export function SearchCategoryList({
   );
 }
 
-function Section({ category, onSearch }: { category: Category; onSearch: (categoryCode: Code) => void }) {
+function CategorySection({
+  category,
+  onSearch,
+}: {
+  category: Category;
+  onSearch: (categoryCode: NullableCode) => void;
+}) {
   const [isOpen, setOpen] = useState(false);
   const rows = [
     { ...category, name: t('screens.search.categoryList.viewAll') },
@@ -109,14 +118,14 @@ function Section({ category, onSearch }: { category: Category; onSearch: (catego
       </PressableView>
       <Collapsible collapsed={!isOpen}>
         {rows.map(({ id, name, code }) => (
-          <Row key={id} title={name} isIndented onPress={() => onSearch(code)} />
+          <AccordionRow key={id} title={name} isIndented onPress={() => onSearch(code)} />
         ))}
       </Collapsible>
     </>
   );
 }
 
-function Row({
+function AccordionRow({
   title,
   isIndented,
   onPress,
@@ -130,7 +139,7 @@ function Row({
       role="link"
       activeOpacity={0.5}
       onPress={onPress}
-      style={[styles().row, isIndented && styles().indented]}
+      style={[styles().row, isIndented && styles().indentedRow]}
     >
       <Text style={styles().rowText}>{title}</Text>
     </PressableView>

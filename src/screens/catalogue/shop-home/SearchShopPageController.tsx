@@ -10,7 +10,7 @@ import { SearchShopPageView } from './SearchShopPageView';
 interface SearchShopPageControllerProps {
   orderMethod: OrderMethod;
   departments: readonly Department[];
-  /** The table's cart. `undefined` until it has loaded. */
+  /** The dine-in table's cart. `undefined` until it has loaded. */
   cart?: Cart;
   shopPageRefreshing: boolean;
   onDepartmentsRefresh: () => void;
@@ -20,10 +20,10 @@ interface SearchShopPageControllerProps {
 
 const getThemeOption = createThemeConfigReader('screens.search');
 
-/** Milliseconds until the accordion closes. By then, the product list covers it. */
+/** Milliseconds until the accordion closes after a selection. By then, the product list covers it. */
 const ACCORDION_CLOSING_DELAY = 500;
 
-/** The landing page of the shop: category menus and content, in the theme's order. */
+/** Renders the shop's landing page, with category menus and content in the theme's order. */
 export function SearchShopPageController(props: SearchShopPageControllerProps) {
   const { orderMethod, departments, shopPageRefreshing } = props;
   const navigator = useNavigator();
@@ -31,14 +31,14 @@ export function SearchShopPageController(props: SearchShopPageControllerProps) {
   const [refreshing, setRefreshing] = useState(false);
   useEffect(() => setRefreshing(shopPageRefreshing), [shopPageRefreshing]);
   const [dineInBannerVisible, setDineInBannerVisible] = useState(true);
-  const [pillKey, setPillKey] = useState<string>();
+  const [selectedPillKey, setSelectedPillKey] = useState<string>();
   const [selectedDepartmentId, setSelectedDepartmentId] = useState<number>();
   const closingTimerRef = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(closingTimerRef.current), []);
 
   function selectPill(pill?: Pill) {
     clearTimeout(closingTimerRef.current);
-    setPillKey(pill?.key);
+    setSelectedPillKey(pill?.key);
     setSelectedDepartmentId(pill?.department.id);
   }
 
@@ -80,7 +80,7 @@ export function SearchShopPageController(props: SearchShopPageControllerProps) {
       }
       accordion={{
         pills,
-        selectedPill: pills.find(({ key }) => key === pillKey),
+        selectedPill: pills.find(({ key }) => key === selectedPillKey),
         onRootChange: selectPill,
         onSearchByCategory(departmentCode, categoryCode) {
           navigator.navigate('Products', getRowParams(departments, departmentCode, categoryCode));

@@ -24,7 +24,7 @@ export interface SearchShopPageViewProps {
   onRefreshComplete: () => void;
 }
 
-/** Extra space below the last row, so that the floating service button doesn't cover it. */
+/** Extra space below the last section, so that the floating service button doesn't cover it. */
 const SERVICE_BUTTON_HEIGHT = 56;
 
 export function SearchShopPageView(props: SearchShopPageViewProps) {
@@ -58,7 +58,8 @@ export function SearchShopPageView(props: SearchShopPageViewProps) {
       {props.dineIn && <DineInPlaceOrderReminder />}
       {props.dineIn && <DineInBanner {...props.dineIn} />}
       {[...new Set(sequence)].map((name) => (
-        // Keep the other sections mounted while the accordion is open, so that they don't load again.
+        // Hide the other sections instead of unmounting them, so that they don't reload when the accordion
+        // closes.
         <View
           key={name}
           style={accordion.selectedPill && name !== 'categoryAccordionMenu' && styles().hidden}

@@ -8,7 +8,7 @@ export function ShopHomeContainer() {
   const departmentsQuery = useAppSelector(({ department }) => department.query);
   const dineInCartId = useAppSelector(({ cart }) => cart.cartIds[orderMethod.commerceChannel]);
   const isLoggedIn = useAppSelector(({ userProfile }) => userProfile.user.isLoggedIn);
-  // Render again when the stores change, because they contain the opening hours.
+  // Subscribe to the stores, because changed opening hours have to re-render the screen.
   useAppSelector(({ stores }) => stores.stores);
   return (
     <ShopHomeController

@@ -20,14 +20,14 @@ interface ShopHomeControllerProps {
   isLoggedIn: boolean;
 }
 
-/** The first screen of the shop tab. Shows the landing page, or the reason why the customer can't order. */
+/** The first screen of the shop tab. Shows the landing page, or why the customer can't order. */
 export function ShopHomeController(props: ShopHomeControllerProps) {
   const { orderMethod, currentRoute, departmentsQuery, dineInCartId, isLoggedIn } = props;
   const { commerceChannel } = orderMethod;
   const navigator = useNavigator<'ShopHome'>();
-  const isActive = currentRoute === 'ShopHome';
+  const isShopHomeActive = currentRoute === 'ShopHome';
   const canShop = OrderMethodService.isValid(orderMethod);
-  const restriction = useOrderRestriction(orderMethod, isActive);
+  const restriction = useOrderRestriction(orderMethod, isShopHomeActive);
   const emptyReason = canShop ? restriction : 'noOrderMethod';
   const isAtTable = !emptyReason && orderMethod.code === 'dineIn';
   const dineIn = useDineInCart({ isAtTable, commerceChannel, currentRoute });
@@ -35,8 +35,9 @@ export function ShopHomeController(props: ShopHomeControllerProps) {
   const { departments, isLoading, failure, refresh } = useDepartments(commerceChannel);
   // biome-ignore lint/correctness/useExhaustiveDependencies: a response must not start another request
   useEffect(() => {
-    if (isActive && !restriction && ApiParamsService.isMetaMenuFilterInvalidate(departmentsQuery)) refresh();
-  }, [isActive, restriction]);
+    if (isShopHomeActive && !restriction && ApiParamsService.isMetaMenuFilterInvalidate(departmentsQuery))
+      refresh();
+  }, [isShopHomeActive, restriction]);
   // biome-ignore lint/correctness/useExhaustiveDependencies: show each failure only once
   useEffect(() => {
     if (departments.length && navigator.isFocused()) alertErrorMessage(failure);
@@ -66,7 +67,7 @@ export function ShopHomeController(props: ShopHomeControllerProps) {
     SystemSettingService.getThemeConfig('screens.search.enableDineInCallForServiceMenu', false) &&
     isAtTable &&
     Boolean(dineInCartId) &&
-    (isActive || currentRoute === 'Products') &&
+    (isShopHomeActive || currentRoute === 'Products') &&
     isLoggedIn;
   return (
     <ShopHomeView status="ready" showsServiceMenu={showsServiceMenu} onDineInCartCheckout={openPlacedOrder}>

@@ -23,27 +23,34 @@ const departments: Department[] = [
 ];
 
 test.each([
-  [undefined, ['wear/', 'menu/'], 'wear: hats'],
-  ['hats', ['wear/caps', 'wear/berets'], 'wear: caps,berets'],
-  ['menu', ['menu/a', 'menu/b', 'menu/c', 'menu/d'], 'menu: b,d,a,c'],
-  ['unknown', [], 'undefined: '],
-])(
-  'returns the pills and tiles for the top-level code %s, with priority categories first',
-  (topLevelCode, pills, tiles) => {
-    expect(
-      getPills(departments, topLevelCode).map((pill) => `${pill.department.code}/${pill.categoryCode ?? ''}`),
-    ).toEqual(pills);
-    const { department, categories } = getCategoryGrid({
-      departments,
-      topLevelCode,
-      selectedDepartmentId: -1,
-      slotCode: 'lunch',
-    });
-    expect(`${department?.code}: ${categories.map(({ code }) => code)}`).toBe(tiles);
-  },
-);
+  ['returns all departments if there is no top-level code', undefined, ['wear/', 'menu/'], 'wear: hats'],
+  [
+    'returns the subcategories of a top-level category',
+    'hats',
+    ['wear/caps', 'wear/berets'],
+    'wear: caps,berets',
+  ],
+  [
+    "returns a top-level department's categories, with priority categories first in the grid",
+    'menu',
+    ['menu/a', 'menu/b', 'menu/c', 'menu/d'],
+    'menu: b,d,a,c',
+  ],
+  ['returns no categories for an unknown top-level code', 'unknown', [], 'undefined: '],
+])('%s', (_title, topLevelCode, pills, tiles) => {
+  expect(
+    getPills(departments, topLevelCode).map((pill) => `${pill.department.code}/${pill.categoryCode ?? ''}`),
+  ).toEqual(pills);
+  const { department, categories } = getCategoryGrid({
+    departments,
+    topLevelCode,
+    selectedDepartmentId: -1,
+    slotCode: 'lunch',
+  });
+  expect(`${department?.code}: ${categories.map(({ code }) => code)}`).toBe(tiles);
+});
 
-test('names a list after its category or department, and preselects the first of several subcategories', () => {
+test('uses the category name as the list title, and preselects the first of several subcategories', () => {
   expect(getRowParams(departments, 'wear', 'caps')).toEqual({
     title: 'CAPS',
     filters: { departmentCode: 'caps', departmentCodeEq: 'wear', categoryCodeEq: 'caps' },

@@ -4,19 +4,19 @@ import type { Category, Department } from '@/core/records';
 import type { ParamsOf } from '@/core/routes';
 import { findDeep, getCategories, getCategoryPath } from '@/helpers/catalogue';
 
-type Code = string | null | undefined;
+type NullableCode = string | null | undefined;
 
-/** A department, or a subcategory if the menu is limited to a top-level category. */
+/** A pill in the category menu. Represents a department, or a category if `topLevelCode` limits the menu. */
 export interface Pill {
   key: string;
   name: string;
   department: Department;
-  /** Missing if the pill is a department. */
-  categoryCode?: Code;
+  /** Missing if the pill represents a department. */
+  categoryCode?: NullableCode;
   categories: readonly Category[];
 }
 
-/** Finds the department with this code, or the department that contains the category with this code. */
+/** Finds the department that has this code or contains the category with this code. */
 function findDepartment(departments: readonly Department[], topLevelCode: string) {
   const [departmentCode] = getCategoryPath({ departments, categoryCode: topLevelCode });
   return (
@@ -25,7 +25,7 @@ function findDepartment(departments: readonly Department[], topLevelCode: string
   );
 }
 
-export function getPills(departments: readonly Department[], topLevelCode?: Code): Pill[] {
+export function getPills(departments: readonly Department[], topLevelCode?: NullableCode): Pill[] {
   if (!topLevelCode) {
     return departments.map((department) => ({
       key: `department-${department.id}`,
@@ -45,15 +45,21 @@ export function getPills(departments: readonly Department[], topLevelCode?: Code
   }));
 }
 
-interface GridOptions {
+interface CategoryGridOptions {
   departments: readonly Department[];
-  topLevelCode?: Code;
+  /** The department or category to which the menu is limited. Missing if it shows all departments. */
+  topLevelCode?: NullableCode;
   selectedDepartmentId?: number;
-  /** The current ordering period. Its priority categories come first. */
+  /** The code of the current ordering period, such as lunch. The period's priority categories come first. */
   slotCode: string;
 }
 
-export function getCategoryGrid({ departments, topLevelCode, selectedDepartmentId, slotCode }: GridOptions) {
+export function getCategoryGrid({
+  departments,
+  topLevelCode,
+  selectedDepartmentId,
+  slotCode,
+}: CategoryGridOptions) {
   const department = topLevelCode
     ? findDepartment(departments, topLevelCode)
     : (departments.find(({ id }) => id === selectedDepartmentId) ?? departments[0]);
@@ -75,19 +81,19 @@ export const getThumbnailUrl = ({ meta, image }: Category) =>
   meta?.thumbnail?.default ||
   image?.versions?.mobileThumbMedium;
 
-const getListFilters = (departmentCodeEq: Code, categoryCodeEq: Code) => ({
+const getListFilters = (departmentCodeEq: NullableCode, categoryCodeEq: NullableCode) => ({
   departmentCode: categoryCodeEq || departmentCodeEq,
   departmentCodeEq,
   categoryCodeEq,
 });
 
-/** Returns the route parameters for the product list that a row of the accordion opens. */
+/** Returns the route parameters for the product list that an accordion row opens. */
 export function getRowParams(
   departments: readonly Department[],
-  departmentCode: Code,
-  categoryCode?: Code,
+  departmentCode: NullableCode,
+  categoryCode?: NullableCode,
 ): ParamsOf<'Products'> {
-  const nameOf = (code: Code) => code && findDeep(departments, [{ code }])[0]?.name;
+  const nameOf = (code: NullableCode) => code && findDeep(departments, [{ code }])[0]?.name;
   return {
     title: nameOf(categoryCode) || nameOf(departmentCode) || '',
     filters: getListFilters(departmentCode, categoryCode),
@@ -95,7 +101,7 @@ export function getRowParams(
 }
 
 /**
- * Returns the route parameters for the product list that a tile opens. If its category has several
+ * Returns the route parameters for the product list that a tile opens. If the tile's category has several
  * subcategories, the first one is preselected.
  */
 export function getTileParams(
@@ -103,6 +109,7 @@ export function getTileParams(
   department?: Department,
 ): ParamsOf<'Products'> {
   const [first, second] = children ?? [];
-  const preselection = first && second && { refinedFilters: { categoryCodeEq: [{ code: first.code }] } };
-  return { title: name ?? '', filters: { ...getListFilters(department?.code, code), ...preselection } };
+  const preselectedFilters = first &&
+    second && { refinedFilters: { categoryCodeEq: [{ code: first.code }] } };
+  return { title: name ?? '', filters: { ...getListFilters(department?.code, code), ...preselectedFilters } };
 }

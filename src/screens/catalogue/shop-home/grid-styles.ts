@@ -19,7 +19,7 @@ export default createStyleFactory(({ tabCount }: { tabCount: number }) => ({
     textAlign: 'center',
   },
   grid: { flexDirection: 'row', flexWrap: 'wrap', padding: MARGIN },
-  // Round down, because a fraction of a point too much would wrap the second column.
+  // Round down. If the tiles were even a fraction of a point too wide, the second column would wrap.
   tile: {
     width: Math.floor(ScreenWidth() / 2 - 3 * MARGIN),
     margin: MARGIN,

@@ -32,7 +32,7 @@ beforeEach(async () => {
   setCurrentRoute('ShopHome');
 });
 
-test('checks only on the active route whether the store accepts orders', async () => {
+test('checks whether the store accepts orders only while the shop home is the active route', async () => {
   await renderScreen('ShopHome');
   screen.getByText('Choose your order method to continue.');
   selectOrderMethod('takeAway', 'K03');
@@ -48,7 +48,7 @@ test('checks only on the active route whether the store accepts orders', async (
   await findLandingPage();
 });
 
-test('ignores the departments of another commerce channel, even if they arrive late', async () => {
+test('ignores a late response with the departments of the previous commerce channel', async () => {
   selectOrderMethod('ecom', 'S01');
   await shop.setRules(
     { path: 'departments', times: 1, delay: 500 },
@@ -77,7 +77,7 @@ describe('at a table', () => {
     dispatch(updateCartAction(cart, 'dine_in'));
   });
 
-  test('refreshes the cart on return to the foreground, but only on the routes of the shop', async () => {
+  test('refreshes the cart when the app returns to the foreground on a shop route', async () => {
     const findCartSpy = jest.spyOn(CartService, 'findCart').mockResolvedValue({ cart });
     await renderScreen('ShopHome');
     await findLandingPage();
@@ -88,7 +88,7 @@ describe('at a table', () => {
     expect(findCartSpy).toHaveBeenCalledTimes(2);
   });
 
-  test('tells members if their own rank sets the prices of the table', async () => {
+  test("tells members whether their own rank sets the table's prices", async () => {
     await shop.signIn();
     const cartOptions = { schemaType: 'dineIn', cart: { nfcData: { t: 'tbl', u: 'K01-12B' } } };
     const { id } = (await createCart(cartOptions)).cart;
@@ -99,26 +99,26 @@ describe('at a table', () => {
     await screen.findByText(/^Your membership is the highest/);
   });
 
-  test('asks about a pending payment only once per return to the app', async () => {
+  test('asks about a pending payment again only after the app has been in the background', async () => {
     const awaitConfirmOrder = { id: 5, referenceNumber: 'R5', isCheckoutOperator: true };
     const findCartSpy = jest.spyOn(CartService, 'findCart');
     findCartSpy.mockResolvedValue({ cart: { ...cart, awaitConfirmOrder } });
     const { navigator, blur, focus } = await renderScreen('ShopHome');
-    const getDialogs = () =>
+    const getDialogParams = () =>
       navigator.navigate.mock.calls
         .filter(([name]) => name === 'ModalDialog')
         .map(([, params]) => params as ParamsOf<'ModalDialog'>);
-    await waitFor(() => expect(getDialogs()).toMatchObject([{ key: 'declineOrderConfirmation' }]));
+    await waitFor(() => expect(getDialogParams()).toMatchObject([{ key: 'declineOrderConfirmation' }]));
     blur();
-    await act(async () => getDialogs()[0]?.onCancel?.());
+    await act(async () => getDialogParams()[0]?.onCancel?.());
     await act(async () => focus());
-    expect([findCartSpy.mock.calls.length, getDialogs().length]).toEqual([2, 1]);
+    expect([findCartSpy.mock.calls.length, getDialogParams().length]).toEqual([2, 1]);
 
     await returnToForeground();
-    await waitFor(() => expect(getDialogs()).toHaveLength(2));
+    await waitFor(() => expect(getDialogParams()).toHaveLength(2));
     findCartSpy.mockResolvedValue({ cart });
     const updateOrderSpy = jest.spyOn(OrdersApi, 'updateOrderByReferenceNumber').mockResolvedValue({});
-    await act(async () => getDialogs()[1]?.onContinue?.());
+    await act(async () => getDialogParams()[1]?.onContinue?.());
     expect(updateOrderSpy).toHaveBeenCalledWith({ referenceNumber: 'R5', action: 'decline' });
     await waitFor(() => expect(findCartSpy).toHaveBeenCalledTimes(4));
   });
@@ -130,7 +130,7 @@ describe('at a table', () => {
     expect(navigator.navigate).toHaveBeenCalledWith('DineInOrderPlaced', { cart });
   });
 
-  test('keeps a closed cart and the basket until the order has been found', async () => {
+  test('keeps the ordered cart and the basket until the order has loaded', async () => {
     const dish = { groupUuid: 'g', identifierUuid: 'i', parentIdentifierUuid: null, quantity: 1 };
     dispatch(updateDineInCartAction({ items: [dish] }));
     const findOrderSpy = jest

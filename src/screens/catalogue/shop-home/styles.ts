@@ -4,7 +4,7 @@ import { color, createStyleFactory, ScreenHeight, ThemeConst } from '@/theme';
 export default createStyleFactory(() => ({
   screen: { flex: 1, backgroundColor: color('background') },
   content: { paddingTop: 16 },
-  // Fill the screen while the content loads, so that the sections below it don't become visible and jump.
+  // Fills the screen while the content loads. Otherwise, the sections below would be visible and then jump.
   loading: { height: ScreenHeight(), paddingBottom: ScreenHeight() / 2 },
   hidden: { display: 'none' },
   pills: { marginTop: 10 },
@@ -26,7 +26,7 @@ export default createStyleFactory(() => ({
     fontWeight: 'bold',
   },
   // The lowest opacity at which the text still has enough contrast.
-  unselectedText: { opacity: 0.65 },
+  unselectedPillText: { opacity: 0.65 },
   dropdownIcon: { color: color('menu.item.activeIndicator') },
   accordion: { borderTopWidth: StyleSheet.hairlineWidth, borderColor: color('list.item.separator') },
   row: {
@@ -38,7 +38,7 @@ export default createStyleFactory(() => ({
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderColor: color('list.item.separator'),
   },
-  indented: { paddingLeft: 36 },
+  indentedRow: { paddingLeft: 36 },
   rowText: { flex: 1, fontSize: 15 },
   disclosureIcon: { color: color('list.item.icon') },
 }));

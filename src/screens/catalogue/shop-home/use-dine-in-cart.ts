@@ -31,7 +31,10 @@ interface DineInCartOptions {
   currentRoute?: string;
 }
 
-/** Keeps the table's cart up to date. If the cart has been closed, opens the screen that ends the meal. */
+/**
+ * Keeps the table's cart up to date. Once the table has been closed, opens the diner's order or the farewell
+ * screen.
+ */
 export function useDineInCart({ isAtTable, commerceChannel, currentRoute = '' }: DineInCartOptions) {
   const navigator = useNavigator();
   const scope = useRequestScope();
@@ -39,12 +42,12 @@ export function useDineInCart({ isAtTable, commerceChannel, currentRoute = '' }:
   const promptedOrderIdRef = useRef<number>(undefined);
   const getCartId = () => stateStore.getState().cart.cartIds[commerceChannel];
 
-  /** Ends the meal. If this fails, the cart stays stored, so the next refresh tries again. */
+  /** Ends the meal. Ignores failures, because the next refresh tries again. */
   const endMeal = () => finishMeal(navigator, scope).catch(() => {});
 
   /**
-   * Asks the diner about an order with a pending payment, which prevents everyone else at the table from
-   * ordering. Closing the dialog refreshes the cart, so don't ask again until the app has been in the
+   * Asks the diner what to do with an order whose payment is pending. Until then, nobody else at the table
+   * can order. Closing the dialog refreshes the cart, so don't ask again until the app has been in the
    * background.
    */
   async function resolvePendingOrder({ awaitConfirmOrder: order }: Cart) {
@@ -58,7 +61,8 @@ export function useDineInCart({ isAtTable, commerceChannel, currentRoute = '' }:
   async function refresh() {
     if (!isAtTable) return;
     const id = getCartId();
-    // Without a cart, the meal is over, unless a screen that covers this one is still opening the table.
+    // A missing cart means that the meal is over. Ignore this while another screen covers this one, because
+    // that screen may still be opening the table.
     if (!id) return navigator.isFocused() ? endMeal() : undefined;
     try {
       const response = await CartService.findCart(id, { schemaType: 'plp', type: commerceChannel }, scope);
@@ -85,7 +89,7 @@ export function useDineInCart({ isAtTable, commerceChannel, currentRoute = '' }:
     wasAtTableRef.current = isAtTable;
   }, [isAtTable, isFocused, isForeground, currentRoute]);
 
-  // Use the stored cart until the table's cart has loaded, or if it fails to load.
+  // Fall back to the stored cart while the table's cart is loading, and if it fails to load.
   const currentCart = [cart, stateStore.getState().cart.cart].find(
     (item) => item?.id && item.id === getCartId(),
   );

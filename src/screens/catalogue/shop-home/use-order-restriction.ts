@@ -10,40 +10,40 @@ import { isStoreOpen } from '@/helpers/opening-hours';
 const getThemeOption = createThemeConfigReader('screens.search');
 
 /**
- * Returns why the customer can't order, or `undefined` if they can. Only checks this while the shop home is
+ * Returns why the customer can't order, or `undefined` if they can. Checks this only while the shop home is
  * the active route.
  */
 export function useOrderRestriction(
   { store, commerceChannel, deliveryType }: OrderMethod,
-  isActive: boolean,
+  isShopHomeActive: boolean,
 ) {
   const scope = useRequestScope();
   const [isStoreClosed, setStoreClosed] = useState(false);
   const checksOpeningHours = getThemeOption('checkStoreClosed', false) === true;
   useMinuteClock(checksOpeningHours);
   const isClosedNow = checksOpeningHours && !isStoreOpen(store);
-  if (isActive && isClosedNow !== isStoreClosed) setStoreClosed(isClosedNow);
+  if (isShopHomeActive && isClosedNow !== isStoreClosed) setStoreClosed(isClosedNow);
 
-  // Identifies the request. After the store, channel or delivery type has changed, the previous result no
-  // longer applies.
+  // Identifies the request, so that its result is ignored after the store, channel or delivery type has
+  // changed.
   const requestKey = JSON.stringify([store.code, commerceChannel, deliveryType]);
-  const [disabledKey, setDisabledKey] = useState<string>();
-  const checksCheckout = isActive && getThemeOption('checkCheckoutDisabled', false);
+  const [disabledCheckoutKey, setDisabledCheckoutKey] = useState<string>();
+  const checksDisabledCheckouts = isShopHomeActive && getThemeOption('checkCheckoutDisabled', false);
   useEffect(() => {
-    if (!checksCheckout) return;
+    if (!checksDisabledCheckouts) return;
     fetchDisableCheckouts({ storeCodeEq: store.code, commerceChannelCodeEq: commerceChannel }, scope).then(
       ({ disableCheckouts }) => {
         const isDisabled = disableCheckouts.some(
           (entry) =>
             entry.commerceChannel?.code === commerceChannel && entry.deliveryType?.code === deliveryType,
         );
-        setDisabledKey(isDisabled ? requestKey : undefined);
+        setDisabledCheckoutKey(isDisabled ? requestKey : undefined);
       },
       (failure) => failure && logger.warn('Failed to load the disabled checkouts', failure),
     );
     return () => scope.cancel();
-  }, [checksCheckout, requestKey, store.code, commerceChannel, deliveryType, scope]);
+  }, [checksDisabledCheckouts, requestKey, store.code, commerceChannel, deliveryType, scope]);
 
   if (isStoreClosed) return 'storeClosed';
-  return disabledKey === requestKey ? 'checkoutDisabled' : undefined;
+  return disabledCheckoutKey === requestKey ? 'checkoutDisabled' : undefined;
 }

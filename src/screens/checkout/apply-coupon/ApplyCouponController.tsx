@@ -7,12 +7,15 @@ import { useNavigator } from '@/core/navigator';
 import type { ParamsOf } from '@/core/routes';
 import { handleFailure } from '@/services/account/expired-session';
 import { ApplyCouponView } from './ApplyCouponView';
-import { getLookupError, getTokenError, type PromoCodeUsage } from './promo-code-errors';
+import { getCouponTokenError, getLookupError, type PromoCodeUsage } from './promo-code-errors';
 
 type ApplyCouponControllerProps = PromoCodeUsage &
   Pick<ParamsOf<'ApplyCouponModal'>, 'onApplyPromoCode' | 'onRequestLogin'>;
 
-/** Validates a promo code and passes it to the screen that opened this one, which applies it to its cart. */
+/**
+ * Validates a promo code and passes it to the screen that opened this modal. That screen applies the code to
+ * its cart.
+ */
 export function ApplyCouponController({
   onApplyPromoCode,
   onRequestLogin,
@@ -33,11 +36,11 @@ export function ApplyCouponController({
   const [onSearch, isBusy] = useAction(
     async () => {
       const token = text.trim();
-      // Closing the sheet also triggers `onEndEditing`, which must not apply the code.
+      // Closing the sheet also triggers `onEndEditing`. Don't apply the promo code then.
       if (!token || scope.isClosed()) return;
       setErrors('');
       const { couponToken } = await fetchCouponTokensByToken({ token }, scope);
-      const error = getTokenError(couponToken, usage);
+      const error = getCouponTokenError(couponToken, usage);
       if (error) return setErrors(error);
       const succeeded = await new Promise((resolve) =>
         onApplyPromoCode

@@ -7,7 +7,7 @@ import { pressButton, setupTestShop } from '@/navigation/screen-testing';
 
 const shop = setupTestShop();
 
-async function submitCode(code: string, params: ParamsOf<'ApplyCouponModal'> = {}) {
+async function submitPromoCode(code: string, params: ParamsOf<'ApplyCouponModal'> = {}) {
   const onApplyPromoCode = jest.fn();
   const { navigator } = await renderScreen('ApplyCouponModal', { onApplyPromoCode, ...params });
   fireEvent.changeText(await screen.findByLabelText('Promo Code'), code);
@@ -25,22 +25,22 @@ test.each([
   ['NO/SUCH?', 'Invalid promo code'],
   ['EXPIRED', 'Expired'],
   ['UPGRADE', 'Promotion code is not valid for Retail orders'],
-])('rejects the promo code %s', async (code, message) => {
-  const { onApplyPromoCode } = await submitCode(code);
+])('rejects the promo code %s with the message "%s"', async (code, message) => {
+  const { onApplyPromoCode } = await submitPromoCode(code);
   await screen.findByText(message);
   expect(onApplyPromoCode).not.toHaveBeenCalled();
 });
 
-test('opens the sign-in if the server requires it for promo codes', async () => {
+test('opens the sign-in if the server accepts promo codes only from members', async () => {
   await shop.setRules({ path: 'coupon_tokens/by_token/*', code: 401 });
   const onRequestLogin = jest.fn();
-  const { navigator } = await submitCode('WELCOME20', { onRequestLogin });
+  const { navigator } = await submitPromoCode('WELCOME20', { onRequestLogin });
   await waitFor(() => expect(onRequestLogin).toHaveBeenCalledTimes(1));
   expect(navigator.back).toHaveBeenCalledTimes(1);
 });
 
-test('stays open if the promo code could not be applied, and closes after a successful retry', async () => {
-  const { navigator, onApplyPromoCode } = await submitCode(' UPGRADE ', { commerceType: 'membership' });
+test('stays open until the promo code has been applied', async () => {
+  const { navigator, onApplyPromoCode } = await submitPromoCode(' UPGRADE ', { commerceType: 'membership' });
   await waitFor(() => expect(onApplyPromoCode).toHaveBeenCalledWith('UPGRADE', expect.any(Function)));
   await act(async () => onApplyPromoCode.mock.calls[0][1](false));
   await pressButton('Apply');

@@ -4,23 +4,25 @@ import type { CouponToken } from '@/core/records';
 import { handleErrorMsg } from '@/helpers/errors';
 
 const KEY_PREFIX = 'screens.applyCoupon.couponToken.errors';
-const UNKNOWN_CODE_ERRORS = [404, 120101];
+const NOT_FOUND_ERROR_CODES = [404, 120101];
 
 export interface PromoCodeUsage {
   commerceChannel: string;
   orderMethodCode: string;
 }
 
-/** Returns the error message for a failed lookup, or an empty string if it was cancelled. */
+/**
+ * Returns the error message for a failed promo code lookup, or an empty string if the lookup was cancelled.
+ */
 export function getLookupError(failure: unknown) {
   if (!failure) return '';
-  return UNKNOWN_CODE_ERRORS.includes((failure as ApiError).generalError?.code)
+  return NOT_FOUND_ERROR_CODES.includes((failure as ApiError).generalError?.code)
     ? t(`${KEY_PREFIX}.notFound`)
     : handleErrorMsg(failure);
 }
 
 /** Returns why the promo code can't be used for this order, or an empty string if it can. */
-export function getTokenError(
+export function getCouponTokenError(
   couponToken: CouponToken,
   { commerceChannel, orderMethodCode }: PromoCodeUsage,
 ) {

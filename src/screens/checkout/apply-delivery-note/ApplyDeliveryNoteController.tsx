@@ -4,7 +4,10 @@ import { useNavigator, useRouteParams } from '@/core/navigator';
 import type { ParamsOf } from '@/core/routes';
 import { ApplyDeliveryNoteView } from './ApplyDeliveryNoteView';
 
-/** Lets the customer edit a note and passes it to the screen that opened this one, which saves it. */
+/**
+ * Lets the customer edit the delivery note and passes it to the screen that opened this modal. That screen
+ * saves the note.
+ */
 export function ApplyDeliveryNoteController(props: ParamsOf<'ApplyDeliveryNoteModal'>) {
   const params = useRouteParams<'ApplyDeliveryNoteModal'>();
   const { defaultValue = params.defaultValue, onApplyDeliveryNote = params.onApplyDeliveryNote } = props;

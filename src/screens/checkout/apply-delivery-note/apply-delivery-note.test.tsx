@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { renderScreen } from '@/navigation/render-screen';
 
-test('passes on the note unchanged, and closes only after it has been saved', async () => {
+test('stays open until the delivery note has been saved', async () => {
   const onApplyDeliveryNote = jest.fn();
   const { navigator } = await renderScreen('ApplyDeliveryNoteModal', {
     defaultValue: 'Ring',

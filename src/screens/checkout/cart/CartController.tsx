@@ -8,7 +8,7 @@ import { CartView } from './CartView';
 import { type CartLine, getCartLines } from './cart-lines';
 import { useCart } from './use-cart';
 import { useCartValidation } from './use-cart-validation';
-import { type Customer, useContinue } from './use-continue';
+import { type Customer, useContinueToCheckout } from './use-continue';
 import { type KioskList, useKioskList } from './use-kiosk-list';
 import { useLineChanges } from './use-line-changes';
 
@@ -34,9 +34,14 @@ export function CartController({
   const cartSource = useCart(cartId, kiosk?.slugName);
   const { cart } = cartSource;
   const lines = useMemo(() => getCartLines(cart), [cart]);
-  const { changeErrors, waitForChanges, ...changes } = useLineChanges(cartSource);
+  const { changeErrors, waitForChanges, ...lineChangeProps } = useLineChanges(cartSource);
   const validate = useCartValidation(cart, orderMethod.commerceChannel);
-  const { onContinue, nextScreenLoading } = useContinue({ user, cartSource, validate, waitForChanges });
+  const { onContinue, nextScreenLoading } = useContinueToCheckout({
+    user,
+    cartSource,
+    validate,
+    waitForChanges,
+  });
   const isAddingKioskList = useKioskList(kiosk, cartSource);
   const onProductPress = useStableCallback(({ sku, groupUuid }: CartLine) =>
     navigator.navigate('ProductDetail', {
@@ -57,7 +62,7 @@ export function CartController({
   }
   if (!cart || isAddingKioskList) return <CartView status="loading" />;
 
-  const refreshProps = { refreshing: cartSource.reading === 'refresh', onRefresh: cartSource.refresh };
+  const refreshProps = { refreshing: cartSource.loadReason === 'refresh', onRefresh: cartSource.refresh };
   if (totalItems === 0) {
     const onShopNow = () =>
       navigator.navigate(OrderMethodService.isValid() ? 'ShopHome' : 'OrderMethodModal');
@@ -70,11 +75,11 @@ export function CartController({
       status="ready"
       {...refreshProps}
       {...validation}
-      {...changes}
+      {...lineChangeProps}
       shoppingCart={cart}
       lines={lines}
       cartLineErrors={[...changeErrors, ...cartLineErrors]}
-      focusLoading={cartSource.reading === 'focus'}
+      focusLoading={cartSource.loadReason === 'focus'}
       nextScreenLoading={nextScreenLoading}
       isTester={user.roles?.includes('tester') ?? false}
       orderMethod={orderMethod}

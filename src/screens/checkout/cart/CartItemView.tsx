@@ -31,10 +31,10 @@ import styles from './item-styles';
 export interface CartItemViewProps {
   cartLine: CartLine;
   currencyCode?: string | null;
-  /** The quantity that is being saved, shown instead of the line's own. 0 while the line is being removed. */
+  /** The new quantity while it is being saved, or 0 while the line is being removed. */
   pendingQuantity?: number;
   errors?: readonly CartLineError[];
-  /** Whether to show error codes as well, which only testers see. */
+  /** Whether the customer is a tester. Only testers see the error codes. */
   isTester?: boolean;
   editable?: boolean;
   removable?: boolean;
@@ -53,7 +53,7 @@ const arePropsEqual = (previousProps: CartItemViewProps, nextProps: CartItemView
       : previousProps[name] === nextProps[name],
   );
 
-/** A cart line with its add-ons, quantity, prices and errors. */
+/** Shows a cart line with its add-ons, quantity, prices and errors. */
 export const CartItemView = memo(function CartItemView(props: CartItemViewProps) {
   const { cartLine, currencyCode, errors = [], editable = true, removable = true } = props;
   const onDeleteItem = () => props.onDeleteItem?.(cartLine);
@@ -68,7 +68,7 @@ export const CartItemView = memo(function CartItemView(props: CartItemViewProps)
   return (
     <SwipeableRow rightActions={removable ? [{ text: removeLabel, onPress: onDeleteItem }] : []}>
       <Animated.View style={[sheet.card, isRemoving && sheet.removing, { opacity }]}>
-        {/* Place the link behind the content, because it must not contain the picker and the button. */}
+        {/* Place the link behind the content, because links must not contain controls like the picker. */}
         <PressableView
           role="link"
           aria-label={title}
@@ -88,8 +88,8 @@ export const CartItemView = memo(function CartItemView(props: CartItemViewProps)
           </View>
         )}
         <View pointerEvents="box-none" style={sheet.content}>
-          <View pointerEvents="none" style={sheet.texts}>
-            {/* Hide the title from screen readers, which already read it as the link's label. */}
+          <View pointerEvents="none" style={sheet.textGroup}>
+            {/* Hide the title from screen readers, because they already read it out as the link's label. */}
             <Text aria-hidden id={titleId} style={sheet.title}>
               {title}
             </Text>
@@ -107,13 +107,13 @@ export const CartItemView = memo(function CartItemView(props: CartItemViewProps)
           </View>
           <QuantityRow
             {...props}
-            // Makes screen readers announce the product after the quantity.
+            // Make screen readers announce the product title after the quantity.
             fieldProps={{
               accessibilityHint: title,
               ...(device.os === 'web' && { 'aria-describedby': titleId }),
             }}
           />
-          <View pointerEvents="none" style={sheet.texts}>
+          <View pointerEvents="none" style={sheet.textGroup}>
             <LineTotal {...props} />
             {errors.map(({ code, error }) => (
               <Text key={`${code} ${error}`} role="alert" style={sheet.error}>
@@ -176,7 +176,7 @@ function QuantityRow({
         currencyCode={currencyCode}
         priceOf="piece"
         suffix={hasPicker ? undefined : ` x${quantity}`}
-        style={sheet.unit}
+        style={sheet.unitPriceTag}
         sellPriceTextStyle={sheet.unitPrice}
         sellLoyaltyPointsTextStyle={sheet.unitPrice}
       />
@@ -188,7 +188,7 @@ function LineTotal({ cartLine, currencyCode, pendingQuantity }: CartItemViewProp
   const sheet = styles();
   const { total, totalPoints, original } = getLinePrices(cartLine);
   return (
-    <View style={[sheet.texts, Boolean(pendingQuantity) && sheet.outdated]}>
+    <View style={[sheet.textGroup, Boolean(pendingQuantity) && sheet.outdated]}>
       <PriceTag
         sellPrice={total}
         sellLoyaltyPoints={totalPoints}
@@ -221,7 +221,7 @@ export function CartItemSkeleton() {
   return (
     <View style={sheet.card}>
       {getThemeOption('enableThumbnail', true) && <Skeleton style={sheet.skeletonImage} />}
-      <Skeleton bars={SKELETON_BARS} style={sheet.skeletonTexts} />
+      <Skeleton bars={SKELETON_BARS} style={sheet.skeletonText} />
     </View>
   );
 }

@@ -23,8 +23,8 @@ export const CartOrderMethod = memo(function CartOrderMethod({
   const sheet = styles();
   const { title, store } = getOrderMethodCard(orderMethod, stores);
   return (
-    <PressableView onPress={() => onChangeOrderMethod()} activeOpacity={0.7} style={sheet.method}>
-      <Text style={sheet.methodTitle}>{title}</Text>
+    <PressableView onPress={() => onChangeOrderMethod()} activeOpacity={0.7} style={sheet.orderMethodCard}>
+      <Text style={sheet.orderMethodTitle}>{title}</Text>
       {store === null && (
         <View style={sheet.storeField}>
           <Text style={sheet.storePlaceholder}>{t('screens.cart.deliveryType.pickStoreButton')}</Text>
@@ -33,7 +33,7 @@ export const CartOrderMethod = memo(function CartOrderMethod({
       )}
       {Boolean(store?.name) && <Text style={sheet.storeName}>{store?.name}</Text>}
       {Boolean(store?.address) && <Text style={sheet.storeAddress}>{store?.address}</Text>}
-      <Text style={sheet.methodEdit}>{t('screens.cart.deliveryType.edit')}</Text>
+      <Text style={sheet.orderMethodEditText}>{t('screens.cart.deliveryType.edit')}</Text>
     </PressableView>
   );
 });

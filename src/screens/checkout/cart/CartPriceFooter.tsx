@@ -10,7 +10,7 @@ import styles from './styles';
 
 interface CartPriceFooterProps {
   cart: Cart;
-  /** Whether a change is still being saved, so that the amounts are out of date. */
+  /** Whether the amounts are out of date, because a change is still being saved. */
   isOutdated: boolean;
 }
 

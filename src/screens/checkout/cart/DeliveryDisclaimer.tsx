@@ -5,7 +5,7 @@ import { SystemSettingService } from '@/core/settings';
 import { useSubscribeToSettings } from '@/core/store/subscriptions';
 import styles from './styles';
 
-/** Shows the shop's notice below the cart, if the theme sets a content group for it. */
+/** Shows the shop's delivery disclaimer below the cart, if the theme sets a content group for it. */
 export const DeliveryDisclaimer = memo(function DeliveryDisclaimer() {
   useSubscribeToSettings();
   const { contentGroup, template } = SystemSettingService.getContentGroupCode(

@@ -9,15 +9,15 @@ import { PriceFormatService } from '@/services/price-format-service';
 /** A main line with its add-on lines. */
 export interface CartLine extends CartLineProperty {
   payload: CartLineProperty[];
-  /** The highest quantity that stock and limits allow. */
+  /** The highest quantity that the stock and the cart's limits allow. */
   availableQuantity: number;
 }
 
-/** The number of quantities to choose from if neither stock nor limits apply to a line. */
+/** The number of selectable quantities if neither the stock nor a limit restricts the line. */
 const DEFAULT_OPTION_COUNT = 99;
 /**
- * Limits the quantities to choose from, because some shops enter a stock level of 999999 for products that
- * never sell out.
+ * The maximum number of selectable quantities. Without it, there would be 999999 options for some products,
+ * because shops enter that stock level if a product never sells out.
  */
 const MAX_OPTION_COUNT = 999;
 
@@ -35,8 +35,8 @@ export function getCartLines(cart?: Cart): CartLine[] {
 }
 
 /**
- * Returns the quantities to choose from. If the current quantity exceeds the limit, the options above the
- * limit are disabled.
+ * Returns the options for the quantity picker. If the current quantity exceeds the limit, it is still
+ * included, but all options above the limit are disabled.
  */
 export function getQuantityOptions({ availableQuantity, sku, quantity }: CartLine) {
   const limit = Math.min(availableQuantity, parseStockLevel(sku?.stockLevel));
@@ -76,17 +76,17 @@ export function getVariantText({ sku, colorOption }: CartLine) {
 }
 
 const getAddonPrices = (addon: CartLineProperty) => (addon.priceDetails as AddonPrices | null) ?? {};
-const getFirstBreakdown = (addon: CartLineProperty) =>
+const getFirstPriceBreakdown = (addon: CartLineProperty) =>
   getAddonPrices(addon).cartLinePropertySubtotalPriceBreakdown?.[0];
 
 export const getAddonTitle = (addon: CartLineProperty) =>
-  addon.colorOption?.name || getFirstBreakdown(addon)?.title || '';
+  addon.colorOption?.name || getFirstPriceBreakdown(addon)?.title || '';
 
 export function getAddonRows({ payload }: CartLine, currencyCode?: string | null) {
   return CartService.groupCartLineAddonsWithQuantity(payload).map((addon) => {
     const unitPrice = getFirstAmount(
       getAddonPrices(addon).propertyUnitPrice,
-      getFirstBreakdown(addon)?.unitAmount,
+      getFirstPriceBreakdown(addon)?.unitAmount,
     );
     const text = formatLineEntry(
       { title: getAddonTitle(addon), quantity: addon.quantity, unitPrice },

@@ -9,7 +9,7 @@ import { validateCart } from './cart-validation';
 import { getOrderMethodCard } from './order-method-card';
 import { getPriceRows } from './price-rows';
 
-const setCartOptions = (options: Json = {}) =>
+const setCartThemeOptions = (options: Json = {}) =>
   SystemSettingService.register({
     systemSettings: [{ name: 'theme.mobile.config', value: { screens: { cart: options } } }],
   });
@@ -46,7 +46,7 @@ const createCart = (cartLineProperties: CartLineProperty[], fields: Partial<Cart
 const createCartLine = (...lines: CartLineProperty[]) => getCartLines(createCart(lines))[0]!;
 
 beforeEach(() => {
-  setCartOptions();
+  setCartThemeOptions();
   stateStore.dispatch(refreshOrderMethodAction({ commerceChannel: 'ecom' }));
 });
 
@@ -54,39 +54,55 @@ describe('lines', () => {
   test.each([
     ['disables the quantities above the stock level', createMainLine(1, 5, 3), 5, [4, 5]],
     ['returns 99 quantities if there is no limit', createMainLine(1, 1), 99, []],
-    ['includes a current quantity above 99', createMainLine(1, 120), 120, []],
-    ['returns at most 999 quantities for a large stock', createMainLine(1, 1, 999_999), 999, []],
-    ['adds a current quantity above 999', createMainLine(1, 5000, 4000), 1000, [5000]],
-  ])('%s', (_, line, count, disabled) => {
+    ['includes the current quantity if it is above 99', createMainLine(1, 120), 120, []],
+    [
+      'returns at most 999 quantities, even if the stock level is higher',
+      createMainLine(1, 1, 999_999),
+      999,
+      [],
+    ],
+    ['adds a current quantity above 999 as an extra option', createMainLine(1, 5000, 4000), 1000, [5000]],
+  ])('%s', (_title, line, count, disabledQuantities) => {
     const options = getQuantityOptions(createCartLine(line));
     expect([options.length, options.filter((option) => option.disabled).map(({ id }) => id)]).toEqual([
       count,
-      disabled,
+      disabledQuantities,
     ]);
   });
 
-  test('merges equal add-ons, and omits those without a main line', () => {
-    const priced = { priceDetails: { propertyUnitPrice: '5.0' } };
-    const free = { sku: { id: 51 }, colorOption: { id: 2, name: 'Ice' } };
+  test('merges identical add-ons, and omits add-ons without a main line', () => {
+    const pricedFields = { priceDetails: { propertyUnitPrice: '5.0' } };
+    const freeAddonFields = { sku: { id: 51 }, colorOption: { id: 2, name: 'Ice' } };
     const line = createCartLine(
       createMainLine(1, 1),
-      createAddon(2, priced),
-      createAddon(3, priced),
-      createAddon(4, free),
+      createAddon(2, pricedFields),
+      createAddon(3, pricedFields),
+      createAddon(4, freeAddonFields),
       createAddon(5, { groupUuid: 'gone' }),
     );
     expect(getAddonRows(line).map(({ text }) => text)).toEqual(['Fries (+\u00a0$5.00)x2', 'Ice']);
   });
 
   test.each([
-    [{ mainPropertySubtotalPrice: '80.0', mainPropertyTotalPrice: '100.0' }, '80.0', '100.0'],
     [
+      'returns the total and the original price of a discounted line',
+      { mainPropertySubtotalPrice: '80.0', mainPropertyTotalPrice: '100.0' },
+      '80.0',
+      '100.0',
+    ],
+    [
+      'omits the original price if it equals the total',
       { cartLinePropertyGroupTotalPrice: '80.0', cartLinePropertyGroupSubtotalPrice: '80.00' },
       '80.0',
       undefined,
     ],
-    [{ mainPropertySubtotalPrice: '0.0', cartLinePropertyGroupTotalPrice: '9.0' }, '0.0', undefined],
-  ])('returns the total, and the original price if it differs, for %j', (priceDetails, total, original) => {
+    [
+      "uses the main line's total instead of the group total, even if it is zero",
+      { mainPropertySubtotalPrice: '0.0', cartLinePropertyGroupTotalPrice: '9.0' },
+      '0.0',
+      undefined,
+    ],
+  ])('%s', (_title, priceDetails, total, original) => {
     expect(getLinePrices(createCartLine({ ...createMainLine(1, 1), priceDetails }))).toMatchObject({
       total,
       original,
@@ -94,9 +110,9 @@ describe('lines', () => {
   });
 
   test.each([
-    [false, 'Size: M / Navy'],
-    [true, ''],
-  ])('returns the text of the variants if hideVariant is %s', (hideVariant, text) => {
+    ['returns the selected size and colour', false, 'Size: M / Navy'],
+    ['omits the variants that the product hides', true, ''],
+  ])('%s', (_title, hideVariant, text) => {
     const product = {
       id: 1,
       sizeOptionVariantType: { name: 'Size', hideVariant },
@@ -110,31 +126,31 @@ describe('lines', () => {
 });
 
 describe('validation', () => {
-  const inactive = { validationErrors: { inactiveSku: { data: { skuIds: [1] } } } };
+  const inactiveSkuFields = { validationErrors: { inactiveSku: { data: { skuIds: [1] } } } };
   test.each([
     ['accepts a line within the stock level and the limits', createCart([createMainLine(1, 2, 2)]), []],
     ['rejects a quantity above the stock level', createCart([createMainLine(1, 3, 1)]), ['notEnoughStock']],
     ['rejects a sold-out product', createCart([createMainLine(1, 3, 0)]), ['stockLevel']],
-    ['rejects an inactive product', createCart([createMainLine(1, 1)], inactive), ['skuInactive']],
+    ['rejects an inactive product', createCart([createMainLine(1, 1)], inactiveSkuFields), ['skuInactive']],
     [
       'rejects a quantity above the limit per product',
       createCart([createMainLine(1, 3)], { cartMaxNumOfQtyPerSku: 2 }),
       ['cartMaxNumOfQtyPerSku'],
     ],
-  ])('%s', (_, cart, codes) => {
+  ])('%s', (_title, cart, codes) => {
     const { cartLineErrors, disableCheckout } = validateCart(cart);
     expect([cartLineErrors.map(({ code }) => code), disableCheckout]).toEqual([codes, codes.length > 0]);
   });
 
-  test("shows an error in the row of the main line if the stock of an add-on doesn't cover all units", () => {
+  test("shows an add-on's stock error in the main line's row", () => {
     const scarceAddon = createAddon(2, { sku: { id: 50, stockLevel: 2 }, calculationQuantity: 3 });
     expect(validateCart(createCart([createMainLine(1, 3), scarceAddon])).cartLineErrors).toEqual([
       { id: 1, code: 'notEnoughStock', error: expect.stringMatching(/^Fries: We don't have enough stock/) },
     ]);
   });
 
-  test('skips a check that the theme excludes', () => {
-    setCartOptions({ skuCheckExclusions: { stockLevel: true } });
+  test('skips the stock check if the theme excludes it', () => {
+    setCartThemeOptions({ skuCheckExclusions: { stockLevel: true } });
     expect(validateCart(createCart([createMainLine(1, 1, 0)])).disableCheckout).toBe(false);
   });
 
@@ -146,19 +162,24 @@ describe('validation', () => {
 
   test.each([
     [
-      'reports a closed store if the store list has no opening hours for it',
+      'reports a store without opening hours as closed',
       'K08',
       collectAtStore,
       ['cartMaxNumOfQty', 'storeClosed'],
     ],
-    ['reports a disabled checkout', 'K99', collectAtStore, ['cartMaxNumOfQty', 'checkoutDisabled']],
     [
-      'reports a disabled checkout even if the cart has only the code of its delivery type',
+      'reports that checkout is disabled for the delivery type',
+      'K99',
+      collectAtStore,
+      ['cartMaxNumOfQty', 'checkoutDisabled'],
+    ],
+    [
+      "reports a disabled checkout even if the cart contains only the delivery type's code",
       'K99',
       collectAtStore.code,
       ['cartMaxNumOfQty', 'checkoutDisabled'],
     ],
-  ])('%s', (_, code, deliveryType, ids) => {
+  ])('%s', (_title, code, deliveryType, ids) => {
     stateStore.dispatch({ type: FETCH_STORES_SUCCESS, payload: [{ id: 8, code: 'K08' }] });
     const cartShipments = [{ id: 9, deliveryType, inventoryStore: { id: 8, code } }];
     const disabledCheckout = { commerceChannel: { code: 'ecom' }, deliveryType: collectAtStore };
@@ -169,7 +190,7 @@ describe('validation', () => {
   });
 });
 
-test('returns the price rows that the theme selects', () => {
+test('returns only the price rows that the theme makes visible', () => {
   const cart = createCart([createMainLine(1, 1), createAddon(3), createMainLine(2, 2)], {
     priceDetails: {
       cartSubtotalPrice: '100.0',
@@ -181,7 +202,7 @@ test('returns the price rows that the theme selects', () => {
   });
   const getRows = () => getPriceRows(cart).map(({ label, amount }) => [label, amount && Number(amount)]);
   expect(getRows()).toEqual([['Subtotal (3 Items)', 100]]);
-  setCartOptions({
+  setCartThemeOptions({
     priceDetails: [
       { code: 'subtotal', visibility: 'hidden' },
       { code: 'deliveryFee', visibility: 'greaterThanZero' },
@@ -196,14 +217,27 @@ test('returns the price rows that the theme selects', () => {
 });
 
 test.each([
-  [{ code: null }, { title: 'Click here to choose an order method', store: null }],
   [
+    'asks for an order method if none is selected',
+    { code: null },
+    { title: 'Click here to choose an order method', store: null },
+  ],
+  [
+    'shows the selected store on the order-method card',
     { store: { id: 4 } },
     { title: 'Collect at store', store: { name: 'Central', address: '1 Road, Hong Kong' } },
   ],
-  [{ store: { id: 'warehouse' } }, { title: 'Delivery', store: { address: '' } }],
-  [{ code: 'evoucher', selectStoreApproach: { checkout: true } }, { title: 'eVoucher' }],
-])('returns the title and the store of the order-method card for %j', (fields, card) => {
+  [
+    'shows no store name on the order-method card if the warehouse delivers',
+    { store: { id: 'warehouse' } },
+    { title: 'Delivery', store: { address: '' } },
+  ],
+  [
+    'omits the store on the order-method card if customers select it at checkout',
+    { code: 'evoucher', selectStoreApproach: { checkout: true } },
+    { title: 'eVoucher' },
+  ],
+])('%s', (_title, fields, card) => {
   const orderMethod = {
     code: 'ecom',
     deliveryType: 'collect_at_store',

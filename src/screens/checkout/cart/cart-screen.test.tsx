@@ -21,16 +21,17 @@ const HOUR = 3_600_000;
 
 const mockRenderedSkus: string[] = [];
 jest.mock('./cart-lines', () => {
-  const real = jest.requireActual('./cart-lines');
+  const actualModule = jest.requireActual('./cart-lines');
   const getVariantText = (line: { sku: { code: string } }) => {
     mockRenderedSkus.push(line.sku.code);
-    return real.getVariantText(line);
+    return actualModule.getVariantText(line);
   };
-  return { ...real, getVariantText };
+  return { ...actualModule, getVariantText };
 });
 
 const shop = setupTestShop();
-// Responses to the screen's own requests may arrive while these wait for the server, so wrap them in `act`.
+// Wrap these requests in `act`, because the screen may receive other responses while they wait for the
+// server.
 const send = (...request: Parameters<typeof shop.send>) => act(() => shop.send(...request));
 const setRules = (...rules: object[]) => act(() => shop.setRules(...rules));
 const getCartState = () => stateStore.getState().cart;
@@ -52,10 +53,11 @@ beforeEach(async () => {
 });
 
 describe('the cart screen', () => {
-  // Unmount the screen before the library does. Until then, late responses would update it outside `act`.
+  // Unmount the screen here, before Testing Library does. In between, late responses would update it outside
+  // `act`.
   afterEach(() => screen.unmount());
 
-  test('restores the quantity and shows an error in its row if the server rejects a change', async () => {
+  test('restores the quantity and shows an error in the row if the server rejects the change', async () => {
     renderCart();
     await waitForTotal('$98.00');
     await send('PUT /dev/records/skus/MUG-01', { body: { stock_level: 2 } });
@@ -66,7 +68,7 @@ describe('the cart screen', () => {
     expect(alertFake.alerts).toEqual([]);
   });
 
-  test('renders only the changed row after a new quantity, and no row after a refresh without changes', async () => {
+  test('re-renders only the rows that have changed', async () => {
     const { cart } = await CartService.findOrCreateCart({ cart: { id: getCartState().cartIds.ecom } });
     const { skus } = await fetchData('GET skus');
     const skuId = skus.find(({ code }: { code: string }) => code !== 'MUG-01').id;
@@ -111,7 +113,7 @@ describe('the cart screen', () => {
     expect(alertFake.alerts).toEqual([]);
   });
 
-  test('adds a scanned list only once, even if the cart has to be replaced', async () => {
+  test('adds a scanned shopping list only once, even if the cart has to be replaced', async () => {
     const { data_bin: dataBin } = await fetchData('GET data_bins/by_slug_name/kiosk-demo');
     const skus = dataBin.data.skus.map(({ sku_id, qty }: Record<string, number>) => ({ skuId: sku_id, qty }));
     const kiosk = { slugName: 'kiosk-demo', data: { dataBin: { slugName: 'kiosk-demo', data: { skus } } } };
@@ -129,7 +131,7 @@ describe('the cart screen', () => {
     await screen.findByText('Subtotal (4 Items)');
   });
 
-  test("hides outdated prices if the cart can't be loaded after a change", async () => {
+  test("hides outdated prices if the cart can't be reloaded after a change", async () => {
     renderCart();
     await waitForTotal('$98.00');
     await setRules({ method: 'GET', path: 'carts/*', drop: true });
@@ -189,7 +191,7 @@ describe('the cart screen', () => {
     expect(alertFake.alerts.at(-1)?.message).toMatch(/sign in or create an account/);
   });
 
-  test('opens the sign-in if the server requires it for the cart, and the shop if the customer skips it', async () => {
+  test('opens the sign-in if the server requires it, and returns to the shop if the customer skips it', async () => {
     await setRules({ path: 'carts/*', code: 20009 });
     const { navigator } = renderCart();
     await waitFor(() =>
@@ -202,7 +204,7 @@ describe('the cart screen', () => {
     expect(alertFake.alerts).toEqual([]);
   });
 
-  test('opens the profile instead of checkout if a required field is missing', async () => {
+  test('opens the profile instead of checkout if a required profile field is missing', async () => {
     await shop.signIn();
     shop.setSettings({
       'theme.mobile.config': { enableUserProfileCheck: true },
@@ -232,8 +234,8 @@ test('enables checkout if the store has opened while the app was in the backgrou
   });
   const todayOpenTimeSlots = [createTimeSlot(HOUR, 8 * HOUR)];
   stateStore.dispatch(fetchStoresAction({ stores: [{ ...store, todayOpenTimeSlots }] }));
-  const takeAway = OrderMethodService.getAvailableOrderMethod().find(({ code }) => code === 'takeAway');
-  stateStore.dispatch(refreshOrderMethodAction({ ...takeAway, store }));
+  const takeAwayMethod = OrderMethodService.getAvailableOrderMethod().find(({ code }) => code === 'takeAway');
+  stateStore.dispatch(refreshOrderMethodAction({ ...takeAwayMethod, store }));
   const { cart } = await CartService.findOrCreateCart();
   const skuId = (await fetchData('GET skus?code_eq=NOODLE-01')).skus[0].id;
   await CartService.addCartItems({ cartId: cart.id, items: [{ skuId, quantity: 1 }] });
@@ -246,8 +248,8 @@ test('enables checkout if the store has opened while the app was in the backgrou
 
   renderCart();
   await screen.findAllByText(/currently closed/);
-  // Wait for pending responses. They would also make the screen check the opening hours, which only the
-  // return to the foreground should do in this test.
+  // Wait for pending responses, because they also make the screen check the opening hours. In this test, only
+  // the return to the foreground should do that.
   await act(() => wait(300));
   act(() => appStateFake.set('background'));
   const { now } = Date;

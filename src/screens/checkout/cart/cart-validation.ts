@@ -31,7 +31,7 @@ export interface CartValidation {
   disableCheckout: boolean;
 }
 
-/** Today's data about the cart's store. Checks are skipped while their data is missing. */
+/** Today's data about the cart's store. A check is skipped while its data is missing. */
 export interface StoreData {
   storeMenuCodes?: readonly string[];
   unavailableCheckouts?: readonly DisableCheckout[];
@@ -46,7 +46,7 @@ function validateLine(cart: Cart, line: CartLineProperty, { storeMenuCodes }: St
   const inactiveSkuIds: unknown[] = cart.validationErrors?.inactiveSku?.data?.skuIds ?? [];
   const lineChecks = {
     skuInactive: !line.skuIsInactive && !inactiveSkuIds.includes(line.sku?.id),
-    // Accept sold-out products here, because they have their own error.
+    // Accept sold-out products here, because the SKU checks below report them with their own error.
     notEnoughStock: stock < 1 || stock >= (line.calculationQuantity ?? line.quantity ?? 0),
     cartMaxNumOfQtyPerSku: CartService.validateCartLineMax({ cart, cartLine: line }) === true,
   };
@@ -80,12 +80,12 @@ function validateLines(cart: Cart, data: StoreData): CartLineError[] {
     const addonErrors = line.payload.flatMap((addon) =>
       validateLine(cart, addon, data)
         // Omit errors that the main line already has. A closed store, for example, affects all add-ons too.
-        .filter(({ code }) => !mainLineErrors.some((problem) => problem.code === code))
+        .filter(({ code }) => !mainLineErrors.some((mainLineError) => mainLineError.code === code))
         .map(({ code, error }) => ({ code, error: `${getAddonTitle(addon)}: ${error}` })),
     );
     return [...mainLineErrors, ...addonErrors]
       .filter(({ error }, index, all) => all.findIndex((other) => other.error === error) === index)
-      .map((problem) => ({ id: line.id, ...problem }));
+      .map((lineError) => ({ id: line.id, ...lineError }));
   });
 }
 

@@ -12,13 +12,13 @@ export default createStyleFactory(() => {
     image: { borderRadius: 4, overflow: 'hidden' },
     content: { flex: 1 },
     noQuantity: { height: 10 },
-    texts: { gap: 4 },
+    textGroup: { gap: 4 },
     title: { ...titleText, fontSize: 16, fontWeight: 'bold', paddingRight: 34 },
     info: { ...font, fontSize: 13, color: color('card.info') },
     remark: { paddingLeft: 10 },
     quantityRow: { flexDirection: 'row', alignItems: 'center', gap: 12, marginVertical: 10 },
     picker: { minWidth: 76 },
-    unit: { flexShrink: 1 },
+    unitPriceTag: { flexShrink: 1 },
     unitPrice: { ...titleText, fontSize: 14 },
     totalPrice: { ...titleText, fontSize: 16, lineHeight: 20, fontWeight: '600' },
     outdated: { opacity: 0.4 },
@@ -36,6 +36,6 @@ export default createStyleFactory(() => {
     removeIcon: { width: 14, height: 14, color: color('danger') },
     removeText: { ...dangerText, fontSize: 14 },
     skeletonImage: { width: 64, height: 64 },
-    skeletonTexts: { flex: 1, height: 140 },
+    skeletonText: { flex: 1, height: 140 },
   };
 });

@@ -3,14 +3,14 @@ import type { Cart } from '@/core/records';
 import { SystemSettingService } from '@/core/settings';
 import { type Amount, addAmounts, compareAmounts, getFirstAmount, isAmount } from '@/helpers/decimal';
 
-interface RowConfig {
+interface PriceRowConfig {
   code: string;
   visibility?: string;
 }
 
-const DEFAULT_ROWS: RowConfig[] = [{ code: 'subtotalWithQty', visibility: 'visible' }];
+const DEFAULT_ROWS: PriceRowConfig[] = [{ code: 'subtotalWithQty', visibility: 'visible' }];
 
-function getAmounts({ priceDetails }: Cart): Record<string, { amount: Amount; points?: Amount }> {
+function getPriceRowAmounts({ priceDetails }: Cart): Record<string, { amount: Amount; points?: Amount }> {
   const prices = priceDetails ?? {};
   const subtotal = {
     amount: getFirstAmount(prices.subtotalPrice, prices.cartSubtotalPrice),
@@ -30,16 +30,16 @@ function getAmounts({ priceDetails }: Cart): Record<string, { amount: Amount; po
   };
 }
 
-function isRowVisible(visibility: RowConfig['visibility'], amount: Amount) {
+function isRowVisible(visibility: PriceRowConfig['visibility'], amount: Amount) {
   if (visibility === 'hidden') return false;
   if (!isAmount(amount)) return true;
   if (visibility === 'greaterThanZero') return compareAmounts(amount, 0) > 0;
   return visibility !== 'lessThanZero' || compareAmounts(amount, 0) < 0;
 }
 
-/** Returns the price rows above the Checkout button, in the theme's order and without those that it hides. */
+/** Returns the price rows above the Checkout button. The theme sets their order and visibility. */
 export function getPriceRows(cart: Cart) {
-  const amounts = getAmounts(cart);
+  const amounts = getPriceRowAmounts(cart);
   const count = (cart.cartLineProperties ?? [])
     .filter((line) => line.isMainProperty)
     .reduce((sum, { quantity }) => sum + (quantity ?? 0), 0);

@@ -16,7 +16,7 @@ export default createStyleFactory(() => ({
   errorPanel: { gap: 8, padding: 16, backgroundColor: hexToRgba(color('danger'), 0.1) },
   error: { fontSize: 14, color: color('danger') },
 
-  method: {
+  orderMethodCard: {
     gap: 6,
     marginVertical: 24,
     marginHorizontal: 16,
@@ -25,13 +25,13 @@ export default createStyleFactory(() => ({
     backgroundColor: color('card.background'),
     boxShadow: '0 2px 10px rgba(0, 0, 0, 0.12)',
   },
-  methodTitle: {
+  orderMethodTitle: {
     fontFamily: ThemeConst.fontFamilyTitle,
     fontSize: 18,
     fontWeight: 'bold',
     color: color('card.title'),
   },
-  methodEdit: { fontSize: 14, textDecorationLine: 'underline', color: color('card.title') },
+  orderMethodEditText: { fontSize: 14, textDecorationLine: 'underline', color: color('card.title') },
   storeField: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -10,12 +10,12 @@ import { validateCart } from './cart-validation';
 const getInventoryStore = (cart?: Cart) => cart?.cartShipments?.[0]?.inventoryStore;
 
 /**
- * Loads today's menus and disabled checkouts of the cart's store. Returns a function that validates a cart
+ * Loads today's menus and disabled checkouts for the cart's store. Returns a function that validates a cart
  * with the data that has loaded so far.
  */
 export function useCartValidation(cart: Cart | undefined, commerceChannel: string) {
   const { id, code } = getInventoryStore(cart) ?? {};
-  // Render every minute, because opening hours and menus can change while the cart is visible.
+  // Re-render every minute, because opening hours and menus can change while the cart is visible.
   const [now] = useMinuteClock();
   const menusRequest = useRequest((scope) => fetchStoreMenuCodes(id ?? '', scope), {
     query: [id, toShopTime(now).format('YYYY-MM-DD')],

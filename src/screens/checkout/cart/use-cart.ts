@@ -20,13 +20,15 @@ import { CartService } from '@/services/cart/cart-service';
 type LoadReason = 'bootstrap' | 'focus' | 'refresh';
 
 export interface CartSource {
-  /** The cart of the current commerce channel. `undefined` until it has loaded. */
+  /** The current commerce channel's cart. `undefined` until it has loaded. */
   cart?: Cart;
   failure?: unknown;
-  /** Why the cart is being loaded. `undefined` if it isn't. */
-  reading?: LoadReason;
-  /** Shows and stores the cart that a write has returned, unless another cart has replaced it. */
-  applyResponse: (reply: CartResponse) => Promise<void>;
+  /** Why the cart is being loaded. `undefined` if it isn't being loaded. */
+  loadReason?: LoadReason;
+  /**
+   * Shows and stores the cart from a write's response, unless another cart has replaced it in the meantime.
+   */
+  applyResponse: (response: CartResponse) => Promise<void>;
   /** Loads the cart for checkout. If this fails, shows the failure and returns `undefined`. */
   loadForCheckout: () => Promise<Cart | undefined>;
   /** Opens the sign-in if the failure requires it. Otherwise, shows an alert. */
@@ -36,23 +38,23 @@ export interface CartSource {
 }
 
 const getCurrentChannel = () => OrderMethodService.getOrderMethod().commerceChannel;
-const getChangesKey = (cart: Cart) => JSON.stringify([cart.id, getOrderMethodActions(cart)]);
+const getMissingSettingsKey = (cart: Cart) => JSON.stringify([cart.id, getOrderMethodActions(cart)]);
 const getStoredCartId = () => stateStore.getState().cart.cartIds[getCurrentChannel()];
 
 /**
- * Loads the cart that the screen shows, but only while the screen is focused. Below the order-method sheet, a
- * request would store a cart without the customer's new selection.
+ * Loads the screen's cart, but only while the screen is focused. While the order-method sheet covers the
+ * screen, the server's cart doesn't have the new selection yet, so loading it would store an outdated cart.
  */
 export function useCart(cartId: string | undefined, kioskSlugName?: string): CartSource {
   const navigator = useNavigator();
   const scope = useRequestScope();
   const [cart, setCart] = useState<Cart>();
-  const [{ reading, failure }, setRequest] = useState<{ reading?: LoadReason; failure?: unknown }>({});
-  const memory = useRef({ cart, reading, loadCount: 0, attemptedKey: '' }).current;
+  const [{ loadReason, failure }, setRequest] = useState<{ loadReason?: LoadReason; failure?: unknown }>({});
+  const loadState = useRef({ cart, loadReason, loadCount: 0, attemptedSettingsKey: '' }).current;
 
   function showCart(newCart: Cart) {
     if (newCart.id !== getStoredCartId()) return;
-    memory.cart = newCart;
+    loadState.cart = newCart;
     setCart(newCart);
     stateStore.dispatch(updateCartAction(newCart, getCurrentChannel()));
   }
@@ -69,27 +71,29 @@ export function useCart(cartId: string | undefined, kioskSlugName?: string): Car
   }
 
   /**
-   * Applies the settings of the order method that the cart lacks. If the server rejects them, still returns
-   * the cart, except for checkout, which needs them.
+   * Adds missing order-method settings, such as the store, to the cart. If the server rejects them, returns
+   * the unchanged cart. For checkout, throws instead, because an order needs these settings.
    */
   async function applyOrderMethod(loadedCart: Cart, isForCheckout: boolean): Promise<Cart> {
     const actions = getOrderMethodActions(loadedCart);
-    const changesKey = getChangesKey(loadedCart);
+    const missingSettingsKey = getMissingSettingsKey(loadedCart);
     // Don't change the cart while its order awaits payment. Checkout asks the customer what to do with the
     // order.
     const canSkip =
-      !isEmpty(loadedCart.awaitConfirmOrder) || (changesKey === memory.attemptedKey && !isForCheckout);
+      !isEmpty(loadedCart.awaitConfirmOrder) ||
+      (missingSettingsKey === loadState.attemptedSettingsKey && !isForCheckout);
     if (!actions.length || canSkip) return loadedCart;
     try {
       const response = await CartService.updateCart({ cartId: loadedCart.id, actions });
       const updatedCart = response.isStale ? await findCart() : response.cart;
-      // Don't send the same settings again. Some servers never return which store delivers, so the cart would
-      // always seem to lack them.
-      if (getChangesKey(updatedCart) === changesKey) memory.attemptedKey = changesKey;
+      // Remember settings that the returned cart still lacks, so that they aren't sent on every load. Some
+      // servers never return the store that delivers the order.
+      if (getMissingSettingsKey(updatedCart) === missingSettingsKey)
+        loadState.attemptedSettingsKey = missingSettingsKey;
       return updatedCart;
     } catch (updateFailure) {
       if (!isRejectedByServer(updateFailure)) throw updateFailure;
-      memory.attemptedKey = changesKey;
+      loadState.attemptedSettingsKey = missingSettingsKey;
       // Clear the rejected address or store, so that the header no longer shows it. The customer may have
       // deleted the address on another device, or the store may have closed.
       const includesField = (field: string) => actions.some((action) => field in action);
@@ -104,13 +108,13 @@ export function useCart(cartId: string | undefined, kioskSlugName?: string): Car
     }
   }
 
-  /** Loads and shows the cart. If it is called again before it has finished, rejects with `CANCELLED`. */
+  /** Loads and shows the cart. Rejects with `CANCELLED` if a newer call starts in the meantime. */
   async function loadCart(reason: LoadReason, isForCheckout = false): Promise<Cart> {
-    memory.loadCount += 1;
-    memory.reading = reason;
-    const callNumber = memory.loadCount;
-    const isOutdated = () => callNumber !== memory.loadCount || scope.isClosed();
-    setRequest({ reading: reason });
+    loadState.loadCount += 1;
+    loadState.loadReason = reason;
+    const callNumber = loadState.loadCount;
+    const isOutdated = () => callNumber !== loadState.loadCount || scope.isClosed();
+    setRequest({ loadReason: reason });
     let outcome = {};
     try {
       let loadedCart = await findCart();
@@ -123,7 +127,7 @@ export function useCart(cartId: string | undefined, kioskSlugName?: string): Car
       throw isOutdated() ? CANCELLED : loadFailure;
     } finally {
       if (!isOutdated()) {
-        memory.reading = undefined;
+        loadState.loadReason = undefined;
         setRequest(outcome);
       }
     }
@@ -131,18 +135,18 @@ export function useCart(cartId: string | undefined, kioskSlugName?: string): Car
 
   async function applyResponse({ cart: writtenCart, isStale }: CartResponse) {
     if (!isStale) return showCart(writtenCart);
-    // The cart's prices are out of date. If the cart can't be loaded again, show the failure instead.
+    // The response contains outdated prices, so reload the cart. If that fails, show the failure instead.
     await loadCart('focus').catch((loadFailure) => loadFailure && setCart(undefined));
   }
 
-  const openSignInIfNeeded = (requestFailure: unknown) =>
+  const openCartSignInIfRequired = (requestFailure: unknown) =>
     openSignInIfRequired(requestFailure, navigator, {
       attemptedPathAndParams: { routeName: 'CartHome' },
       onSkip: () => navigator.navigate('ShopHome'),
     });
 
   function showFailure(requestFailure: unknown) {
-    if (!openSignInIfNeeded(requestFailure)) alertErrorMessage(requestFailure);
+    if (!openCartSignInIfRequired(requestFailure)) alertErrorMessage(requestFailure);
   }
 
   async function loadAndTrackCart(isForCheckout = false) {
@@ -153,12 +157,12 @@ export function useCart(cartId: string | undefined, kioskSlugName?: string): Car
   }
 
   // Only handle a required sign-in here. The screen shows other failures instead of the cart.
-  const openCart = () => void loadAndTrackCart().catch(openSignInIfNeeded);
+  const loadInitialCart = () => void loadAndTrackCart().catch(openCartSignInIfRequired);
 
   function onFocus() {
-    if (memory.loadCount === 0) return openCart();
+    if (loadState.loadCount === 0) return loadInitialCart();
     // Don't cancel the request for checkout when a dialog closes and the screen regains focus.
-    if (memory.reading === 'bootstrap') return;
+    if (loadState.loadReason === 'bootstrap') return;
     loadCart('focus').catch(() => {});
   }
   const onFocusRef = useRef(onFocus);
@@ -170,13 +174,13 @@ export function useCart(cartId: string | undefined, kioskSlugName?: string): Car
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: load only if the cart ID has changed
   useEffect(() => {
-    if (navigator.isFocused() && !memory.reading && memory.cart?.id !== cartId) openCart();
+    if (navigator.isFocused() && !loadState.loadReason && loadState.cart?.id !== cartId) loadInitialCart();
   }, [cartId]);
 
   return {
     cart: cart?.id === cartId ? cart : undefined,
     failure,
-    reading,
+    loadReason,
     applyResponse,
     loadForCheckout: () =>
       loadAndTrackCart(true).catch((loadFailure) => {
@@ -184,7 +188,7 @@ export function useCart(cartId: string | undefined, kioskSlugName?: string): Car
         return undefined;
       }),
     showFailure,
-    retry: openCart,
+    retry: loadInitialCart,
     refresh: () => void loadCart('refresh').catch(() => {}),
   };
 }

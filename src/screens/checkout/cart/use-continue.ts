@@ -13,7 +13,7 @@ import type { CartSource } from './use-cart';
 
 export type Customer = Partial<Omit<User, 'id'>> & { isLoggedIn: boolean };
 
-interface ContinueOptions {
+interface ContinueToCheckoutOptions {
   user: Customer;
   cartSource: CartSource;
   validate: (cart: Cart) => CartValidation;
@@ -21,15 +21,20 @@ interface ContinueOptions {
 }
 
 /**
- * Handles the Checkout button. Asks the customer to sign in or to complete other details if necessary, then
- * opens checkout with a refreshed cart.
+ * Handles the Checkout button. If necessary, asks the customer to sign in, complete their profile or select
+ * an order method. Then opens checkout with a refreshed cart.
  */
-export function useContinue({ user, cartSource, validate, waitForChanges }: ContinueOptions) {
+export function useContinueToCheckout({
+  user,
+  cartSource,
+  validate,
+  waitForChanges,
+}: ContinueToCheckoutOptions) {
   const navigator = useNavigator();
 
   /**
-   * Returns the refreshed cart, or `undefined` if the customer has left the screen. Checkout must not open
-   * then.
+   * Returns the refreshed cart, or `undefined` if the customer has left the screen. In that case, checkout
+   * must not open.
    */
   async function loadCart() {
     const cart = await cartSource.loadForCheckout();
@@ -37,14 +42,14 @@ export function useContinue({ user, cartSource, validate, waitForChanges }: Cont
   }
 
   const [openCheckout, nextScreenLoading] = useAction(async () => {
-    // Stay on this screen if the server has rejected a change. The row of the line shows the error.
+    // Stay on this screen if the server has rejected a change. The line's row shows the error.
     if (!(await waitForChanges())) return;
     let cart = await loadCart();
     if (cart && !isEmpty(cart.awaitConfirmOrder)) {
       const { state } = await CartService.handleAwaitConfirmOrderAsync(cart.awaitConfirmOrder);
       cart = state === 'success' ? await loadCart() : undefined;
     }
-    // Stay on this screen if the refreshed cart has errors, which are shown here.
+    // Stay on this screen if the refreshed cart has errors, because this screen shows them.
     if (!cart?.cartLineProperties?.length || validate(cart).disableCheckout) return;
     navigator.navigate('Checkout', { cart });
     track('trackCheckoutBeginCheckout', { cart });

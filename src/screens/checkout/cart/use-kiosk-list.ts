@@ -15,8 +15,8 @@ export interface KioskList {
 }
 
 /**
- * The lists that have already been added. The tab's route keeps its own copy of the parameter, so a remounted
- * screen receives the same list again.
+ * The shopping lists that have already been added. A remounted screen receives the same list again, because
+ * the tab's route keeps its own copy of the `kiosk` parameter.
  */
 const addedLists = new WeakSet<KioskList>();
 
@@ -43,7 +43,9 @@ function updateDatabinStatusToClose({ slugName, data }: KioskList) {
   );
 }
 
-/** Adds a scanned list to the cart once the cart has loaded. Returns whether the list is being added. */
+/**
+ * Adds a scanned shopping list to the cart once the cart has loaded. Returns whether the list is being added.
+ */
 export function useKioskList(kiosk: KioskList | undefined, { cart, applyResponse }: CartSource) {
   const navigator = useNavigator<'CartHome'>();
   const [isAdding, setAdding] = useState(false);

@@ -10,15 +10,15 @@ import type { CartLineError } from './cart-validation';
 import type { CartSource } from './use-cart';
 
 /**
- * Changes the quantity of cart lines and removes them. If a line changes several times, its last quantity
- * counts.
+ * Saves quantity changes and removals of cart lines. If a line changes several times, its latest quantity is
+ * visible until it has been saved.
  */
 export function useLineChanges({ cart, applyResponse, showFailure }: CartSource) {
   /** The quantities that are being saved, by line ID. 0 means that the line is being removed. */
   const [pendingQuantities, setPendingQuantities] = useState<Record<number, number | undefined>>({});
-  /** The errors of a change that the server has rejected. They are shown until the cart has loaded again. */
+  /** The errors of the last rejected change. They are visible until the cart reloads. */
   const [rejectedChange, setRejectedChange] = useState<{ cart?: Cart; errors: CartLineError[] }>();
-  const lastChangesRef = useRef(new Map<number, symbol>());
+  const lastChangeIdsRef = useRef(new Map<number, symbol>());
   const runningChanges = useRef(new Set<Promise<boolean>>()).current;
   const cartRef = useRef(cart);
   cartRef.current = cart;
@@ -44,21 +44,21 @@ export function useLineChanges({ cart, applyResponse, showFailure }: CartSource)
   async function saveChange(
     line: CartLine,
     quantity: number,
-    write: (cartId: string) => Promise<CartResponse>,
+    writeCart: (cartId: string) => Promise<CartResponse>,
   ) {
     if (!cart) return true;
     const changeId = Symbol();
     let hasSucceeded = true;
-    lastChangesRef.current.set(line.id, changeId);
+    lastChangeIdsRef.current.set(line.id, changeId);
     setRejectedChange(undefined);
     setPendingQuantities((quantities) => ({ ...quantities, [line.id]: quantity }));
     try {
-      await applyResponse(await write(cart.id));
+      await applyResponse(await writeCart(cart.id));
     } catch (failure) {
       hasSucceeded = false;
       await handleFailedChange(failure as ApiError | undefined, line).catch(showFailure);
     }
-    if (lastChangesRef.current.get(line.id) === changeId)
+    if (lastChangeIdsRef.current.get(line.id) === changeId)
       setPendingQuantities(({ [line.id]: _done, ...others }) => others);
     return hasSucceeded;
   }
@@ -74,8 +74,8 @@ export function useLineChanges({ cart, applyResponse, showFailure }: CartSource)
     waitForChanges: async () => (await Promise.all(runningChanges)).every(Boolean),
     changeErrors: rejectedChange && rejectedChange.cart === cart ? rejectedChange.errors : [],
     onEditItemQuantity: useStableCallback((line: CartLine, quantity: number) => {
-      const pending = pendingQuantities[line.id];
-      if (pending === 0 || quantity === (pending ?? line.quantity)) return;
+      const pendingQuantity = pendingQuantities[line.id];
+      if (pendingQuantity === 0 || quantity === (pendingQuantity ?? line.quantity)) return;
       startChange(line, quantity, (cartId) =>
         CartService.updateCartItemQuantity({ cartId, items: [{ ...line, quantity }] }),
       );

@@ -13,7 +13,10 @@ const ViewWithoutBack = connectHandleBackButtonView<
   CheckoutCompleteViewProps & { handleBackButtonOnPress: () => void }
 >(CheckoutCompleteView);
 
-/** Thanks the customer for the order. The back button is disabled, since the checkout below is finished. */
+/**
+ * Shows the completed order with a thank-you message. Disables the back button, because the checkout below is
+ * finished.
+ */
 export function CheckoutCompleteController({
   orderId,
   orderReferenceNumber,

@@ -20,7 +20,7 @@ export function CheckoutCompleteListHeader({ order }: { order: Order }) {
   )?.ticketNumber;
   const deliveryType = camelCase(shipments[0]?.deliveryType?.code ?? 'none');
   const instructions = t(`${THANK_YOU_KEY_PREFIX}.orderInstructions.${deliveryType}`, { defaultValue: '' });
-  const description = order.paymentRequests?.[0]?.paymentProvider?.description;
+  const paymentDescription = order.paymentRequests?.[0]?.paymentProvider?.description;
   const titleFont = { fontFamily: ThemeConst.fontFamilyTitle };
   const infoRows = [
     [t(`${ORDER_INFO_KEY_PREFIX}.orderDate`), formatDate(order.createdAt)],
@@ -44,9 +44,9 @@ export function CheckoutCompleteListHeader({ order }: { order: Order }) {
           {getCustomerOrderNo(ticketNumber || order.referenceNumber)}
         </Text>
         {Boolean(instructions) && <Text style={[sheet.text, sheet.instructions]}>{instructions}</Text>}
-        {Boolean(description) && (
+        {Boolean(paymentDescription) && (
           <HTMLView
-            html={description}
+            html={paymentDescription}
             tagsStylesOverride={{ p: titleFont, span: titleFont }}
             containerStyleOverride={sheet.description}
           />

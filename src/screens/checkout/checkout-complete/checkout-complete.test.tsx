@@ -20,16 +20,16 @@ beforeEach(async () => {
   stateStore.dispatch(updateCartAction({ id: 'ordered' }, 'ecom'));
 });
 
-test('shows how to pay for a reserved order, and clears the cart only once the order has loaded', async () => {
+test('shows payment instructions for a reserved order, and clears the cart only after the order has loaded', async () => {
   await shop.send('PUT /dev/switches', {
     body: { rules: [{ path: 'orders/by_reference_number/*', times: 1, drop: true }] },
   });
   const { navigator } = openCheckoutComplete({ orderId: 1, orderReferenceNumber: 'LV10020' });
-  const retry = await screen.findByRole('button', { name: /retry|try again/i });
+  const retryButton = await screen.findByRole('button', { name: /retry|try again/i });
   screen.getByRole('button', { name: 'Continue' });
   expect([getCartId(), pressBack()]).toEqual(['ordered', true]);
 
-  fireEvent.press(retry);
+  fireEvent.press(retryButton);
   await screen.findByText('LV10020');
   for (const text of ['Reserved', 'LV0020CVS', /take about 6 to 24 hours/]) screen.getByText(text);
   expect(getCartId()).toBeUndefined();
@@ -44,7 +44,7 @@ test('keeps the shopping cart after a membership purchase', async () => {
   expect(getCartId()).toBe('ordered');
 });
 
-test('ends the dine-in session even if another browser tab has already cleared the cart', async () => {
+test('resets the dine-in order method even if another browser tab has already cleared the cart', async () => {
   const osMock = jest.replaceProperty(device, 'os', 'web');
   const tableOrderMethod = { code: 'dineIn', commerceChannel: 'dine_in', commerceType: 'dineIn' };
   stateStore.dispatch(refreshOrderMethodAction(tableOrderMethod));

@@ -5,7 +5,7 @@ import { formatAddress } from '@/helpers/address';
 import { nameOrderHelper } from '@/helpers/names';
 import { OrderService, type ShipmentItem } from '@/services/orders/order-service';
 
-function getPrices(row: ShipmentItem): OrderLineItemProps {
+function getPriceProps(row: ShipmentItem): OrderLineItemProps {
   if (row.frontendItemType === 'orderLineProperty') {
     const { unitPrice, originalPrice, sellPrice, promotions } = toOrderLineGroupProps(row);
     return { unitPrice, originalPrice, sellPrice, promotions };
@@ -14,7 +14,7 @@ function getPrices(row: ShipmentItem): OrderLineItemProps {
   return { unitPrice, sellPrice };
 }
 
-/** Returns the props of the products in a shipment. This screen shows their brand, but not their add-ons. */
+/** Returns the item props for the products in a shipment, with their brands but without their add-ons. */
 export const toShipmentLines = (shipment: Shipment) =>
   OrderService.getShipmentItems(shipment).map((row) => ({
     key: `${row.frontendItemType} ${row.id}`,
@@ -24,7 +24,7 @@ export const toShipmentLines = (shipment: Shipment) =>
     colorName: row.sku?.colorOption?.name ?? '-',
     sizeName: row.sku?.sizeOption?.name ?? '-',
     quantity: row.quantity,
-    ...getPrices(row),
+    ...getPriceProps(row),
   }));
 
 export const formatAddressWithContact = ({

@@ -13,7 +13,7 @@ import { alertErrorMessage } from '@/helpers/errors';
 import { handleFailure } from '@/services/account/expired-session';
 import { reloadMemberIfPointsChanged } from '@/services/account/user-actions';
 import { declineOrder } from '@/services/cart/decline-order';
-import { declineBeforeLeaving, isFreeOfCharge, isOrderPlaced } from '@/services/payment/order-status';
+import { declineOrderBeforeLeaving, isFreeOfCharge, isOrderPlaced } from '@/services/payment/order-status';
 import {
   CheckoutOrderConfirmationView,
   type CheckoutOrderConfirmationViewProps,
@@ -36,19 +36,20 @@ interface OrderProgress {
   isLeaving?: boolean;
 }
 
-// Handles the back button, which would otherwise leave the screen before the order has been declined.
-const ViewWithBack = connectHandleBackButtonView<
+// Intercepts the back button, because the order has to be declined before the screen closes.
+const ViewWithBackHandler = connectHandleBackButtonView<
   CheckoutOrderConfirmationViewProps & { handleBackButtonOnPress: () => void }
 >(CheckoutOrderConfirmationView);
 
-/** Declines the order if this customer checked it out. Other customers are not allowed to. */
+/** Declines the order if this customer created it. Other diners at the table aren't allowed to decline it. */
 const declineOwnOrder = async (order?: Cart['awaitConfirmOrder']) =>
   order?.isCheckoutOperator && declineOrder(order);
 
 /**
- * Creates an order from the cart and shows it. Confirming the order opens the payment, and leaving in any
- * other way declines it. A free order is placed as soon as it is created, so the sheet only shows a preview
- * until the customer confirms.
+ * Creates an order from the cart and shows it. If the customer confirms the order, the payment starts. If
+ * they leave, the order is declined.
+ * A free order would be placed immediately, so it is only created after the customer has confirmed. Until
+ * then, the sheet shows a preview.
  */
 export function CheckoutOrderConfirmationController({
   cart,
@@ -62,7 +63,7 @@ export function CheckoutOrderConfirmationController({
   const [modalOpen, setModalOpen] = useState(true);
   const schemaType = checkoutType === 'membership' ? 'membership' : undefined;
   const [progress] = useState<OrderProgress>(() => ({ requestOrder: createOrderRequest(cart, schemaType) }));
-  const createsOnConfirm = isFreeOfCharge(cart);
+  const createsOrderOnConfirm = isFreeOfCharge(cart);
 
   const openPayment = (createdOrder: Order) =>
     navigator.replace('CheckoutPayment', { order: createdOrder, checkoutType });
@@ -74,7 +75,7 @@ export function CheckoutOrderConfirmationController({
     return progress.createdOrder;
   }
 
-  /** Loads the payment methods of the order. If this fails, a placed order is returned without them. */
+  /** Loads the order with its payment methods. If this fails, returns a placed order without them. */
   async function fetchPayableOrder(createdOrder: Order) {
     try {
       return (await fetchOrder({ id: createdOrder.id, includeGroups: ['checkout'], schemaType }, scope))
@@ -92,8 +93,8 @@ export function CheckoutOrderConfirmationController({
       const createdOrder = await progress.creationRequest;
       const payableOrder = createdOrder && !hasLeft() ? await fetchPayableOrder(createdOrder) : undefined;
       if (!payableOrder || hasLeft()) return;
-      // The payment screen skips the payment for these orders and opens the completed order.
-      if (isOrderPlaced(payableOrder) || (createsOnConfirm && isFreeOfCharge(payableOrder)))
+      // There is nothing left to pay, so the payment screen opens the completed order immediately.
+      if (isOrderPlaced(payableOrder) || (createsOrderOnConfirm && isFreeOfCharge(payableOrder)))
         return void openPayment(payableOrder);
       await showPriceChangeDialog(navigator, cart, payableOrder);
       if (!hasLeft()) setOrder(payableOrder);
@@ -103,12 +104,13 @@ export function CheckoutOrderConfirmationController({
       handleFailure(failure, () => alertErrorMessage(failure?.Cart?.[0]?.message ?? failure));
       // Reload the customer's points, which may have been spent on another device.
       reloadMemberIfPointsChanged(cart);
-      // Stay open if a free order may have been placed without a response. Confirming again finds that order.
-      if (!createsOnConfirm || progress.createdOrder || isRejectedByServer(failure)) await onCancel();
+      // Keep the sheet open if the response to a free order was lost. If the customer confirms again, the app
+      // finds the existing order.
+      if (!createsOrderOnConfirm || progress.createdOrder || isRejectedByServer(failure)) await onCancel();
     }
   }
 
-  const [confirm, isPlacing] = useAction(async () => {
+  const [confirmOrder, isPlacing] = useAction(async () => {
     if (progress.isLeaving || !navigator.isFocused()) return;
     if (order) openPayment(order);
     else await createOrder();
@@ -119,34 +121,36 @@ export function CheckoutOrderConfirmationController({
     progress.isLeaving = true;
     setModalOpen(false);
     const creationRequest = progress.creationRequest?.catch(() => undefined);
-    // A free order is placed as soon as it is created, so wait for it and show it instead of declining it.
-    const createdOrder = createsOnConfirm ? await creationRequest : progress.createdOrder;
+    // A free order is placed as soon as it is created. Wait for the order and show it instead of declining
+    // it.
+    const createdOrder = createsOrderOnConfirm ? await creationRequest : progress.createdOrder;
     if (createdOrder && isOrderPlaced(createdOrder)) {
       navigator.replace('CheckoutComplete', getCheckoutCompleteParams(createdOrder, checkoutType));
       return;
     }
     if (!createdOrder) void creationRequest?.then(declineOwnOrder);
-    else if ((order ?? createdOrder).isCheckoutOperator) await declineBeforeLeaving(order ?? createdOrder);
+    else if ((order ?? createdOrder).isCheckoutOperator)
+      await declineOrderBeforeLeaving(order ?? createdOrder);
     navigator.back();
   }
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: create only one order per sheet
   useEffect(() => {
-    if (!progress.creationRequest && !createsOnConfirm) void createOrder();
+    if (!progress.creationRequest && !createsOrderOnConfirm) void createOrder();
   }, []);
 
   const sharedProps = { modalOpen, onModalClose: onCancel, handleBackButtonOnPress: onCancel };
   const visibleOrder =
-    order ?? (createsOnConfirm ? createOrderPreview(cart, { addresses, stores }) : undefined);
-  if (!visibleOrder) return <ViewWithBack {...sharedProps} status="loading" />;
+    order ?? (createsOrderOnConfirm ? createOrderPreview(cart, { addresses, stores }) : undefined);
+  if (!visibleOrder) return <ViewWithBackHandler {...sharedProps} status="loading" />;
   return (
-    <ViewWithBack
+    <ViewWithBackHandler
       {...sharedProps}
       status="ready"
       order={visibleOrder}
       sections={getOrderSections(visibleOrder, cart, stores)}
       isPlacing={isPlacing}
-      onContinue={() => void confirm()}
+      onContinue={() => void confirmOrder()}
     />
   );
 }

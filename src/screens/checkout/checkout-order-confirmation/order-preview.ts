@@ -13,7 +13,7 @@ interface PreviewRecords {
   stores: readonly Store[];
 }
 
-/** Copies each amount of a cart to the name that orders use for it. Keeps the original names too. */
+/** Converts cart price fields to order price fields. Keeps the original fields too. */
 function toOrderPrices(prices: object | null | undefined) {
   const amounts = Object.entries(prices ?? {});
   const toOrderName = (name: string) =>
@@ -33,15 +33,17 @@ const toOrderSku = ({ sku, colorOption }: CartLineProperty) =>
     },
   };
 
-/** Creates a preview of the cart's order. The cart itself only has the IDs of its address and store. */
+/**
+ * Creates a preview of the order. Looks up the address and the store, because the cart only has their IDs.
+ */
 export function createOrderPreview(cart: Cart, { addresses, stores }: PreviewRecords): Order {
   const lines = cart.cartLineProperties ?? [];
   const orderLineProperties = lines.map((line): OrderLineProperty => {
-    const parent = lines.find(({ identifierUuid }) => identifierUuid === line.parentIdentifierUuid);
+    const parentLine = lines.find(({ identifierUuid }) => identifierUuid === line.parentIdentifierUuid);
     return {
       ...line,
       sku: toOrderSku(line),
-      parentOrderLinePropertyId: parent?.id,
+      parentOrderLinePropertyId: parentLine?.id,
       priceDetails: toOrderPrices(line.priceDetails),
     };
   });

@@ -12,9 +12,9 @@ const findCreatedOrder = async ({ referenceNumber }: Cart) => {
 };
 
 /**
- * Returns a function that creates the order of a cart. If a response is lost, the function finds the existing
- * order instead of creating another one. Its requests are not cancelled with the sheet, because the new order
- * still has to be shown or declined.
+ * Returns a function that creates an order from the cart. If a response is lost, the function looks for the
+ * existing order instead of creating another one. Its requests continue after the sheet has closed, because
+ * the new order still has to be shown or declined.
  */
 export function createOrderRequest(cart: Cart, schemaType?: string) {
   let isUnconfirmed = false;
@@ -26,7 +26,7 @@ export function createOrderRequest(cart: Cart, schemaType?: string) {
       return (await createCartCheckout({ id, checksum, schemaType }, newRequestScope())).order;
     } catch (failure) {
       isUnconfirmed = !isRejectedByServer(failure);
-      // The server also reports an invalid cart if the cart has already been ordered.
+      // The server also reports a cart as invalid if it has already been ordered, so look for that order.
       if (!isUnconfirmed && !CartService.isCartInvalid(failure)) throw failure;
       const createdOrder = await findCreatedOrder(cart).catch(() => undefined);
       if (createdOrder && (isUnconfirmed || isOrderPlaced(createdOrder))) return createdOrder;

@@ -14,7 +14,6 @@ export default createStyleFactory(() => ({
   list: { flexGrow: 0, flexShrink: 1, backgroundColor: color('list.background') },
   block: { paddingHorizontal: 15, backgroundColor: color('list.item.background') },
   skeleton: { height: 140, marginTop: 20 },
-  // Separates the sections. The totals below them have their own margin.
   sectionGap: { marginTop: 8 },
   section: { backgroundColor: color('list.item.background') },
   divider: { marginHorizontal: 15 },

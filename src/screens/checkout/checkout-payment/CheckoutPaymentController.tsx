@@ -9,7 +9,12 @@ import { useNavigator } from '@/core/navigator';
 import type { Order } from '@/core/records';
 import { isManualPayment } from '@/helpers/payment-providers';
 import { track } from '@/services/analytics/track';
-import { getTotal, isFreeOfCharge, isOrderPlaced, needsNoPayment } from '@/services/payment/order-status';
+import {
+  getTotalPrice,
+  isFreeOfCharge,
+  isOrderPlaced,
+  needsNoPayment,
+} from '@/services/payment/order-status';
 import { PaymentService } from '@/services/payment/payment-service';
 import type { PaymentMethodRow } from '@/services/payment/provider-module';
 import { CheckoutPaymentView } from './CheckoutPaymentView';
@@ -25,7 +30,7 @@ function trackPaymentStart(order: Order) {
   track('trackCheckoutStartPayment', {
     rows: lines.map(({ sku }) => ({ skuCode: sku?.code ?? '' })),
     slugName: order.cartMeta?.databinShoppingListSlugName ?? '',
-    totalPrice: getTotal(order),
+    totalPrice: getTotalPrice(order),
     totalCount: lines.reduce((sum, { quantity }) => sum + (quantity ?? 0), 0),
     currencyCode: order.currencyCode ?? '',
   });
@@ -72,9 +77,9 @@ function PaymentMethods({ order, checkoutType }: CheckoutPaymentControllerProps)
     if (startsAutomatically) void handleSelectPayment(methods[0]);
   }, []);
 
-  const [removeToken, isRemoving] = useAction(async (row: PaymentMethodRow) => {
+  const [removeSavedCard, isRemoving] = useAction(async (row: PaymentMethodRow) => {
     if (row.paymentToken) await removeCard(row.paymentToken);
-    setRemovedTokenProviders((removed) => [...removed, row]);
+    setRemovedTokenProviders((previousRows) => [...previousRows, row]);
   });
 
   const isBusy = stage !== 'choosing' || isRemoving;
@@ -96,7 +101,8 @@ function PaymentMethods({ order, checkoutType }: CheckoutPaymentControllerProps)
   }
 
   async function onRemovePaymentToken(row: PaymentMethodRow) {
-    if (row.paymentToken && (await confirmCardRemoval(navigator, row.paymentToken))) await removeToken(row);
+    if (row.paymentToken && (await confirmCardRemoval(navigator, row.paymentToken)))
+      await removeSavedCard(row);
   }
 
   if (stage === 'onDevice' || stage === 'confirming')

@@ -86,14 +86,14 @@ function PaymentMethodList({
   );
 }
 
-/** Shows a payment method with its icon and name, or with its subtitle if it belongs to a section. */
+/** Shows a payment method's icon and name. In a section, shows only its subtitle. */
 function PaymentMethod({ row, onPress }: { row: MethodRow; onPress: () => void }) {
   const sheet = styles();
-  const isPlain = !row.sectionKey;
-  const name = (isPlain ? row.name : row.subtitle) ?? '';
+  const isUngrouped = !row.sectionKey;
+  const name = (isUngrouped ? row.name : row.subtitle) ?? '';
   return (
     <PressableView aria-label={name} onPress={onPress} activeOpacity={0.5} style={sheet.row}>
-      {isPlain && (
+      {isUngrouped && (
         <View aria-hidden style={sheet.iconBox}>
           {row.iconDataUri ? (
             <ImageBase64 uri={row.iconDataUri} width={40} height={23} />
@@ -102,7 +102,7 @@ function PaymentMethod({ row, onPress }: { row: MethodRow; onPress: () => void }
           )}
         </View>
       )}
-      <Text style={sheet.name}>{isPlain && row.displayMode === 'icon_only' ? '' : name}</Text>
+      <Text style={sheet.name}>{isUngrouped && row.displayMode === 'icon_only' ? '' : name}</Text>
       <Icon name="IconDisclosureRight" style={sheet.disclosureIcon} />
     </PressableView>
   );

@@ -19,7 +19,7 @@ const shop = setupTestShop();
 const fetchData = async (route: string) => (await shop.send(route)).body.data;
 const fetchOrderState = async ({ id }: { id: number }) => (await fetchOrder({ id })).order.state;
 const fetchAwaitingOrder = async ({ id }: Cart) => (await CartService.findCart(id)).cart.awaitConfirmOrder;
-const getCompleteRoute = (order: Order) => [
+const getCompletedOrderRoute = (order: Order) => [
   'CheckoutComplete',
   expect.objectContaining({ orderId: order.id }),
 ];
@@ -55,8 +55,8 @@ beforeEach(async () => {
   shop.setSettings({ 'frontend.app_url': 'https://shop.example' });
 });
 
-describe('the confirmation sheet', () => {
-  test('declines the previous unpaid order before creating one, and the new order when the sheet closes', async () => {
+describe('the order confirmation sheet', () => {
+  test('declines the previous unpaid order before creating a new one, and declines the new one when the sheet closes', async () => {
     const cart = await createIsolatedCart();
     const previousOrder = (await createCartCheckout({ id: cart.id, checksum: cart.checksum })).order;
     const { navigator } = await renderScreen('CheckoutOrderConfirmationModal', {
@@ -87,7 +87,7 @@ describe('the confirmation sheet', () => {
     fetchSpy.mockRestore();
   });
 
-  describe('for a cart that only costs points', () => {
+  describe('for a cart that is paid with points only', () => {
     const findCreatedOrder = async ({ referenceNumber }: Cart) =>
       (await OrderService.findOrderByCartReferenceNumber(referenceNumber).catch(() => undefined))?.order;
     async function openFreeOrder() {
@@ -104,7 +104,7 @@ describe('the confirmation sheet', () => {
       expect(await findCreatedOrder(cart)).toBeUndefined();
     });
 
-    test('reloads the points if the server rejects the order because they have been spent', async () => {
+    test('reloads the customer’s points if the server rejects the order for lack of points', async () => {
       const { navigator } = await openFreeOrder();
       const getPoints = () => stateStore.getState().userProfile.loyaltyPointTransactions;
       const previousPoints = getPoints();
@@ -121,22 +121,22 @@ describe('the confirmation sheet', () => {
     test.each([
       ['creates one order when the customer confirms', [], 1],
       [
-        'creates only one order if the response is lost',
+        'creates only one order even if the response is lost',
         [{ path: 'carts/*/checkout', loseResponse: true }],
         1,
       ],
       [
-        'creates only one order if the response is lost and the first lookup fails',
+        'creates only one order even if the response is lost and the first lookup of the order fails',
         [
           { path: 'carts/*/checkout', loseResponse: true, times: 1 },
           { path: 'orders', drop: true, times: 1 },
         ],
         2,
       ],
-    ])('%s', async (_title, rules, presses) => {
+    ])('%s', async (_title, rules, pressCount) => {
       const { cart, navigator } = await openFreeOrder();
       await shop.setRules(...rules);
-      for (let press = 1; press <= presses; press += 1) {
+      for (let press = 1; press <= pressCount; press += 1) {
         await pressButton('Confirm');
         await waitFor(() =>
           expect(alertFake.alerts.length + navigator.replace.mock.calls.length).toBe(press),
@@ -163,7 +163,7 @@ describe('the confirmation sheet', () => {
 });
 
 describe('the payment method screen', () => {
-  test('opens the payment page directly if there is only one method', async () => {
+  test('opens the payment page directly if there is only one payment method', async () => {
     const { navigator } = await renderScreen('CheckoutPayment', {
       order: await createOrderWithGateways('card_demo'),
     });
@@ -214,7 +214,7 @@ describe('the payment method screen', () => {
     expect([alertFake.alerts.length, await fetchOrderState(order)]).toEqual([1, 'declined']);
   });
 
-  test('explains that the order was cancelled on another device instead of showing the server’s error', async () => {
+  test('explains that the order has been cancelled, instead of showing the server’s error message', async () => {
     const order = await createOrderWithGateways('card_demo', 'stripe');
     const { navigator } = await renderScreen('CheckoutPayment', { order });
     await PaymentService.declineOrder(order);
@@ -224,17 +224,17 @@ describe('the payment method screen', () => {
     expect(alertFake.alerts).toEqual([expect.objectContaining({ message })]);
   });
 
-  test('opens the completed order for cash payments without polling', async () => {
+  test('opens the completed order immediately for cash payments, without polling', async () => {
     const order = await createOrderWithGateways('cod');
     const setIntervalSpy = jest.spyOn(globalThis, 'setInterval');
     const { navigator } = await renderScreen('CheckoutPayment', { order, checkoutType: 'membership' });
-    await waitFor(() => expect(navigator.navigate).toHaveBeenCalledWith(...getCompleteRoute(order)));
+    await waitFor(() => expect(navigator.navigate).toHaveBeenCalledWith(...getCompletedOrderRoute(order)));
     expect(navigator.navigate.mock.lastCall?.[1]).toMatchObject({ checkoutType: 'membership' });
     expect(setIntervalSpy).not.toHaveBeenCalledWith(expect.anything(), 5000);
     setIntervalSpy.mockRestore();
   });
 
-  test('opens the completed order instead of going back if an earlier attempt has been paid', async () => {
+  test('opens the completed order instead of going back if an earlier payment attempt was successful', async () => {
     const order = await createOrderWithGateways('card_demo', 'stripe');
     const { navigator } = await renderScreen('CheckoutPayment', { order });
     await pressButton('Lanvoy store card');
@@ -243,7 +243,7 @@ describe('the payment method screen', () => {
     await fetch(`${paymentUrl}/paid`, { method: 'POST', redirect: 'manual' });
     await findButton('Lanvoy store card');
     act(() => void pressBack());
-    await waitFor(() => expect(navigator.navigate).toHaveBeenCalledWith(...getCompleteRoute(order)));
+    await waitFor(() => expect(navigator.navigate).toHaveBeenCalledWith(...getCompletedOrderRoute(order)));
     expect(navigator.back).not.toHaveBeenCalled();
   });
 
@@ -258,10 +258,10 @@ describe('the payment method screen', () => {
     const { paymentUrl } = navigator.push.mock.calls[0]![1] as ParamsOf<'HtmlPaymentForm'>;
     await fetch(`${paymentUrl}/paid`, { method: 'POST', redirect: 'manual' });
     act(() => void pollNow());
-    await waitFor(() => expect(navigator.navigate).toHaveBeenCalledWith(...getCompleteRoute(order)));
+    await waitFor(() => expect(navigator.navigate).toHaveBeenCalledWith(...getCompletedOrderRoute(order)));
   });
 
-  test('finds an unconfirmed bank transfer on the next attempt and never declines it', async () => {
+  test('opens the completed order on the next attempt if the response to a bank transfer was lost', async () => {
     const order = await createOrderWithGateways('customer_manual');
     const paymentScreen = await renderScreen('CheckoutPayment', { order });
     const payByTransfer = async () => {
@@ -274,12 +274,12 @@ describe('the payment method screen', () => {
     await shop.setRules();
     await payByTransfer();
     await waitFor(() =>
-      expect(paymentScreen.navigator.navigate).toHaveBeenCalledWith(...getCompleteRoute(order)),
+      expect(paymentScreen.navigator.navigate).toHaveBeenCalledWith(...getCompletedOrderRoute(order)),
     );
     expect([paymentScreen.navigator.back.mock.calls, alertFake.alerts.length]).toEqual([[], 1]);
   });
 
-  test('leaves the screen even if the server does not respond to the decline', async () => {
+  test('closes the screen even if the request to decline the order gets no response', async () => {
     const order = await createOrderWithGateways('card_demo', 'stripe');
     const { navigator } = await renderScreen('CheckoutPayment', { order });
     let rejectResponse = () => {};
@@ -292,7 +292,7 @@ describe('the payment method screen', () => {
     const consoleErrorSpy = jest.spyOn(console, 'error').mockImplementation(() => {});
     await act(async () => rejectResponse());
     await waitFor(() =>
-      expect(consoleErrorSpy).toHaveBeenCalledWith('The order cannot be declined', expect.anything()),
+      expect(consoleErrorSpy).toHaveBeenCalledWith('Failed to decline an order', expect.anything()),
     );
     consoleErrorSpy.mockRestore();
   });
@@ -313,7 +313,7 @@ describe('the payment method screen', () => {
     expect(alertFake.alerts).toHaveLength(1);
   });
 
-  test('completes a payment on the device only once, even if the customer signs in again afterwards', async () => {
+  test('stops polling once an on-device payment is complete, even if the customer signs in again', async () => {
     const order = await createOrderWithGateways('stripe');
     const setIntervalSpy = jest.spyOn(globalThis, 'setInterval');
     const { navigator, blur } = await renderScreen('CheckoutPayment', { order });
@@ -323,7 +323,7 @@ describe('the payment method screen', () => {
       .order;
     await shop.send(`POST /dev/pay/${paymentRequests?.[0]?.id}/paid`);
     act(() => void getPolls()[0]?.[0]());
-    await waitFor(() => expect(navigator.navigate).toHaveBeenCalledWith(...getCompleteRoute(order)));
+    await waitFor(() => expect(navigator.navigate).toHaveBeenCalledWith(...getCompletedOrderRoute(order)));
     blur();
     act(() => void stateStore.dispatch({ type: 'CLEAR_STORE_STATE' }));
     await act(() => shop.signIn());
@@ -332,23 +332,24 @@ describe('the payment method screen', () => {
   });
 
   test.each([
-    ['offers to open the order after waiting a minute for the server', false],
-    ['offers to open the order after a minute if the card sheet never responds', true],
+    ['offers to open the order if the server has not confirmed the payment after a minute', false],
+    ['offers to open the order if the card sheet has not responded after a minute', true],
   ])('%s', async (_title, isSheetStuck) => {
     const paySheetSpy = jest.spyOn(payments, 'paySheet');
     if (isSheetStuck) paySheetSpy.mockReturnValue(new Promise(() => {}));
     const order = await createOrderWithGateways('stripe');
     const setTimeoutSpy = jest.spyOn(globalThis, 'setTimeout');
-    // Hide the mock from Testing Library, which would assume fake timers and stop waiting for the server.
+    // Hide the mock from Testing Library. Otherwise, it would assume fake timers and stop waiting for the
+    // server.
     Object.assign(setTimeoutSpy, { _isMockFunction: false });
     const { navigator } = await renderScreen('CheckoutPayment', { order });
     await (isSheetStuck
       ? waitFor(() => expect(paySheetSpy).toHaveBeenCalled())
       : screen.findByText(/Your Payment is processing/));
     expect(screen.queryByText('View Order')).not.toBeOnTheScreen();
-    const afterOneMinute = setTimeoutSpy.mock.calls.findLast(([, delay]) => delay === 60_000)?.[0];
+    const oneMinuteCallback = setTimeoutSpy.mock.calls.findLast(([, delay]) => delay === 60_000)?.[0];
     for (const spy of [setTimeoutSpy, paySheetSpy]) spy.mockRestore();
-    act(() => afterOneMinute?.());
+    act(() => oneMinuteCallback?.());
     await pressButton('View Order');
     expect(navigator.navigate).toHaveBeenCalledWith(
       'OrderDetail',
@@ -376,7 +377,7 @@ describe('the payment form', () => {
     return isAllowed;
   }
 
-  test('opens wallet links in their apps, and closes once when the page returns to the shop', async () => {
+  test('opens wallet links in their apps, and closes only once when the payment page redirects to the shop', async () => {
     const { navigator, getParams } = await openForm();
     requestUrl('about:blank');
     expect(getParams().headerLeftOnPress).toBeNull();
@@ -385,7 +386,7 @@ describe('the payment form', () => {
 
     jest.spyOn(console, 'warn').mockImplementationOnce(() => {});
     expect([requestUrl('weixin://pay'), requestUrl('file:///secrets')]).toEqual([false, false]);
-    expect(linksFake.opened).toEqual(['weixin://pay']);
+    expect(linksFake.openedTargets).toEqual(['weixin://pay']);
     requestUrl(`https://shop.example/en-HK/checkout/`);
     requestUrl(`https://shop.example/en-HK/checkout/`);
     expect(navigator.back).toHaveBeenCalledTimes(1);
@@ -395,7 +396,7 @@ describe('the payment form', () => {
     const { navigator, getParams, order } = await openForm();
     await fetch(`${getParams().paymentUrl}/paid`, { method: 'POST', redirect: 'manual' });
     act(() => void pressBack());
-    await waitFor(() => expect(navigator.navigate).toHaveBeenCalledWith(...getCompleteRoute(order)));
+    await waitFor(() => expect(navigator.navigate).toHaveBeenCalledWith(...getCompletedOrderRoute(order)));
     expect(navigator.back).not.toHaveBeenCalled();
   });
 });

@@ -15,7 +15,7 @@ import { alertErrorMessage } from '@/helpers/errors';
 import { isManualPayment } from '@/helpers/payment-providers';
 import { handleFailure } from '@/services/account/expired-session';
 import {
-  declineBeforeLeaving,
+  declineOrderBeforeLeaving,
   findOrderStatus,
   findPlacedOrder,
   getPaymentError,
@@ -26,8 +26,10 @@ import {
 import { PaymentService, type PreparedPayment } from '@/services/payment/payment-service';
 import type { PaymentMethodRow, PaymentRejection } from '@/services/payment/provider-module';
 
-/** The back button is blocked in every stage except `pendingUpdate`. */
-type Stage = 'choosing' | 'requesting' | 'onDevice' | 'answered' | 'confirming' | 'leaving';
+/**
+ * All stages except `choosing` block the back button. `answered` means that the device has returned a result.
+ */
+type PaymentStage = 'choosing' | 'requesting' | 'onDevice' | 'answered' | 'confirming' | 'leaving';
 
 interface Options {
   order?: Order;
@@ -35,16 +37,17 @@ interface Options {
   /** Whether the payment starts without showing the payment methods first. */
   startsAutomatically: boolean;
   /**
-   * Whether this is the only method. Its payment page replaces this screen, which has no list to return to.
+   * Whether there is only one payment method. Its payment page replaces this screen, because there is no list
+   * to return to.
    */
   isOnlyMethod: boolean;
 }
 
-/** Runs the payment of an order, from the selected method to the completed order. */
+/** Handles the payment for an order, from the selected payment method to the completed order. */
 export function usePayment({ order, checkoutType, startsAutomatically, isOnlyMethod }: Options) {
   const navigator = useNavigator();
   const scope = useRequestScope();
-  const [stage, setStage] = useState<Stage>(startsAutomatically ? 'requesting' : 'choosing');
+  const [stage, setStage] = useState<PaymentStage>(startsAutomatically ? 'requesting' : 'choosing');
   // Use a ref, since state would only block a second press after the next render.
   const progress = useRef({
     isBusy: false,
@@ -53,19 +56,23 @@ export function usePayment({ order, checkoutType, startsAutomatically, isOnlyMet
     devicePayment: undefined as PreparedPayment | undefined,
   }).current;
 
-  function enterStage(next: Stage) {
-    progress.isBusy = next !== 'choosing';
-    setStage(next);
+  function enterStage(nextStage: PaymentStage) {
+    progress.isBusy = nextStage !== 'choosing';
+    setStage(nextStage);
   }
 
-  /** Completes the order if an earlier attempt was successful, for example if only its response was lost. */
+  /**
+   * Completes the order if an earlier payment attempt was successful, and returns whether it was. The
+   * response to that attempt may have been lost.
+   */
   async function completeIfPaid(order: Order) {
     const status = progress.hasAttempted ? await findPlacedOrder(order, checkoutType) : undefined;
     if (status && !scope.isClosed()) completePayment(navigator, order, status, checkoutType);
     return status !== undefined;
   }
 
-  // Also poll while the list is visible: wallets may confirm a payment after the customer has come back.
+  // Also poll while the payment methods are visible, because a wallet may confirm the payment after the
+  // customer has returned.
   const isChoosing = useIsFocused() && stage === 'choosing';
   useOrderPoll({
     order,
@@ -82,7 +89,7 @@ export function usePayment({ order, checkoutType, startsAutomatically, isOnlyMet
 
   async function declineAndLeave() {
     enterStage('leaving');
-    if (order) await declineBeforeLeaving(order);
+    if (order) await declineOrderBeforeLeaving(order);
     navigator.back();
   }
 
@@ -100,7 +107,7 @@ export function usePayment({ order, checkoutType, startsAutomatically, isOnlyMet
   async function handlePayment(order: Order, payment: PreparedPayment) {
     if (payment.useSdk) enterStage('onDevice');
     try {
-      // Hide the "View Order" button at once. Otherwise, it would appear briefly after a long payment.
+      // Hide the "View Order" button immediately. Otherwise, it would appear briefly after a long payment.
       await payment.onCreatePayment().finally(() => payment.useSdk && enterStage('answered'));
     } catch (rejection) {
       const { reason, message } = (rejection ?? {}) as Partial<PaymentRejection>;
@@ -111,7 +118,7 @@ export function usePayment({ order, checkoutType, startsAutomatically, isOnlyMet
       return;
     }
     if (payment.useSdk) {
-      // Don't wait for the first poll, since cash orders are already complete.
+      // Check the order now instead of waiting for the first poll, because cash orders are already complete.
       if (await completeIfPaid(order)) return;
       progress.devicePayment = payment;
       return enterStage('confirming');
@@ -149,14 +156,15 @@ export function usePayment({ order, checkoutType, startsAutomatically, isOnlyMet
     } catch (failure) {
       const status = await findOrderStatus(order, checkoutType);
       if (scope.isClosed()) return;
-      // Show the order's status instead if it was paid or cancelled on another device.
+      // If the order was paid or cancelled on another device, show its status instead of the error.
       if (status && (isOrderPlaced(status) || isOrderClosed(status))) return handleOutcome(order, status);
       if (isUnauthorized(failure)) {
         enterStage('choosing');
         return handleFailure(failure);
       }
       alertErrorMessage(failure);
-      // Don't decline the order without a response. It may have been placed, which the next attempt checks.
+      // Don't decline the order if there was no response, because it may have been placed. The next attempt
+      // checks this.
       return isRejectedByServer(failure) ? declineAndLeave() : enterStage('choosing');
     }
     return isManualPayment(row) ? openCompletedOrder() : handlePayment(order, payment);

@@ -10,19 +10,21 @@ import { showAlert } from '@/platform/alert';
 import { finishMeal, isTableClosed } from '@/services/orders/finish-meal';
 import { CheckoutView } from './CheckoutView';
 import { showCheckoutDialog } from './checkout-dialogs';
-import { type CheckoutContext, IsolatedCheckout } from './IsolatedCheckout';
+import { IsolatedCheckout, type SharedCheckoutProps } from './IsolatedCheckout';
 import { isolateCart, resolveUnpaidTableOrder } from './isolate-cart';
 import { leaveCheckout } from './leave-checkout';
 
-interface CheckoutControllerProps extends CheckoutContext {
+interface CheckoutControllerProps extends SharedCheckoutProps {
   /** The cart to check out, as the previous screen last loaded it. */
   cart?: Cart;
 }
 
-/** Prevents an endless loop if each new copy of the cart is invalid again. */
-const MAX_REPLACEMENTS = 3;
+/**
+ * Limits how often an invalid cart copy is replaced. Prevents an endless loop if every new copy is invalid.
+ */
+const MAX_COPY_REPLACEMENTS = 3;
 
-/** Thanks the diner instead of showing the error, which would look as if the order had failed. */
+/** Closes the checkout with a thank-you message. An error message would suggest that the order has failed. */
 function leaveWithThankYouAlert(navigator: Navigator) {
   const keyPrefix = 'screens.checkout.dineInDetails.thankYou';
   navigator.back();
@@ -33,13 +35,14 @@ function leaveWithThankYouAlert(navigator: Navigator) {
   });
 }
 
-/** Creates an isolated copy of the cart, so that nothing in the checkout changes the shopping cart. */
-export function CheckoutController({ cart, ...context }: CheckoutControllerProps) {
-  const { isLoggedIn, isDineInOrderPlaced, showThankyouMessage } = context;
+/** Checks out an isolated copy of the cart, so that changes don't affect the shopping cart. */
+export function CheckoutController({ cart, ...sharedProps }: CheckoutControllerProps) {
+  const { isLoggedIn, isDineInOrderPlaced, showThankyouMessage } = sharedProps;
   const navigator = useNavigator();
   const scope = useRequestScope();
   const copyRequest = useRequest((scope) => isolateCart(cart, { isShared: isDineInOrderPlaced }, scope), {
-    // Create a new copy when the table orders again or when the diner signs in, which may change the prices.
+    // Copy the cart again when it changes. At a table, also do this when the diner signs in, because members
+    // may pay other prices.
     query: [cart?.id, cart?.checksum, cart?.cartLineProperties?.length, isDineInOrderPlaced && isLoggedIn],
   });
 
@@ -56,7 +59,8 @@ export function CheckoutController({ cart, ...context }: CheckoutControllerProps
   useEffect(() => {
     if (isDineInOrderPlaced) return;
     if (!isLoggedIn) onRequestLogin(() => appNavigator.navigate('ShopHome'));
-    // The customer has signed in again after their session expired, so retry.
+    // The copy may have failed because the session had expired. Retry it after the customer has signed in
+    // again.
     else if (status === 'failed') void copyRequest.reload();
   }, [isLoggedIn, isDineInOrderPlaced]);
 
@@ -72,7 +76,7 @@ export function CheckoutController({ cart, ...context }: CheckoutControllerProps
     else void leave(copyFailure);
   }, [status, copyFailure]);
 
-  /** Checks in the table's own cart whether another diner has paid or is paying the bill. */
+  /** Checks the table's cart, because another diner may have paid the bill or may be paying it. */
   async function onCheckTable() {
     try {
       if (cart) await resolveUnpaidTableOrder(cart.id, scope);
@@ -83,16 +87,17 @@ export function CheckoutController({ cart, ...context }: CheckoutControllerProps
     }
   }
 
-  // Part of the `key` below, because the server may give a new copy the ID of the old one.
+  // Part of the `key` below, because a new copy may have the same ID as the previous one.
   const [replacementCount, setReplacementCount] = useState(0);
   async function onCartInvalid(scope: RequestScope, failure: unknown) {
-    if (replacementCount === MAX_REPLACEMENTS) return leave(failure);
+    if (replacementCount === MAX_COPY_REPLACEMENTS) return leave(failure);
     try {
       copyRequest.setData(
         await isolateCart(cart, { isShared: isDineInOrderPlaced, isReplacement: true }, scope),
       );
     } catch (replacementFailure) {
-      // Don't retry after an error response. Only the previous screen can reload the original cart.
+      // Only retry after a network error. If the server rejects the original cart, leave the checkout,
+      // because only the previous screen can reload that cart.
       if (!isRejectedByServer(replacementFailure)) throw replacementFailure;
       return isMealOver(replacementFailure) ? endMeal(replacementFailure) : leave(replacementFailure);
     }
@@ -104,7 +109,7 @@ export function CheckoutController({ cart, ...context }: CheckoutControllerProps
   return (
     <IsolatedCheckout
       key={`${copyRequest.data.cart.id} ${replacementCount}`}
-      {...context}
+      {...sharedProps}
       sourceCart={cart}
       initialResponse={copyRequest.data}
       onRequestLogin={onRequestLogin}

@@ -33,9 +33,9 @@ interface ReadyProps
     CouponProps,
     DineInProps,
     Omit<ReturnType<typeof useAddresses>, 'syncBillingAddress'>,
-    Omit<ReturnType<typeof useInvoiceMeta>, 'invoiceError'> {
+    Omit<ReturnType<typeof useInvoiceMeta>, 'invoiceErrorRef'> {
   lines: CheckoutLine[];
-  /** Errors that prevent the order and are not shown in any other card. */
+  /** Errors that block the order and are not shown in any other card. */
   cartErrors: string[];
   summary: OrderTotalDetailProps['summary'];
   priceSummary: OrderTotalDetailProps['visibilityConfig'];
@@ -47,9 +47,9 @@ interface ReadyProps
   taiwanInvoiceEnable: boolean;
   agree: boolean;
   disableCheckout: boolean;
-  /** Whether a cart update or a request for options is still running. */
+  /** Whether the cart is being updated or delivery options are being loaded. */
   isBusy: boolean;
-  /** Whether the cart could not be reloaded after a change, so that the screen may be outdated. */
+  /** Whether the cart could not be reloaded after a change. The screen may show outdated data then. */
   isStale: boolean;
   footerLoading: boolean;
   onReloadCart: () => void;
@@ -123,7 +123,8 @@ export function CheckoutView(props: CheckoutViewProps) {
           disabled={!props.agree || props.disableCheckout || props.isStale || isLoading}
           loading={isLoading}
           onPress={props.onContinue}
-          // Show what is missing when the disabled button is pressed. The terms may be scrolled out of view.
+          // Explain what is missing if the customer presses the disabled button. The terms may be scrolled
+          // out of view.
           onDisabledPress={props.onContinue}
         />
       )}

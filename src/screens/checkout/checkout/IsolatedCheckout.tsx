@@ -16,14 +16,14 @@ import { getRemainingErrors } from './checkout-errors';
 import { toCheckoutLines } from './checkout-lines';
 import { getCheckoutSettings, isCheckoutBlocked } from './checkout-rules';
 import { useAddresses } from './use-addresses';
-import { type OnCartInvalid, useCartWrites } from './use-cart-writes';
+import { type OnCartInvalid, useCheckoutCart } from './use-cart-writes';
 import { useCoupons } from './use-coupons';
 import { useDeliveryOptions } from './use-delivery-options';
 import { useInvoiceMeta } from './use-invoice-meta';
 import { usePickupTime } from './use-pickup-time';
 import { usePlaceOrder } from './use-place-order';
 
-export interface CheckoutContext {
+export interface SharedCheckoutProps {
   isDineInOrderPlaced: boolean;
   showThankyouMessage: boolean;
   isLoggedIn: boolean;
@@ -33,52 +33,54 @@ export interface CheckoutContext {
   orderMethod: OrderMethod;
 }
 
-interface IsolatedCheckoutProps extends CheckoutContext {
+interface IsolatedCheckoutProps extends SharedCheckoutProps {
   /** The shopping cart, which the checkout never changes. */
   sourceCart?: Cart;
   initialResponse: CartResponse;
   onRequestLogin: (onSkip?: () => void) => void;
   onCheckTable: () => Promise<void>;
-  /** Replaces the copy of the cart if the server reports that it is invalid. */
+  /** Called if the server reports that the cart copy is invalid. Replaces the copy. */
   onCartInvalid: OnCartInvalid;
 }
 
-/** Shows and edits the isolated cart. Changes are visible at once, while they are still being saved. */
+/** Lets the customer edit the isolated cart. Shows changes immediately, while they are still being saved. */
 export function IsolatedCheckout(props: IsolatedCheckoutProps) {
   const { isLoggedIn, sourceCart, stores, orderMethod } = props;
   const navigator = useNavigator();
   const settings = getCheckoutSettings();
   const [agree, setAgree] = useState(false);
 
-  const writes = useCartWrites(
+  const checkoutCart = useCheckoutCart(
     props.initialResponse,
     props.onCartInvalid,
     isLoggedIn || props.isDineInOrderPlaced,
   );
-  const { cart, shipment } = writes;
-  // A saved copy is only reused with the same order method, so save it again when the order method changes.
+  const { cart, shipment } = checkoutCart;
+  // Save the copy again when the order method changes, because a saved copy is only reused with the same
+  // order method.
   // biome-ignore lint/correctness/useExhaustiveDependencies: also run when the order method changes
   useEffect(() => {
     if (sourceCart) saveCheckoutCopy(sourceCart, cart);
   }, [sourceCart, cart, orderMethod]);
 
   const pickupStore = stores.find(({ id }) => id === shipment?.pickupStoreId);
-  const addresses = useAddresses(writes, { ...props, settings });
-  const delivery = useDeliveryOptions(writes, { orderMethod, pickupStore, addresses: props.addresses });
-  // Skip this check for pickup orders: a closed store offers no pickup times anyway.
+  const addresses = useAddresses(checkoutCart, { ...props, settings });
+  const delivery = useDeliveryOptions(checkoutCart, { orderMethod, pickupStore, addresses: props.addresses });
+  // Check the opening hours only for deliveries. For pickup orders, a closed store offers no pickup times
+  // anyway.
   const isStoreDelivery = Boolean(orderMethod.selectStoreApproach.deliveryAddress);
   useMinuteClock(isStoreDelivery);
   const isRestaurantClosed = () => isStoreDelivery && isClosedForOrders(pickupStore);
-  const { isPickupTimeMissing, ...takeAway } = usePickupTime(writes, { orderMethod, pickupStore });
-  const coupons = useCoupons(writes, props);
-  const { invoiceError, ...invoice } = useInvoiceMeta(writes);
+  const { isPickupTimeMissing, ...takeAway } = usePickupTime(checkoutCart, { orderMethod, pickupStore });
+  const coupons = useCoupons(checkoutCart, props);
+  const { invoiceErrorRef, ...invoice } = useInvoiceMeta(checkoutCart);
 
   const onLinkPress = useStableCallback(({ url }: { url?: string }) =>
     navigator.navigate('PageModal', { slug: url }),
   );
 
-  const isBusy = writes.cartUpdateLoadings.length > 0 || delivery.getOptionsLoadings.length > 0;
-  const footerProps = usePlaceOrder(writes, {
+  const isBusy = checkoutCart.cartUpdateLoadings.length > 0 || delivery.getOptionsLoadings.length > 0;
+  const footerProps = usePlaceOrder(checkoutCart, {
     ...props,
     isBusy,
     invoiceFormRef: invoice.invoiceFormRef,
@@ -90,7 +92,7 @@ export function IsolatedCheckout(props: IsolatedCheckoutProps) {
       settings,
       isPickupTimeMissing: isPickupTimeMissing(cartToCheck),
       isRestaurantClosed: isRestaurantClosed(),
-      invoiceError: invoiceError.current,
+      invoiceError: invoiceErrorRef.current,
       agree,
     }),
   });
@@ -128,8 +130,8 @@ export function IsolatedCheckout(props: IsolatedCheckoutProps) {
       agree={agree}
       disableCheckout={isCheckoutBlocked(cart) || isRestaurantClosed()}
       isBusy={isBusy}
-      isStale={writes.isStale}
-      onReloadCart={writes.onReloadCart}
+      isStale={checkoutCart.isStale}
+      onReloadCart={checkoutCart.onReloadCart}
       onCheckAgree={setAgree}
       onLinkPress={onLinkPress}
       onDineInShopNow={() => navigator.navigate('ShopHome')}

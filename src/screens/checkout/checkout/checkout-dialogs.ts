@@ -4,7 +4,7 @@ import type { CheckoutProblem } from './checkout-rules';
 
 export type CheckoutDialogName = CheckoutProblem | 'cartChanged' | 'checkChoices';
 
-/** Opens one of the checkout's dialogs, which have a single button. `text` replaces the default message. */
+/** Opens a checkout dialog with a single button. `text` replaces the default message. */
 export function showCheckoutDialog(
   navigator: Pick<Navigator, 'navigate'>,
   dialogName: CheckoutDialogName,

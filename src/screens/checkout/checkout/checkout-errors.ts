@@ -2,6 +2,7 @@ import { t } from '@/core/locale';
 import type { Cart } from '@/core/records';
 import { getCartValidationErrors } from '@/services/cart/cart-errors';
 
+/** Which cards already show an error. */
 interface VisibleErrors {
   line: boolean;
   courier: boolean;
@@ -16,7 +17,10 @@ const CARD_BY_RECORD_TYPE = {
   couponToken: 'coupon',
 } as const;
 
-/** Returns messages for the errors that no card shows, since every error of the cart prevents the order. */
+/**
+ * Returns the messages of all cart errors that no card shows. Every cart error blocks the order, so the
+ * customer has to see it.
+ */
 export function getRemainingErrors({ validationErrors }: Cart, visibleErrors: VisibleErrors): string[] {
   const visibleErrorNames = Object.entries(CARD_BY_RECORD_TYPE).flatMap(([type, card]) =>
     visibleErrors[card] ? getCartValidationErrors(validationErrors, { type }) : [],

@@ -58,7 +58,7 @@ const canCheckOutLine = (line: CartLineProperty, isStockReserved: boolean) => {
   });
 };
 
-/** Returns the products of the cart in their original order, each with its add-ons. */
+/** Returns the cart's products in their original order, each with its add-ons. */
 export function toCheckoutLines(cart: Cart): CheckoutLine[] {
   const { cartLineProperties, currencyCode } = cart;
   const lines = cartLineProperties ?? [];

@@ -12,32 +12,28 @@ import { getTakeAwayOptions, restoreSelection } from './take-away-times';
 
 test.each<[string, Partial<Cart>, boolean]>([
   [
-    'allows the checkout with unlimited stock',
+    'allows checkout if the stock is unlimited',
     { cartLineProperties: [{ id: 1, sku: { id: 1 } }], validationErrors: {} },
     false,
   ],
   [
-    'blocks the checkout if a product is out of stock',
+    'blocks checkout if a product is out of stock',
     { cartLineProperties: [{ id: 1, sku: { id: 1, stockLevel: 0 } }] },
     true,
   ],
   [
-    'blocks the checkout if a product is inactive',
+    'blocks checkout if a product is inactive',
     { cartLineProperties: [{ id: 1, skuIsInactive: true }] },
     true,
   ],
   [
-    'blocks the checkout if the cart has a validation error',
+    'blocks checkout if the cart has a validation error',
     { validationErrors: { inactiveSku: { data: {} } } },
     true,
   ],
+  ['blocks checkout if a coupon is invalid', { cartCouponTokens: [{ id: 1, couponToken: { id: 1 } }] }, true],
   [
-    'blocks the checkout if a coupon is invalid',
-    { cartCouponTokens: [{ id: 1, couponToken: { id: 1 } }] },
-    true,
-  ],
-  [
-    'blocks the checkout if the cart total is too low for its coupon',
+    'blocks checkout if the cart total is below the minimum for a coupon',
     {
       cartCouponTokens: [
         { id: 1, couponToken: { id: 1, isValid: true, errors: { notFulfilledCartTotalAmount: true } } },
@@ -123,7 +119,7 @@ test('reports missing selections one at a time, in a fixed order', () => {
   expect(findFirstProblem({ ...cart, billingAddressId: null }, formState)).toBe('billingAddress');
 });
 
-test('merges equal add-ons, and marks the line if they exceed the stock', () => {
+test('merges identical add-ons, and shows an error if they exceed the stock', () => {
   const addon = {
     groupUuid: 'g',
     parentIdentifierUuid: 'm',
@@ -159,46 +155,51 @@ test('merges equal add-ons, and marks the line if they exceed the stock', () => 
 });
 
 describe('take-away times', () => {
-  const timeAt = (time: string) => dayjs(`2026-06-10T${time}`);
+  const parseTime = (time: string) => dayjs(`2026-06-10T${time}`);
   const createStore = (meta: Store['meta'], ...periods: string[]): Store => ({
     id: 1,
     meta,
     todayOpenTimeSlots: periods.map((period) => {
       const [start = '', end = ''] = period.split('-');
-      return { start: timeAt(start).toISOString(), end: timeAt(end).toISOString() };
+      return { start: parseTime(start).toISOString(), end: parseTime(end).toISOString() };
     }),
   });
   const joinNames = (options: { name: string }[]) => options.map(({ name }) => name).join(', ');
-  const nowOptionMeta = { takeAwayTimeEnableImmediateOption: true };
+  const metaWithNowOption = { takeAwayTimeEnableImmediateOption: true };
 
   test.each<[Store['meta'], string, string, string?]>([
     [{}, '12:10', '12:40 PM, 1:10 PM, 5:30 PM, 6:00 PM, 6:30 PM'],
     [{ takeAwayTimePeriod: '1h' }, '12:10', '12:40 PM, 1:10 PM, 5:30 PM, 6:00 PM, 6:30 PM'],
     [{ takeAwayBufferTime: '5', takeAwayTimePeriod: '45m' }, '17:00:40', '5:05 PM, 5:50 PM'],
-    [{ ...nowOptionMeta, takeAwayTimeOptionsMaxLength: 3 }, '12:10', 'Now, 12:40 PM, 1:10 PM'],
-    [nowOptionMeta, '12:10', 'Now', 'dine_in'],
-  ])('returns the available times with %j at %s', (meta, now, expected, diningMode = '') => {
-    expect(
-      joinNames(getTakeAwayOptions(createStore(meta, '10:00-13:00', '17:00-18:00'), diningMode, timeAt(now))),
-    ).toBe(expected);
-  });
+    [{ ...metaWithNowOption, takeAwayTimeOptionsMaxLength: 3 }, '12:10', 'Now, 12:40 PM, 1:10 PM'],
+    [metaWithNowOption, '12:10', 'Now', 'dine_in'],
+  ])(
+    'returns the available times with the store settings %j at %s',
+    (meta, now, expected, diningMode = '') => {
+      expect(
+        joinNames(
+          getTakeAwayOptions(createStore(meta, '10:00-13:00', '17:00-18:00'), diningMode, parseTime(now)),
+        ),
+      ).toBe(expected);
+    },
+  );
 
-  test('returns the next day’s date for a time after midnight', () => {
-    const [option] = getTakeAwayOptions(createStore({}, '10:00-23:59'), undefined, timeAt('23:45:20'));
+  test('uses the next day’s date for times after midnight', () => {
+    const [option] = getTakeAwayOptions(createStore({}, '10:00-23:59'), undefined, parseTime('23:45:20'));
     expect(option?.value).toMatch(/^2026-06-11T00:15:00\.000[+-]\d\d:\d\d$/);
   });
 
-  test('keeps the selected time until it has passed, and keeps "Now" selected', () => {
+  test('keeps the selected time until it has passed, and never deselects "Now"', () => {
     const getOptionsAt = (now: string) =>
-      getTakeAwayOptions(createStore(nowOptionMeta, '10:00-13:00'), undefined, timeAt(now));
+      getTakeAwayOptions(createStore(metaWithNowOption, '10:00-13:00'), undefined, parseTime(now));
     const [nowOption, firstOption] = getOptionsAt('12:10');
-    const updatedList = restoreSelection(getOptionsAt('12:15'), firstOption, timeAt('12:15'));
+    const updatedList = restoreSelection(getOptionsAt('12:15'), firstOption, parseTime('12:15'));
     expect([joinNames(updatedList.options), updatedList.selected]).toEqual([
       'Now, 12:40 PM, 12:45 PM, 1:15 PM',
       firstOption,
     ]);
-    expect(restoreSelection(getOptionsAt('12:41'), firstOption, timeAt('12:41')).selected).toBeUndefined();
-    expect(restoreSelection(getOptionsAt('12:41'), nowOption, timeAt('12:41')).selected?.name).toBe('Now');
+    expect(restoreSelection(getOptionsAt('12:41'), firstOption, parseTime('12:41')).selected).toBeUndefined();
+    expect(restoreSelection(getOptionsAt('12:41'), nowOption, parseTime('12:41')).selected?.name).toBe('Now');
   });
 });
 
@@ -226,7 +227,7 @@ describe('e-invoice', () => {
     [{}, 'Invoice Type is required'],
     [{ tw_invoice_type: 'triplicate' }, 'Number is required'],
     [{ tw_invoice_type: 'triplicate', tw_invoice_uniform_sn: '123' }, 'Eight digits'],
-  ])('returns an error instead of a change for %j', (values, message) => {
+  ])('returns an error if the invoice data is incomplete or invalid: %j', (values, message) => {
     expect(prepareChange(values)).toEqual({ error: { type: expect.any(String), message } });
   });
 

@@ -27,7 +27,7 @@ export const usesField = (shipment: MaybeShipment, field: ShipmentField) =>
 export const requiresField = (shipment: MaybeShipment, field: ShipmentField) =>
   Boolean(shipment?.requiredFields?.includes(field));
 
-/** Whether couriers can be loaded. The server needs the shipment's address and store first. */
+/** Returns whether the couriers can be loaded. They depend on the shipment's address and store. */
 export const canLoadCouriers = (shipment: MaybeShipment, hasAddress: boolean) =>
   usesField(shipment, 'courier_service_id') &&
   (!usesField(shipment, 'delivery_address_id') || hasAddress) &&
@@ -50,7 +50,7 @@ export function getCheckoutSettings() {
 
 export type CheckoutSettings = ReturnType<typeof getCheckoutSettings>;
 
-/** Whether a product, a coupon or a validation error prevents the order. */
+/** Returns whether a product, a coupon or a validation error blocks the order. */
 export function isCheckoutBlocked(cart: Cart & { cartLines?: CartLineProperty[] | null }) {
   const lines = cart.cartLineProperties ?? cart.cartLines ?? [];
   return (
@@ -83,10 +83,11 @@ export interface CheckoutFormState {
   agree: boolean;
 }
 
-/** Returns the first problem that prevents the order, as the name of the dialog that describes it. */
+/** Returns the first problem that blocks the order. Each problem has a dialog with the same name. */
 export function findFirstProblem(cart: Cart, { settings, ...formState }: CheckoutFormState) {
   const shipment = cart.cartShipments?.[0];
-  // Ignore a selection on the screen that differs from the cart, which the server may have changed.
+  // Treat the field as missing if the cart and the screen differ, because the server may have changed the
+  // cart.
   const isMissing = (field: ShipmentField, cartValue: unknown, selectedValue: unknown) =>
     requiresField(shipment, field) && !(cartValue && cartValue === selectedValue);
   const { deliveryAddressId, pickupStoreId, courierServiceId, deliveryDate, deliveryTimeSlotId } =

@@ -18,12 +18,15 @@ import { CartService } from '@/services/cart/cart-service';
 import { CheckoutService } from '@/services/checkout/checkout-service';
 
 const shop = setupTestShop();
-// Wrap these requests in `act`, since the screen may receive its own responses in the meantime.
+// Wrap these requests in `act`, because the screen may receive responses to its own requests in the meantime.
 const send = (...request: Parameters<typeof shop.send>) => act(() => shop.send(...request));
 const setRules = (...rules: object[]) => act(() => shop.setRules(...rules));
 type Label = string | RegExp;
 
-/** Finds an enabled button by its label or text. Role queries take seconds on a screen of this size. */
+/**
+ * Waits for an enabled button with this label or text. Role queries would take seconds on such a large
+ * screen.
+ */
 const findButton = (name: Label, index = 0) =>
   waitFor(() => {
     const element = [...screen.queryAllByLabelText(name), ...screen.queryAllByText(name)].at(index);
@@ -33,23 +36,23 @@ const findButton = (name: Label, index = 0) =>
   });
 async function press(name: Label, index = 0) {
   const element = await findButton(name, index);
-  // Use an async `act`, since "Continue to Payment" only proceeds after a resolved promise.
+  // Use an async `act`, because the handler of "Continue to Payment" is asynchronous.
   await act(async () => void fireEvent.press(element));
 }
 const waitUntilIdle = () =>
   waitFor(() =>
     expect(screen.getByLabelText('Continue to Payment').props.accessibilityState.busy).toBe(false),
   );
-/** Waits for the suggested coupons, which are the last data that the screen loads. */
+/** Waits for the suggested coupons, which the screen loads last. */
 const waitForCoupons = () => screen.findByText(/^A tenth off everything/);
 const getAddress = (index: number) => stateStore.getState().userProfile.deliveryAddresses[index]!;
 const getStoreByCode = (code: string) =>
   stateStore.getState().stores.stores.find((store) => store.code === code)!;
 const getAlertMessages = () => alertFake.alerts.map(({ message }) => message);
 
-interface Setup {
+interface CheckoutSetup {
   settings?: Record<string, unknown>;
-  method?: string;
+  orderMethodCode?: string;
   customer?: string;
   prepare?: (cartId: string) => Promise<unknown>;
 }
@@ -57,21 +60,27 @@ interface Setup {
 /** Lets customers select a separate billing address. */
 const BILLING_SETTINGS = { 'order.checkout.billing_address.enable.mobile': true };
 
-async function openCheckout({ settings = {}, method = 'ecom', customer, prepare }: Setup = {}) {
+async function openCheckout({
+  settings = {},
+  orderMethodCode = 'ecom',
+  customer,
+  prepare,
+}: CheckoutSetup = {}) {
   for (const [name, value] of Object.entries(settings))
     await shop.send(`PUT /dev/settings/${name}`, { body: { value } });
   await shop.loadData();
   await shop.signIn(customer);
   const availableOrderMethod = OrderMethodService.getAvailableOrderMethod().find(
-    ({ code }) => code === method,
+    ({ code }) => code === orderMethodCode,
   );
   stateStore.dispatch(refreshOrderMethodAction({ ...availableOrderMethod }));
   const { id: cartId } = (await CartService.createCart({ clean: true })).cart;
-  const skuId = (await shop.fetchData(`GET skus?code_eq=${method === 'ecom' ? 'MUG-01' : 'NOODLE-01'}`))
-    .skus[0].id;
+  const skuId = (
+    await shop.fetchData(`GET skus?code_eq=${orderMethodCode === 'ecom' ? 'MUG-01' : 'NOODLE-01'}`)
+  ).skus[0].id;
   let { cart } = await CartService.addCartItems({ cartId, items: [{ skuId, quantity: 4 }] });
-  const prepared = await prepare?.(cartId);
-  cart = (prepared as { cart?: Cart } | undefined)?.cart ?? cart;
+  const prepareResult = await prepare?.(cartId);
+  cart = (prepareResult as { cart?: Cart } | undefined)?.cart ?? cart;
 
   const { navigator, blur, focus } = await renderScreen('Checkout', { cart });
   const getNavigations = (name: string): Json[] =>
@@ -83,7 +92,10 @@ async function openCheckout({ settings = {}, method = 'ecom', customer, prepare 
     sourceCart: cart,
     getNavigations,
     getLastParams: (name: string) => getNavigations(name).at(-1),
-    /** Accepts the terms, submits the checkout and returns the cart that the confirmation receives. */
+    /**
+     * Accepts the terms, presses "Continue to Payment" and returns the cart that the order confirmation
+     * receives.
+     */
     async submit(): Promise<Cart> {
       const previousCount = getNavigations('CheckoutOrderConfirmationModal').length;
       const termsCheckbox = screen.queryByRole('checkbox', { checked: false });
@@ -121,8 +133,8 @@ async function prepareDeliveryFromK01(cartId: string) {
 const setShipment = (payload: object) => async (cartId: string) =>
   CartService.updateCart({ cartId, actions: [{ actionType: 'update_cart_shipment', ...payload }] });
 
-// Lantern House appears twice, since it is also the default billing address.
-test('restores the delivery address after a failed change, and never updates the shopping cart', async () => {
+// Lantern House appears twice, because it is both the delivery address and the default billing address.
+test('restores the delivery address after a failed change, and leaves the shopping cart unchanged', async () => {
   const checkout = await openCheckout({
     settings: BILLING_SETTINGS,
     prepare: setShipment({ deliveryAddressId: 9 }),
@@ -145,13 +157,13 @@ test('restores the delivery address after a failed change, and never updates the
   );
 });
 
-test('copies the delivery address to the hidden billing address, and deselects the courier of a deleted address', async () => {
+test('copies the delivery address to the hidden billing address, and deselects the courier if the address is deleted', async () => {
   const checkout = await openCheckout();
   await selectAddress(checkout, /^Delivery Address/, 2);
   await press(/^Standard/);
   const { id } = getAddress(2);
   expect((await checkout.submit()).billingAddressId).toBe(id);
-  // New copies of the cart use the address from the order method.
+  // Check the order method too, because new cart copies use its address.
   expect(OrderMethodService.getOrderMethod().deliveryAddress.id).toBe(id);
 
   await act(() => deleteDeliveryAddress({ id }));
@@ -163,7 +175,7 @@ test('copies the delivery address to the hidden billing address, and deselects t
   expect(getAlertMessages()).toEqual([]);
 });
 
-test('shows an address that was edited on another device, and asks for another one if it was deleted', async () => {
+test('updates an address that was edited on another device, and asks for another address if it was deleted', async () => {
   const checkout = await openCheckout();
   await press(/^Standard/);
   await waitUntilIdle();
@@ -185,7 +197,7 @@ test('shows an address that was edited on another device, and asks for another o
   ]);
 });
 
-test('retries a failed update of the hidden billing address before the order', async () => {
+test('retries a failed update of the hidden billing address before opening the order confirmation', async () => {
   const checkout = await openCheckout({
     settings: { 'order.checkout.billing_address.enable.mobile': false },
   });
@@ -231,7 +243,7 @@ test('shows the brand of each product', async () => {
   expect(screen.getByText(product.brands[0].name)).toBeOnTheScreen();
 });
 
-test('explains the missing couriers to members without an address, and opens the address form', async () => {
+test('asks customers without an address to add one before they can select a courier', async () => {
   const { getLastParams } = await openCheckout({ customer: 'new' });
   await screen.findByText(/^Choose a delivery address to see/);
   await press(/^Delivery Address/);
@@ -239,7 +251,7 @@ test('explains the missing couriers to members without an address, and opens the
   screen.unmount();
 });
 
-test('clears the time slot when the date changes, and both when the courier changes', async () => {
+test('clears the time slot when the date changes, and clears both when the courier changes', async () => {
   const checkout = await openCheckout();
   await press(/^On a day/);
   await selectOption(/^Delivery Date,/, /^\d{4}-/);
@@ -256,7 +268,7 @@ test('clears the time slot when the date changes, and both when the courier chan
   ]);
 });
 
-test('removes the delivery date if it has passed while the app was in the background', async () => {
+test('clears the delivery date if it passed while the app was in the background', async () => {
   const checkout = await openCheckout();
   await press(/^On a day/);
   await selectOption(/^Delivery Date,/, /^\d{4}-/);
@@ -265,18 +277,18 @@ test('removes the delivery date if it has passed while the app was in the backgr
 
   act(() => appStateFake.set('background'));
   const { now } = Date;
-  const clock = jest.spyOn(Date, 'now').mockImplementation(() => now() + 2 * 86_400_000);
+  const dateNowSpy = jest.spyOn(Date, 'now').mockImplementation(() => now() + 2 * 86_400_000);
   await act(async () => appStateFake.set('active'));
   await findButton(/^Delivery Date, (?!\d)/);
   await waitUntilIdle();
   await press('Continue to Payment');
   await waitFor(() => expect(checkout.getLastParams('ModalDialog')?.html).toMatch(/delivery date/));
-  clock.mockRestore();
+  dateNowSpy.mockRestore();
 });
 
-test('reloads the couriers after a failure, and selects the courier if there is only one', async () => {
+test('reloads the couriers when the customer retries, and selects the only courier automatically', async () => {
   const checkout = await openCheckout({
-    method: 'delivery',
+    orderMethodCode: 'delivery',
     async prepare(cartId) {
       await shop.setRules({ path: 'cart_shipments/*/available_courier_services', times: 1, drop: true });
       const store = getStoreByCode('K01');
@@ -289,8 +301,8 @@ test('reloads the couriers after a failure, and selects the courier if there is 
   expect((await checkout.submit()).cartShipments?.[0]?.courierServiceId).toBe(3);
 });
 
-test('disables the order button when the restaurant closes during the checkout', async () => {
-  await openCheckout({ method: 'delivery', prepare: prepareDeliveryFromK01 });
+test('disables "Continue to Payment" when the restaurant closes during checkout', async () => {
+  await openCheckout({ orderMethodCode: 'delivery', prepare: prepareDeliveryFromK01 });
   await screen.findByRole('radio', { name: /^By bicycle/, checked: true });
   fireEvent.press(screen.getByRole('checkbox', { checked: false }));
   await findButton('Continue to Payment');
@@ -301,18 +313,18 @@ test('disables the order button when the restaurant closes during the checkout',
   expect(screen.getByLabelText('Continue to Payment')).toBeDisabled();
 });
 
-test('switches to another restaurant if the address has moved, and shows a dialog if none delivers there', async () => {
+test('switches to another restaurant if the address’s location has changed, and shows a dialog if no restaurant delivers there', async () => {
   await shop.send('PUT /dev/records/stores/203', { body: { hours: 'always' } });
   const checkout = await openCheckout({
-    method: 'delivery',
+    orderMethodCode: 'delivery',
     prepare: prepareDeliveryFromK01,
   });
   await screen.findByRole('radio', { name: /^By bicycle/, checked: true });
-  const moveAddress = ({ lat, long }: DeliveryAddress) =>
+  const moveAddressTo = ({ lat, long }: DeliveryAddress) =>
     act(() => shop.send(`PUT /dev/records/delivery_addresses/${getAddress(0).id}`, { body: { lat, long } }));
 
-  // Move the address on another device, so that the app only notices on "Continue to Payment".
-  await moveAddress(getAddress(2));
+  // Change the location on another device. The app only notices this on "Continue to Payment".
+  await moveAddressTo(getAddress(2));
   fireEvent.press(screen.getByRole('checkbox', { checked: false }));
   await press('Continue to Payment');
   await screen.findByText('Lanvoy Kitchen Jordan');
@@ -322,7 +334,7 @@ test('switches to another restaurant if the address has moved, and shows a dialo
     { pickupStoreId: getStoreByCode('K03').id },
   ]);
 
-  await moveAddress(getAddress(11));
+  await moveAddressTo(getAddress(11));
   await press('Continue to Payment');
   await waitFor(() => expect(checkout.getLastParams('ModalDialog')?.title).toBeTruthy());
   await screen.findByText('Add Delivery Address');
@@ -332,7 +344,7 @@ test('switches to another restaurant if the address has moved, and shows a dialo
 /** Opens the checkout with a single take-away time. The server rejects the first attempt to save it. */
 const openWithSingleTime = (diningMode: string) =>
   openCheckout({
-    method: 'takeAway',
+    orderMethodCode: 'takeAway',
     async prepare(cartId) {
       const store = getStoreByCode('K01');
       const meta = { ...store.meta, takeAwayTimeOptionsMaxLength: 1 };
@@ -359,7 +371,7 @@ test('lets the customer select the only take-away time after the automatic selec
   expect((await checkout.submit()).meta?.takeAwayTime).toMatch(/Z$/);
 });
 
-test('retries the automatic selection of the time when a dine-in customer continues to the payment', async () => {
+test('retries the automatic time selection when a dine-in customer presses "Continue to Payment"', async () => {
   const checkout = await openWithSingleTime('dine_in');
   await waitFor(() => expect(getAlertMessages()).toEqual(['Too busy']));
   const setPickupTimeSpy = jest.spyOn(CheckoutService, 'setPickupTime');
@@ -371,7 +383,7 @@ test('retries the automatic selection of the time when a dine-in customer contin
   expect((await checkout.submit()).meta?.takeAwayTime).toMatch(/Z$/);
 });
 
-test('asks the customer to sign in after a sign-out, and returns to the same cart', async () => {
+test('opens the sign-in after a sign-out, and then returns to the checkout with the same cart', async () => {
   const { getLastParams, sourceCart } = await openCheckout();
   await waitForCoupons();
   act(() => void stateStore.dispatch({ type: CLEAR_STORE_STATE }));
@@ -381,7 +393,7 @@ test('asks the customer to sign in after a sign-out, and returns to the same car
   });
 });
 
-test('asks the customer to sign in again when the session has expired, and stays open', async () => {
+test('stays open and asks the customer to sign in again when the session has expired', async () => {
   const { navigator, getLastParams } = await openCheckout();
   await press(/^Standard/);
   await waitUntilIdle();
@@ -393,7 +405,7 @@ test('asks the customer to sign in again when the session has expired, and stays
 });
 
 test.each([20009, 20706])(
-  'asks the customer to sign in if the server rejects the cart copy with code %i, and stays open',
+  'stays open and asks the customer to sign in if copying the cart fails with error code %i',
   async (code) => {
     const { navigator, getLastParams } = await openCheckout({
       prepare: () => shop.setRules({ path: 'carts/*/isolate', times: 1, code }),
@@ -403,7 +415,7 @@ test.each([20009, 20706])(
   },
 );
 
-test('replaces the previous promo code but keeps the coupon', async () => {
+test('replaces the previous promo code when a new one is applied, but keeps the coupon', async () => {
   const checkout = await openCheckout();
   await press(/^A tenth off everything/);
   act(() => checkout.getLastParams('ModalDialog').buttons[0].onPress());
@@ -427,7 +439,7 @@ test('replaces the previous promo code but keeps the coupon', async () => {
   expect(couponNames).toEqual(['A tenth off everything', expect.stringMatching(/WELCOME20/i)]);
 });
 
-test('blocks the order until a coupon that has been given away is removed', async () => {
+test('blocks the order until the customer removes a coupon that they are transferring to a friend', async () => {
   const checkout = await openCheckout();
   await press(/^A tenth off everything/);
   act(() => checkout.getLastParams('ModalDialog').buttons[0].onPress());
@@ -446,7 +458,7 @@ test('blocks the order until a coupon that has been given away is removed', asyn
   await waitFor(() => expect(screen.queryAllByText(/^A tenth off everything/)).toHaveLength(0));
 });
 
-test('blocks the order while the invoice is incomplete, and saves text from a field that still has focus', async () => {
+test('blocks the order while the invoice is incomplete, and saves the focused field before continuing', async () => {
   const checkout = await openCheckout({ settings: { 'taiwan_invoice.enable': true } });
   await press(/^Standard/);
   await selectOption(/^Invoice Type,/, 'Personal invoice');
@@ -465,7 +477,7 @@ test('blocks the order while the invoice is incomplete, and saves text from a fi
   expect((await checkout.submit()).meta?.twInvoiceDeliveryAddressId).toBe(getAddress(3).id);
 });
 
-test('shows a price change before the confirmation, and opens the confirmation once after a double tap', async () => {
+test('shows a price change before opening the order confirmation, and ignores a double tap', async () => {
   const checkout = await openCheckout();
   await press(/^Standard/);
   fireEvent.press(screen.getByRole('checkbox'));
@@ -489,7 +501,7 @@ test('shows a price change before the confirmation, and opens the confirmation o
   expect(checkout.getNavigations('CheckoutOrderConfirmationModal')).toHaveLength(1);
 });
 
-test('does not open the confirmation if the customer has left the screen in the meantime', async () => {
+test('does not open the order confirmation if the customer leaves the screen while the cart is reloading', async () => {
   const checkout = await openCheckout();
   await press(/^Standard/);
   fireEvent.press(screen.getByRole('checkbox'));
@@ -543,7 +555,7 @@ test('closes the screen if every new cart copy is invalid', async () => {
   expect(getLastParams('ModalDialog').title).toBe('Your Cart Has Changed');
 });
 
-test('closes the screen after a selection if the cart was ordered on another device', async () => {
+test('closes the screen if a change fails because the cart was ordered on another device', async () => {
   const { navigator, getLastParams } = await openCheckout();
   await screen.findByRole('radio', { name: /^Standard/ });
   await setRules({ path: 'carts/*', code: 21015 }, { path: 'carts/*/isolate', code: 21015 });
@@ -566,14 +578,14 @@ test('opens the completed order if the cart has already been paid for', async ()
       await createPaymentRequest({ order, options: { paymentProviderId: 7 } });
     },
   });
-  const completeRoute = ['CheckoutComplete', expect.objectContaining({ orderId })];
-  await waitFor(() => expect(navigator.replace.mock.calls).toEqual([completeRoute]));
+  const completedOrderRoute = ['CheckoutComplete', expect.objectContaining({ orderId })];
+  await waitFor(() => expect(navigator.replace.mock.calls).toEqual([completedOrderRoute]));
   expect(getAlertMessages()).toEqual([]);
 });
 
 test.each([
-  ['shows the default addresses if the response to saving them is lost', 0, 0],
-  ['shows the default addresses if the response is lost and the first reload of the cart fails', 2, 1],
+  ['shows the default addresses even if the response to saving them is lost', 0, 0],
+  ['shows the default addresses even if this response is lost and the first cart reload fails', 2, 1],
 ])('%s', async (_title, failedReloads, alertCount) => {
   await openCheckout({
     settings: { ...BILLING_SETTINGS, 'taiwan_invoice.enable': true },
@@ -587,7 +599,7 @@ test.each([
   await waitUntilIdle();
   await waitForCoupons();
   expect(getAlertMessages()).toHaveLength(alertCount);
-  // Once as the billing address and once as the invoice address.
+  // The address is shown as both the billing address and the invoice address.
   expect(screen.getAllByText(/Lantern House/)).toHaveLength(2);
 });
 
@@ -616,7 +628,7 @@ test('blocks the order until the cart has been reloaded after a change', async (
   await findButton('Continue to Payment');
 });
 
-test('reloads the cart after a change without a response, since the server may have saved it', async () => {
+test('reloads the cart if a change gets no response, because the server may have saved it', async () => {
   await openCheckout();
   await screen.findByRole('radio', { name: /^Standard/ });
   const { setDeliveryMethod } = CheckoutService;
@@ -637,7 +649,7 @@ test.each([
   [20302, 'Your Cart Has Changed', []],
   [422, undefined, ['Refused']],
 ])(
-  'closes the screen and shows the reason if the cart cannot be copied (code %d)',
+  'closes the screen and shows the reason if the cart cannot be copied (error code %d)',
   async (code, title, messages) => {
     const { navigator, getLastParams } = await openCheckout({
       prepare: () => shop.setRules({ path: 'carts/*/isolate', code, message: 'Refused' }),

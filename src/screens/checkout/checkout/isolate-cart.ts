@@ -15,7 +15,11 @@ import { canLoadCouriers } from './checkout-rules';
 
 const OUTDATED_CHECKSUM_CODE = 30102;
 
-/** Lets the payer cancel an unpaid order of the table, and informs other diners about the payment. */
+/**
+ * Handles an unpaid order that locks the table's cart. The diner who started the payment can pay or cancel
+ * the order. Other diners only see that a payment is in progress. Throws `ALREADY_HANDLED` if the checkout
+ * can't continue.
+ */
 export async function resolveUnpaidTableOrder(id: string, scope: RequestScope) {
   const { cart } = await CartService.findCart(id, {}, scope);
   const { state } = await CartService.handleAwaitConfirmOrderAsync(cart.awaitConfirmOrder);
@@ -37,7 +41,7 @@ async function createCopy(sourceCart: Cart | undefined, isShared: boolean, scope
 }
 
 interface IsolateOptions {
-  /** Whether other diners share the cart, so that a saved copy may be outdated. */
+  /** Whether other diners share the cart. If so, a saved copy may be outdated and is not reused. */
   isShared: boolean;
   /** Whether the previous copy was invalid and must be replaced. */
   isReplacement?: boolean;
@@ -58,17 +62,22 @@ async function findOrCreateCopy(
   return response;
 }
 
-/** Loads the couriers while the cart is reloading. The server already has the address for them. */
+/**
+ * Prefetches the couriers while the cart is reloading. They depend on the delivery address, which the server
+ * already has.
+ */
 function prefetchCouriers({ cartShipments }: Cart) {
   const shipment = cartShipments?.[0];
   if (!shipment || !canLoadCouriers(shipment, true)) return;
-  // Ignore a failure here: the screen repeats the request and reports its failure.
+  // Ignore a failure here. The screen shows an error if it can't load the couriers either.
   prefetch(`couriers ${shipment.id}`, (scope) =>
     fetchAvailableCourierServices({ id: shipment.id }, scope),
   ).catch(() => {});
 }
 
-/** Creates the cart copy for the checkout and sets the default addresses. Only rejects if copying fails. */
+/**
+ * Returns a cart copy for the checkout, with the default addresses. Rejects only if the cart can't be copied.
+ */
 export async function isolateCart(
   sourceCart: Cart | undefined,
   options: IsolateOptions,
@@ -80,13 +89,14 @@ export async function isolateCart(
       cartId: cart.id,
       shipments: cart.cartShipments ?? [],
       billingAddressId: cart.billingAddressId,
-      onStored: () => prefetchCouriers(cart),
+      onAccepted: () => prefetchCouriers(cart),
     });
-    // If the cart could not be reloaded, the response may lack lines and prices, so return the copy itself.
+    // If the cart could not be reloaded, the response may lack lines and prices. Return the copy itself
+    // instead.
     return response.isStale ? { cart, isStale: true } : response;
   } catch (failure) {
     if (!scope.isClosed()) alertErrorMessage(failure);
-    // Mark the copy as stale if there was no response, since the addresses may have been saved anyway.
+    // Mark the copy as stale if there was no response, because the addresses may have been saved anyway.
     return failure && !isRejectedByServer(failure) ? { cart, isStale: true } : { cart };
   }
 }

@@ -21,13 +21,14 @@ async function showCartOutcome(
   }
   navigator.back();
   if (!order) return showCheckoutDialog(appNavigator, 'cartChanged');
-  // The order belongs to this customer, so let them resume or cancel the payment. Failures have been shown.
+  // Let the customer resume or cancel the payment of their own order. Any errors have already been shown.
   CartService.handleAwaitConfirmOrderAsync({ ...order, isCheckoutOperator: true }).catch(() => {});
 }
 
 /**
- * Leaves the checkout of a cart that can no longer be ordered, and shows the order or the reason. If the
- * session has expired, the screen stays open for the customer to return to.
+ * Closes the checkout after `failure`. Opens the order if the cart has already been paid for, and otherwise
+ * shows the reason. If the session has expired, the screen stays open, so that the customer can continue
+ * after signing in.
  */
 export const leaveCheckout = (navigator: Navigator, cart: Cart | undefined, failure: unknown) =>
   showCartOutcome(navigator, cart, failure).catch((outcomeFailure) => {

@@ -13,21 +13,26 @@ export interface TakeAwayOption {
 
 const DEFAULT_MINUTES = 30;
 
-/** Parses a setting such as "45m" or "45". Returns 0 if it is not a number. */
+/**
+ * Parses a setting such as "45m" or "45". Returns the default if it is missing, and 0 if it is not a number.
+ */
 const parseMinutes = (setting: unknown) =>
   Math.trunc(Number(String(setting ?? DEFAULT_MINUTES).replace(/m+$/, ''))) || 0;
 
 const MINUTE = 60_000;
 
-/** Avoids Day.js's `startOf`, which confuses the two hours that repeat when daylight saving time ends. */
-const toFullMinute = (time: dayjs.ConfigType) => Math.floor(dayjs(time).valueOf() / MINUTE) * MINUTE;
+/**
+ * Rounds a time down to the minute. Don't use Day.js's `startOf` here, because it confuses the two hours that
+ * repeat when daylight saving time ends.
+ */
+const floorToMinute = (time: dayjs.ConfigType) => Math.floor(dayjs(time).valueOf() / MINUTE) * MINUTE;
 
 const createOption = (time: DayjsTime, closesAt: string): TakeAwayOption => ({
   name: toShopTime(time, closesAt).format('LT'),
-  value: dayjs(toFullMinute(time)).format('YYYY-MM-DDTHH:mm:ss.SSSZ'),
+  value: dayjs(floorToMinute(time)).format('YYYY-MM-DDTHH:mm:ss.SSSZ'),
 });
 
-/** Creates an option for a time in the cart that the store may no longer offer. */
+/** Creates an option for the time that is saved in the cart. The store may no longer offer this time. */
 export const createSavedOption = (value: string, store?: Store): TakeAwayOption => ({
   name: toShopTime(value, store?.todayOpenTimeSlots?.at(-1)?.end ?? value).format('LT'),
   value,
@@ -36,9 +41,11 @@ export const createSavedOption = (value: string, store?: Store): TakeAwayOption 
 export const isSameInstant = (time?: string | null, otherTime?: string | null) =>
   Boolean(time && otherTime) && dayjs(time).isSame(otherTime);
 
-export const hasPassed = (time: string, now: DayjsTime) => toFullMinute(time) < toFullMinute(now);
+export const hasPassed = (time: string, now: DayjsTime) => floorToMinute(time) < floorToMinute(now);
 
-/** Returns the times at which customers can collect an order. The store must be open at `now`. */
+/**
+ * Returns the times at which customers can collect an order. Call this only if the store is open at `now`.
+ */
 export function getTakeAwayOptions(store: Store, diningMode: unknown, now: DayjsTime): TakeAwayOption[] {
   const meta = store.meta ?? {};
   const bufferMinutes = parseMinutes(meta.takeAwayBufferTime);
@@ -60,7 +67,7 @@ export function getTakeAwayOptions(store: Store, diningMode: unknown, now: Dayjs
   }
   if (options.length && meta.takeAwayTimeEnableImmediateOption) {
     const name = t('screens.checkout.takeAwayTime.options.immediate');
-    // Remove the milliseconds. Servers may drop them, and the saved time would no longer match this option.
+    // Remove the milliseconds. If the server drops them, the saved time would no longer match this option.
     options.unshift({ name, value: now.millisecond(0).toISOString(), isImmediate: true });
   }
   const limit = diningMode === 'dine_in' ? 1 : Number(meta.takeAwayTimeOptionsMaxLength);

@@ -13,7 +13,7 @@ import { changeOrderMethod, getDeliveryType } from '@/services/cart/cart-order-m
 import { findDeliveringStore, NO_DELIVERING_STORE } from '@/services/cart/delivering-store';
 import { CheckoutService } from '@/services/checkout/checkout-service';
 import { type CheckoutSettings, requiresField, usesField } from './checkout-rules';
-import { type CartWrites, useAutomaticWrite } from './use-cart-writes';
+import { type CheckoutCart, useAutomaticWrite } from './use-cart-writes';
 
 export type AddressKind = 'delivery' | 'billing' | 'invoice';
 
@@ -31,21 +31,22 @@ interface Options {
   settings: CheckoutSettings;
 }
 
-/** Manages the delivery, billing and invoice addresses of the cart. */
-export function useAddresses(writes: CartWrites, options: Options) {
+/** Manages the cart's delivery, billing and invoice addresses. */
+export function useAddresses(checkoutCart: CheckoutCart, options: Options) {
   const { addresses, areAddressesLoaded, isLoggedIn, orderMethod, settings } = options;
-  const { cart, shipment, selection, latestCart, write } = writes;
+  const { cart, shipment, selection, latestCartRef, write } = checkoutCart;
   const navigator = useNavigator();
   const scope = useRequestScope();
   const findAddress = (id: unknown) => addresses.find((address) => address.id === Number(id));
   const deliveryAddress = findAddress(shipment?.deliveryAddressId);
 
-  // Remember the last address, since the server removes it from the cart when the delivery type changes.
+  // Remember the last address to restore it later. The server removes it from the cart when the delivery type
+  // changes.
   const [lastDeliveryAddressId, setLastDeliveryAddressId] = useState(deliveryAddress?.id);
   if (deliveryAddress && deliveryAddress.id !== lastDeliveryAddressId)
     setLastDeliveryAddressId(deliveryAddress.id);
 
-  // Set the default during rendering, since it may only be known after the cart has been reloaded.
+  // Set the default during rendering, because it may only be known after the cart has been reloaded.
   const [invoiceAddressId, setInvoiceAddressId] = useState<number>();
   const defaultInvoiceAddress =
     findAddress(cart.meta?.twInvoiceDeliveryAddressId) ??
@@ -54,8 +55,11 @@ export function useAddresses(writes: CartWrites, options: Options) {
   if (defaultInvoiceAddress && !findAddress(invoiceAddressId)) setInvoiceAddressId(defaultInvoiceAddress.id);
 
   const isStoreDelivery = orderMethod.selectStoreApproach.deliveryAddress;
-  /** Whether the address has moved since its store was selected. Another store may have to deliver now. */
-  const needsOtherStore = (address?: DeliveryAddress) =>
+  /**
+   * Returns whether the address's location has changed since the store was selected. If so, another store may
+   * have to deliver.
+   */
+  const mayNeedOtherStore = (address?: DeliveryAddress) =>
     Boolean(
       isStoreDelivery &&
         address &&
@@ -67,7 +71,7 @@ export function useAddresses(writes: CartWrites, options: Options) {
 
   async function alertUnlessDeleted({ id }: DeliveryAddress, failure: unknown) {
     const latestAddresses = failure ? await reloadAddresses() : undefined;
-    // Skip the alert if the address was deleted. Its card already shows that it is missing.
+    // Skip the alert if the address was deleted. The address card already shows that it is missing.
     if (!latestAddresses || latestAddresses.some((address) => address.id === id)) alertErrorMessage(failure);
   }
 
@@ -79,7 +83,7 @@ export function useAddresses(writes: CartWrites, options: Options) {
         const store = isStoreDelivery ? await findDeliveringStore(address, scope) : undefined;
         const deliveryType = selection.deliveryType || getDeliveryType(orderMethod, shipment);
         const response = await CheckoutService.setDeliveryAddress({ ...ids, address, deliveryType, store });
-        // Save the address in the order method, so that the next copy of the cart uses it too.
+        // Save the address in the order method, so that the next cart copy uses it too.
         changeOrderMethod({ ...(store && { store }), deliveryAddress: address });
         return response;
       },
@@ -105,14 +109,14 @@ export function useAddresses(writes: CartWrites, options: Options) {
     ? (findAddress(lastDeliveryAddressId) ?? findAddress(orderMethod.deliveryAddress?.id) ?? primaryAddress)
     : undefined;
   useAutomaticWrite(
-    writes,
+    checkoutCart,
     fallbackAddress?.id,
     () => fallbackAddress && saveDeliveryAddress(fallbackAddress),
   );
 
-  const movedAddress = needsOtherStore(deliveryAddress) ? deliveryAddress : undefined;
+  const movedAddress = mayNeedOtherStore(deliveryAddress) ? deliveryAddress : undefined;
   useAutomaticWrite(
-    writes,
+    checkoutCart,
     movedAddress && `${movedAddress.id} ${movedAddress.lat} ${movedAddress.long}`,
     () => movedAddress && saveDeliveryAddress(movedAddress),
   );
@@ -122,8 +126,8 @@ export function useAddresses(writes: CartWrites, options: Options) {
     !deliveryAddress &&
     lastDeliveryAddressId &&
     lastDeliveryAddressId === shipment?.deliveryAddressId;
-  useAutomaticWrite(writes, isAddressDeleted && lastDeliveryAddressId, () =>
-    writes.writeShipment('deliveryAddress', {
+  useAutomaticWrite(checkoutCart, isAddressDeleted && lastDeliveryAddressId, () =>
+    checkoutCart.writeShipment('deliveryAddress', {
       deliveryAddressId: null,
       courierServiceId: null,
       deliveryDate: null,
@@ -131,18 +135,20 @@ export function useAddresses(writes: CartWrites, options: Options) {
     }),
   );
 
-  const isBillingSynced = settings.isBillingFallbackEnabled && !settings.isBillingVisible;
+  const usesDeliveryAddressForBilling = settings.isBillingFallbackEnabled && !settings.isBillingVisible;
   const pendingBillingAddress =
-    isBillingSynced && deliveryAddress?.id !== cart.billingAddressId ? deliveryAddress : undefined;
+    usesDeliveryAddressForBilling && deliveryAddress?.id !== cart.billingAddressId
+      ? deliveryAddress
+      : undefined;
   useAutomaticWrite(
-    writes,
+    checkoutCart,
     pendingBillingAddress?.id,
     () => pendingBillingAddress && saveBillingAddress(pendingBillingAddress),
   );
 
   const selectedAddresses = {
     delivery:
-      movedAddress && !writes.cartUpdateLoadings.length
+      movedAddress && !checkoutCart.cartUpdateLoadings.length
         ? undefined
         : findAddress(selection.deliveryAddressId),
     billing: findAddress(selection.billingAddressId),
@@ -167,12 +173,15 @@ export function useAddresses(writes: CartWrites, options: Options) {
   });
 
   return {
-    /** Reloads the addresses and returns whether the selected one can keep its store. Never rejects. */
+    /**
+     * Reloads the addresses. Resolves to false if the selected address's location has changed, because
+     * another store may have to deliver then. Never rejects.
+     */
     async verifyDeliveryArea() {
-      const { deliveryAddressId } = latestCart.current.cartShipments?.[0] ?? {};
-      return !needsOtherStore((await reloadAddresses())?.find(({ id }) => id === deliveryAddressId));
+      const { deliveryAddressId } = latestCartRef.current.cartShipments?.[0] ?? {};
+      return !mayNeedOtherStore((await reloadAddresses())?.find(({ id }) => id === deliveryAddressId));
     },
-    /** Copies the delivery address to the hidden billing address if an earlier attempt failed. */
+    /** Copies the delivery address to the hidden billing address if the automatic update has failed. */
     syncBillingAddress: async () =>
       !pendingBillingAddress || Boolean(await saveBillingAddress(pendingBillingAddress)),
     selectedDeliveryAddress: selectedAddresses.delivery,

@@ -24,7 +24,7 @@ export type WriteName =
 type CheckoutSelection = ShipmentChange & { billingAddressId?: number; takeAwayTime?: string };
 
 interface WriteOptions {
-  /** Shown as selected while the update is running. Afterwards, the cart's own values are shown. */
+  /** Values to show as selected while the update is running. Afterwards, the cart's own values are shown. */
   selection?: CheckoutSelection;
   onFailure?: (failure: unknown) => void;
 }
@@ -33,8 +33,10 @@ type SendWrite = (ids: { cartId: string; shipmentId?: number }) => Promise<CartR
 
 export type OnCartInvalid = (scope: RequestScope, failure: unknown) => Promise<void>;
 
-/** Manages the isolated cart and its running updates. `canReadCart` is false until the customer signs in. */
-export function useCartWrites(
+/**
+ * Manages the isolated cart and its running updates. `canReadCart` is false while the customer is signed out.
+ */
+export function useCheckoutCart(
   initialResponse: CartResponse,
   onCartInvalid: OnCartInvalid,
   canReadCart: boolean,
@@ -44,11 +46,11 @@ export function useCartWrites(
   const [runningWrites, setRunningWrites] = useState<{ name: WriteName; selection?: CheckoutSelection }[]>(
     [],
   );
-  // Kept in a ref for handlers that other screens call later, when the cart may have changed.
-  const latestCart = useRef(cart);
+  // Keep the latest cart in a ref. Other screens call some handlers later, when the cart may have changed.
+  const latestCartRef = useRef(cart);
 
-  function take(response: CartResponse) {
-    latestCart.current = response.cart;
+  function applyResponse(response: CartResponse) {
+    latestCartRef.current = response.cart;
     setResponse(response);
   }
 
@@ -59,18 +61,19 @@ export function useCartWrites(
     { selection, onFailure = handleFailure }: WriteOptions = {},
   ) {
     const runningWrite = { name, selection };
-    const { id, cartShipments } = latestCart.current;
+    const { id, cartShipments } = latestCartRef.current;
     setRunningWrites((writes) => [...writes, runningWrite]);
     try {
       const response = await send({ cartId: id, shipmentId: cartShipments?.[0]?.id });
-      take(response);
+      applyResponse(response);
       return response.cart;
     } catch (failure) {
-      // Mark the cart as stale, which reloads it, if it is invalid or if the change may have been saved.
+      // Mark the cart as stale if it is invalid or if the change may have been saved anyway. This reloads the
+      // cart.
       const isCartInvalid = CheckoutService.isInvalid(failure);
       if (failure && (isCartInvalid || !isRejectedByServer(failure)))
-        take({ cart: latestCart.current, isStale: true });
-      // Don't report an invalid cart here, since reloading it replaces the cart or explains the problem.
+        applyResponse({ cart: latestCartRef.current, isStale: true });
+      // Don't report an invalid cart here. Reloading it replaces the cart or explains the problem.
       if (!scope.isClosed() && !isCartInvalid) onFailure(failure);
       return undefined;
     } finally {
@@ -81,10 +84,10 @@ export function useCartWrites(
   const writeShipment = (name: WriteName, payload: ShipmentChange) =>
     write(name, (ids) => CheckoutService.setDeliveryMethod({ ...ids, payload }), { selection: payload });
 
-  /** Reloads the cart. If it is invalid, replaces it and rejects with `ALREADY_HANDLED`. */
-  async function findCart() {
+  /** Loads the latest cart. If it is invalid, replaces it and rejects with `ALREADY_HANDLED`. */
+  async function fetchLatestCart() {
     try {
-      return await CheckoutService.findIsolatedCart(latestCart.current.id, scope);
+      return await CheckoutService.findIsolatedCart(latestCartRef.current.id, scope);
     } catch (failure) {
       if (!CheckoutService.isInvalid(failure)) throw failure;
       await onCartInvalid(scope, failure);
@@ -92,14 +95,15 @@ export function useCartWrites(
     }
   }
 
-  const reloadCart = (options?: WriteOptions) => write('cart', findCart, options);
+  const reloadCart = (options?: WriteOptions) => write('cart', fetchLatestCart, options);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: retry silently once, then show a button
   useLayoutEffect(() => {
     if (isStale && canReadCart) void reloadCart({ onFailure: () => {} });
   }, [isStale, canReadCart]);
 
-  // Reload the cart after a new sign-in, since the customer may have paid in a screen above this one.
+  // Reload the cart when the customer has signed in again and returned to this screen. They may have paid on
+  // a screen above it.
   const isFocused = useIsFocused();
   const needsReloadRef = useRef(false);
   if (!canReadCart) needsReloadRef.current = true;
@@ -121,7 +125,7 @@ export function useCartWrites(
   return {
     cart,
     shipment,
-    latestCart,
+    latestCartRef,
     /** The selections in the cart, overridden by those that are still being saved. */
     selection: Object.assign(
       savedSelection,
@@ -131,26 +135,27 @@ export function useCartWrites(
     /** Whether the cart may be outdated because it could not be reloaded after a change. */
     isStale,
     onReloadCart: () => reloadCart(),
-    findCart,
-    take,
+    fetchLatestCart,
+    applyResponse,
     write,
     writeShipment,
   };
 }
 
-export type CartWrites = ReturnType<typeof useCartWrites>;
+export type CheckoutCart = ReturnType<typeof useCheckoutCart>;
 
 /**
- * Updates the cart automatically, once for each `trigger` and only while no other update is running. A failed
- * update is only retried after `trigger` has changed.
+ * Calls `write` once for each new `trigger`. Waits until the screen is focused and no other update is
+ * running. Retries a failed update only after `trigger` has changed.
  */
 export function useAutomaticWrite(
-  { cartUpdateLoadings, isStale }: CartWrites,
+  { cartUpdateLoadings, isStale }: CheckoutCart,
   trigger: unknown,
   write: () => void,
 ) {
   const lastTriggerRef = useRef<unknown>(null);
-  // Wait until this screen is focused. The confirmation above it needs an unchanged cart to create the order.
+  // Wait until this screen is focused. The order confirmation above it needs an unchanged cart to create the
+  // order.
   const isFocused = useIsFocused();
   useEffect(() => {
     if (!isFocused || cartUpdateLoadings.length > 0 || isStale || lastTriggerRef.current === trigger) return;

@@ -15,15 +15,18 @@ import { handleFailure } from '@/services/account/expired-session';
 import { getCartCouponTokenErrors } from '@/services/cart/cart-errors';
 import type { CartResponse } from '@/services/cart/cart-queue';
 import { CheckoutService } from '@/services/checkout/checkout-service';
-import type { CartWrites } from './use-cart-writes';
+import type { CheckoutCart } from './use-cart-writes';
 
-export type ReminderToken = CouponToken & Pick<Coupon, 'cartDiscount'>;
+export type DiscountReminder = CouponToken & Pick<Coupon, 'cartDiscount'>;
 
 export interface AppliedCoupon extends CartCouponToken {
   errors: string[];
 }
 
-/** Whether this is one of the customer's own coupons. Only those have a `userAlias`, even if it is empty. */
+/**
+ * Returns whether the coupon belongs to the customer. Only these coupons have a `userAlias`, even if it is
+ * empty.
+ */
 const isOwnCoupon = ({ couponToken }: CartCouponToken) => 'userAlias' in (couponToken ?? {});
 
 const getAppliedCoupons = (cart: Cart, isOwned: boolean): AppliedCoupon[] =>
@@ -36,6 +39,9 @@ const getAppliedCoupons = (cart: Cart, isOwned: boolean): AppliedCoupon[] =>
 
 const getBatchErrors = (failure: unknown) => (failure as ApiError | undefined)?.batchActionErrors ?? [];
 
+/**
+ * Shows one alert for each error code in the batch. If there are no batch errors, handles `failure` itself.
+ */
 function alertBatchErrors(failure: unknown) {
   const batchErrors = getBatchErrors(failure);
   if (!batchErrors.length) handleFailure(failure);
@@ -45,7 +51,7 @@ function alertBatchErrors(failure: unknown) {
   }
 }
 
-async function fetchReminderTokens(id: string, scope: RequestScope): Promise<ReminderToken[]> {
+async function fetchDiscountReminders(id: string, scope: RequestScope): Promise<DiscountReminder[]> {
   const { cartDiscountReminders } = await fetchCartDiscountReminders({ id }, scope).catch((failure) => {
     // Skip the alert if the cart is invalid. Reloading the cart explains what has happened to it.
     if (!CheckoutService.isInvalid(failure)) alertErrorMessage(failure);
@@ -64,18 +70,18 @@ async function fetchReminderTokens(id: string, scope: RequestScope): Promise<Rem
 
 /** Manages the promo codes, the customer's coupons and the coupons that the server suggests. */
 export function useCoupons(
-  { cart, shipment, latestCart, take, write }: CartWrites,
+  { cart, shipment, latestCartRef, applyResponse, write }: CheckoutCart,
   { isLoggedIn, onRequestLogin }: { isLoggedIn: boolean; onRequestLogin: () => void },
 ) {
   const navigator = useNavigator();
   const routeName = useRouteName() ?? 'Checkout';
-  const remindersRequest = useRequest((scope) => fetchReminderTokens(cart.id, scope), {
+  const remindersRequest = useRequest((scope) => fetchDiscountReminders(cart.id, scope), {
     enabled: isLoggedIn,
     query: cart.id,
   });
 
   async function onApplyPromoCode(newToken: string, onDone?: (succeeded: boolean) => void) {
-    const oldToken = getAppliedCoupons(latestCart.current, false)[0]?.couponToken?.token;
+    const oldToken = getAppliedCoupons(latestCartRef.current, false)[0]?.couponToken?.token;
     const updatedCart = await write(
       'couponToken',
       ({ cartId }) => CheckoutService.replaceCouponToken({ cartId, oldToken, newToken }),
@@ -100,7 +106,7 @@ export function useCoupons(
     await write('couponToken', ({ cartId }) => CheckoutService.addCouponToken({ cartId, token }), {
       onFailure(failure) {
         alertBatchErrors(failure);
-        // Update the suggestions, since the coupon may have been used or given away on another device.
+        // Update the suggestions, because the coupon may have been used or given away on another device.
         void remindersRequest.revalidate();
       },
     });
@@ -113,18 +119,18 @@ export function useCoupons(
     }),
   );
   const onPressUseCoupons = useStableCallback(() => {
-    // Ask guests to sign in first. They can see the bill of their table, but have no coupons.
+    // Ask guests to sign in first. They can see their table's bill, but have no coupons.
     if (!isLoggedIn) return onRequestLogin();
     navigator.navigate('CouponsModal', {
       mode: 'use',
       store: shipment?.inventoryStore as Store | null | undefined,
       cartId: cart.id,
       onApplyCouponTokenSuccess(response: CartResponse) {
-        take(response);
-        // Return to this screen, which closes the coupon picker and every screen above it.
+        applyResponse(response);
+        // Return to this screen. This also closes the coupon picker and all screens above it.
         navigator.navigate(routeName);
       },
-      onRemoveCouponTokenSuccess: take,
+      onRemoveCouponTokenSuccess: applyResponse,
     });
   });
   const onPressRemoveCoupon = useStableCallback(async ({ token }: CouponToken) => {

@@ -19,7 +19,7 @@ import { getCartValidationErrors } from '@/services/cart/cart-errors';
 import { changeOrderMethod } from '@/services/cart/cart-order-method';
 import { CheckoutService } from '@/services/checkout/checkout-service';
 import { canLoadCouriers, requiresField, usesField } from './checkout-rules';
-import { type CartWrites, useAutomaticWrite } from './use-cart-writes';
+import { type CheckoutCart, useAutomaticWrite } from './use-cart-writes';
 import { combineFailures, useOptionList } from './use-option-list';
 
 const NO_DATE = { deliveryDate: null, deliveryTimeSlotId: null };
@@ -52,29 +52,36 @@ interface Options {
 }
 
 /** Manages the delivery type, the courier with its date and time slot, and the pickup store. */
-export function useDeliveryOptions(writes: CartWrites, { orderMethod, addresses, pickupStore }: Options) {
-  const { cart, shipment, selection, writeShipment } = writes;
+export function useDeliveryOptions(
+  checkoutCart: CheckoutCart,
+  { orderMethod, addresses, pickupStore }: Options,
+) {
+  const { cart, shipment, selection, writeShipment } = checkoutCart;
   const navigator = useNavigator();
   const { id = 0, deliveryTypeId, deliveryAddressId, pickupStoreId, courierServiceId } = shipment ?? {};
   const { deliveryDate, deliveryTimeSlotId } = shipment ?? {};
   const availableDeliveryTypes = cart.availableDeliveryTypes ?? [];
   const courierQuery = [id, deliveryTypeId, deliveryAddressId, pickupStoreId];
-  // Refresh the dates and time slots at midnight too, since a day may no longer be available.
+  // Refresh the dates and time slots when the cart changes, and also at midnight, when a day may become
+  // unavailable.
   const version = [cart.checksum, useShopDay()].join();
   const hasAddress = addresses.some((address) => address.id === deliveryAddressId);
 
-  const couriers = useOptionList((scope) => fetchAllCouriers(id, scope), {
+  const courierList = useOptionList((scope) => fetchAllCouriers(id, scope), {
     enabled: canLoadCouriers(shipment, hasAddress),
     query: courierQuery,
   });
-  const hasCourier = Boolean(couriers.items?.some((courier) => courier.id === courierServiceId));
-  const dates = useOptionList(async (scope) => (await api.fetchAvailableDeliveryDates({ id }, scope)).dates, {
-    enabled: hasCourier && usesField(shipment, 'delivery_date'),
-    query: [courierQuery, courierServiceId],
-    version,
-  });
-  // The server returns the slots for the date that is saved in the shipment.
-  const slots = useOptionList(
+  const hasCourier = Boolean(courierList.items?.some((courier) => courier.id === courierServiceId));
+  const dateList = useOptionList(
+    async (scope) => (await api.fetchAvailableDeliveryDates({ id }, scope)).dates,
+    {
+      enabled: hasCourier && usesField(shipment, 'delivery_date'),
+      query: [courierQuery, courierServiceId],
+      version,
+    },
+  );
+  // Wait until a date is saved in the shipment, because the server returns the time slots for that date.
+  const slotList = useOptionList(
     async (scope) => (await api.fetchAvailableDeliveryTimeSlots({ id }, scope)).deliveryTimeSlots,
     {
       enabled: hasCourier && Boolean(deliveryDate) && usesField(shipment, 'delivery_time_slot_id'),
@@ -82,7 +89,7 @@ export function useDeliveryOptions(writes: CartWrites, { orderMethod, addresses,
       version,
     },
   );
-  const stores = useOptionList(
+  const storeList = useOptionList(
     async (scope) => (await api.fetchAvailablePickupStoresAll({ id }, scope)).stores,
     {
       // Skip this for restaurant deliveries, where the address determines the store.
@@ -97,10 +104,10 @@ export function useDeliveryOptions(writes: CartWrites, { orderMethod, addresses,
   });
 
   async function onPressDeliveryMethod(courier: CourierService) {
-    const isOtherCourier = courier.id !== selection.courierServiceId;
+    const hasCourierChanged = courier.id !== selection.courierServiceId;
     const updatedCart = await writeShipment('courierService', {
       courierServiceId: courier.id,
-      ...(isOtherCourier && NO_DATE),
+      ...(hasCourierChanged && NO_DATE),
     });
     if (!updatedCart) return;
     const deliveryType = availableDeliveryTypes.find(
@@ -119,19 +126,22 @@ export function useDeliveryOptions(writes: CartWrites, { orderMethod, addresses,
     writeShipment('deliveryTimeSlot', { deliveryTimeSlotId: slot?.id ?? null });
 
   const onlyCourier =
-    couriers.items?.length === 1 && requiresField(shipment, 'courier_service_id') && couriers.items[0];
-  useAutomaticWrite(writes, onlyCourier, () => onlyCourier && onPressDeliveryMethod(onlyCourier));
+    courierList.items?.length === 1 && requiresField(shipment, 'courier_service_id') && courierList.items[0];
+  useAutomaticWrite(checkoutCart, onlyCourier, () => onlyCourier && onPressDeliveryMethod(onlyCourier));
 
-  // Remove unavailable options from the cart. The screen hides them, but they would still be ordered.
-  useAutomaticWrite(writes, couriers.items && !onlyCourier && !hasCourier && courierServiceId, () =>
+  // Remove an unavailable courier, date or time slot from the cart. The screen hides it, but it would still
+  // be ordered.
+  useAutomaticWrite(checkoutCart, courierList.items && !onlyCourier && !hasCourier && courierServiceId, () =>
     writeShipment('courierService', { courierServiceId: null, ...NO_DATE }),
   );
-  useAutomaticWrite(writes, dates.currentItems?.every((date) => date !== deliveryDate) && deliveryDate, () =>
-    onSelectDeliveryDate(null),
+  useAutomaticWrite(
+    checkoutCart,
+    dateList.currentItems?.every((date) => date !== deliveryDate) && deliveryDate,
+    () => onSelectDeliveryDate(null),
   );
   useAutomaticWrite(
-    writes,
-    slots.currentItems?.every((slot) => slot.id !== deliveryTimeSlotId) && deliveryTimeSlotId,
+    checkoutCart,
+    slotList.currentItems?.every((slot) => slot.id !== deliveryTimeSlotId) && deliveryTimeSlotId,
     () => onSelectDeliveryTimeSlot(null),
   );
 
@@ -140,15 +150,16 @@ export function useDeliveryOptions(writes: CartWrites, { orderMethod, addresses,
     navigator.navigate('StoreLocatorModal', {
       mode: 'selectable',
       selectedStore: pickupStore ?? {},
-      filterStoreByCode: (stores.items ?? [])
+      filterStoreByCode: (storeList.items ?? [])
         .map(({ code }) => code ?? '')
         .filter((code) => !Array.isArray(enableStores) || enableStores.includes(code)),
       async onSelect(store) {
         if (!store) return;
-        const updatedCart = await writes.write('pickupStore', (ids) =>
+        const updatedCart = await checkoutCart.write('pickupStore', (ids) =>
           CheckoutService.setPickupStore({ ...ids, store }),
         );
-        // Keep the online store in the order method: the pickup store only matters for this delivery.
+        // Update the order method's store too, unless it is the warehouse. In that case, the pickup store
+        // only applies to this order.
         if (updatedCart && orderMethod.store.id && orderMethod.store.id !== 'warehouse')
           changeOrderMethod({ store });
       },
@@ -156,30 +167,35 @@ export function useDeliveryOptions(writes: CartWrites, { orderMethod, addresses,
   }
 
   const optionLists = {
-    availableCourierServices: couriers,
-    availableDeliveryDates: dates,
-    availableDeliveryTimeSlots: slots,
-    availablePickupStores: stores,
+    availableCourierServices: courierList,
+    availableDeliveryDates: dateList,
+    availableDeliveryTimeSlots: slotList,
+    availablePickupStores: storeList,
   };
   const canSelectDeliveryType =
     OrderMethodService.getAvailableOrderMethod().length === 0 || !orderMethod.deliveryType;
-  // Hide dates and slots until the new courier or date has been saved, since they belong to the previous one.
-  const isSameCourier = selection.courierServiceId === courierServiceId;
+  // Hide the dates and time slots until a new courier or date has been saved. Until then, they belong to the
+  // previous one.
+  const isCourierSaved = selection.courierServiceId === courierServiceId;
   return {
     availableDeliveryTypes,
     enableDeliveryTypeSelection: canSelectDeliveryType && availableDeliveryTypes.length > 1,
     shipmentDeliveryTypeCode: selection.deliveryType,
-    courierServices: couriers.items ?? [],
-    courierServiceError: isSameCourier ? getCourierError(cart) : '',
-    selectedCourierService: couriers.items?.find((courier) => courier.id === selection.courierServiceId),
-    availableDeliveryDates: isSameCourier ? dates.items : undefined,
-    selectedDeliveryDate: dates.items?.find((date) => date === selection.deliveryDate),
+    courierServices: courierList.items ?? [],
+    courierServiceError: isCourierSaved ? getCourierError(cart) : '',
+    selectedCourierService: courierList.items?.find((courier) => courier.id === selection.courierServiceId),
+    availableDeliveryDates: isCourierSaved ? dateList.items : undefined,
+    selectedDeliveryDate: dateList.items?.find((date) => date === selection.deliveryDate),
     availableDeliveryTimeSlots:
-      isSameCourier && selection.deliveryDate === deliveryDate ? slots.items : undefined,
-    selectedDeliveryTimeSlot: slots.items?.find((slot) => slot.id === selection.deliveryTimeSlotId),
-    availablePickupStores: stores.items,
-    deliveryMethodFailure: combineFailures(couriers.loadFailure, dates.loadFailure, slots.loadFailure),
-    pickupStoresFailure: stores.loadFailure,
+      isCourierSaved && selection.deliveryDate === deliveryDate ? slotList.items : undefined,
+    selectedDeliveryTimeSlot: slotList.items?.find((slot) => slot.id === selection.deliveryTimeSlotId),
+    availablePickupStores: storeList.items,
+    deliveryMethodFailure: combineFailures(
+      courierList.loadFailure,
+      dateList.loadFailure,
+      slotList.loadFailure,
+    ),
+    pickupStoresFailure: storeList.loadFailure,
     getOptionsLoadings: Object.entries(optionLists).flatMap(([name, { isLoading }]) =>
       isLoading ? name : [],
     ),

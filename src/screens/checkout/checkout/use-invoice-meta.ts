@@ -4,37 +4,38 @@ import { CheckoutService } from '@/services/checkout/checkout-service';
 import type { InvoiceError } from './checkout-rules';
 import type { MetaChange } from './meta-invoice/invoice-rules';
 import type { MetaInvoiceHandle } from './meta-invoice/MetaInvoiceController';
-import type { CartWrites } from './use-cart-writes';
+import type { CheckoutCart } from './use-cart-writes';
 
-/** Saves the e-invoice in the cart, and keeps the error that prevents the order. */
-export function useInvoiceMeta({ write }: CartWrites) {
+/** Saves the e-invoice in the cart. Keeps the latest invoice error, which blocks the order. */
+export function useInvoiceMeta({ write }: CheckoutCart) {
   const invoiceFormRef = useRef<MetaInvoiceHandle>(null);
-  const invoiceError = useRef<InvoiceError>(undefined);
+  const invoiceErrorRef = useRef<InvoiceError>(undefined);
 
   async function onAddCartMeta(change: MetaChange) {
-    const previousError = invoiceError.current;
+    const previousError = invoiceErrorRef.current;
     const updatedCart = await write(
       'meta',
       ({ cartId }) => CheckoutService.addCartMeta({ cartId, ...change }),
       {
         onFailure(failure) {
           alertErrorMessage(failure);
-          // Prevent the order, since the cart still has the previous invoice instead of the one on the screen.
-          invoiceError.current ??= { type: 'tw_invoice_type', message: handleErrorMsg(failure) };
+          // Block the order, because the cart still has the previous invoice instead of the one on the
+          // screen.
+          invoiceErrorRef.current ??= { type: 'tw_invoice_type', message: handleErrorMsg(failure) };
         },
       },
     );
-    // Keep an error that was reported in the meantime, since it belongs to newer input.
-    if (updatedCart && invoiceError.current === previousError) invoiceError.current = undefined;
+    // Keep an error that was reported in the meantime, because it belongs to newer input.
+    if (updatedCart && invoiceErrorRef.current === previousError) invoiceErrorRef.current = undefined;
     return Boolean(updatedCart);
   }
 
   return {
     invoiceFormRef,
-    invoiceError,
+    invoiceErrorRef,
     onAddCartMeta,
     onMetaInvoiceError(error: InvoiceError) {
-      invoiceError.current = error;
+      invoiceErrorRef.current = error;
     },
   };
 }

@@ -2,20 +2,25 @@ import { useEffect } from 'react';
 import type { RequestScope } from '@/api/scope';
 import { useRequest } from '@/components/hooks/request';
 
-export interface OptionFailure {
+export interface RetryableFailure {
   failure: unknown;
   onRetry: () => void;
 }
 
-/** Combines the failures of lists that share a card into one message and one retry for all of them. */
-export function combineFailures(...failures: (OptionFailure | undefined)[]): OptionFailure | undefined {
-  const first = failures.find(Boolean);
-  return first && { failure: first.failure, onRetry: () => failures.map((item) => item?.onRetry()) };
+/**
+ * Combines the failures of all lists in a card. The card shows the first failure, and `onRetry` reloads every
+ * failed list.
+ */
+export function combineFailures(...failures: (RetryableFailure | undefined)[]): RetryableFailure | undefined {
+  const firstFailure = failures.find(Boolean);
+  return (
+    firstFailure && { failure: firstFailure.failure, onRetry: () => failures.map((item) => item?.onRetry()) }
+  );
 }
 
 interface OptionListOptions {
   enabled: boolean;
-  /** When this changes, the list is cleared and loaded again. */
+  /** When this changes, the list is cleared and reloaded. */
   query: unknown;
   /** When this changes, the list is refreshed and stays visible in the meantime. */
   version?: unknown;
@@ -40,7 +45,7 @@ export function useOptionList<Item>(
   }, [isOutdated, version, refresh]);
 
   const hasFailed = request.status === 'failed' || (request.failure && !request.refreshing);
-  const loadFailure: OptionFailure | undefined = hasFailed
+  const loadFailure: RetryableFailure | undefined = hasFailed
     ? { failure: request.failure, onRetry: refresh }
     : undefined;
   return {

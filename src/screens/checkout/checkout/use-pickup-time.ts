@@ -16,22 +16,22 @@ import {
   restoreSelection,
   type TakeAwayOption,
 } from './take-away-times';
-import { type CartWrites, useAutomaticWrite } from './use-cart-writes';
+import { type CheckoutCart, useAutomaticWrite } from './use-cart-writes';
 
-/** The times that the customer selected for the last cart, kept for when the screen opens again. */
-let lastSelection: { cartId?: string; pickedOptions: TakeAwayOption[] } = { pickedOptions: [] };
+/** The times that the customer selected for the latest cart. Restored when the screen opens again. */
+let lastCheckout: { cartId?: string; selectionHistory: TakeAwayOption[] } = { selectionHistory: [] };
 
-/** Manages the take-away time of the cart. */
+/** Manages the cart's take-away time. */
 export function usePickupTime(
-  writes: CartWrites,
+  checkoutCart: CheckoutCart,
   { orderMethod, pickupStore }: { orderMethod: OrderMethod; pickupStore?: Store },
 ) {
-  const { cart, shipment, selection } = writes;
-  const isAccepted = usesField(shipment, 'take_away_time');
-  const isRequired =
+  const { cart, shipment, selection } = checkoutCart;
+  const isTimeAccepted = usesField(shipment, 'take_away_time');
+  const isTimeRequired =
     orderMethod.checkoutRequireTakeAwayTime === true || requiresField(shipment, 'take_away_time');
   const { diningMode, takeAwayTime } = cart.meta ?? {};
-  const [time, updateClock] = useMinuteClock(isAccepted);
+  const [time, updateClock] = useMinuteClock(isTimeAccepted);
   const now = useMemo(() => dayjs(time), [time]);
 
   const isPickupStoreOpen = Boolean(pickupStore && isStoreOpen(pickupStore));
@@ -40,40 +40,50 @@ export function usePickupTime(
     [pickupStore, isPickupStoreOpen, diningMode, now],
   );
 
-  // Remember the selected options, since the cart's timestamp doesn't distinguish "Now" from a past time.
-  const [pickedOptions, setPickedOptions] = useState(() => {
-    if (lastSelection.cartId === cart.id) return lastSelection.pickedOptions;
+  // Remember the selected options. The cart only stores a timestamp, which doesn't show whether "Now" was
+  // selected.
+  const [selectionHistory, setSelectionHistory] = useState(() => {
+    if (lastCheckout.cartId === cart.id) return lastCheckout.selectionHistory;
     return takeAwayTime ? [createSavedOption(takeAwayTime, pickupStore)] : [];
   });
   const [hasFailed, setFailed] = useState(false);
-  const pickedOption = [...pickedOptions, ...availableOptions].find(({ value }) =>
+  const matchingOption = [...selectionHistory, ...availableOptions].find(({ value }) =>
     isSameInstant(value, selection.takeAwayTime),
   );
-  const { options, selected } = restoreSelection(availableOptions, pickedOption, now);
-  const isPickupTimeBusy = writes.cartUpdateLoadings.includes('pickupTime');
+  const { options, selected } = restoreSelection(availableOptions, matchingOption, now);
+  const isPickupTimeBusy = checkoutCart.cartUpdateLoadings.includes('pickupTime');
 
   function selectOption(option: TakeAwayOption) {
     const pickupTime = option.value;
-    lastSelection = { cartId: cart.id, pickedOptions: [option, ...pickedOptions] };
-    setPickedOptions(lastSelection.pickedOptions);
-    void writes.write('pickupTime', ({ cartId }) => CheckoutService.setPickupTime({ cartId, pickupTime }), {
-      selection: { takeAwayTime: pickupTime },
-      onFailure(failure) {
-        // Set this before the update ends, or the next render would automatically save a newer "Now".
-        setFailed(true);
-        alertErrorMessage(failure);
+    lastCheckout = { cartId: cart.id, selectionHistory: [option, ...selectionHistory] };
+    setSelectionHistory(lastCheckout.selectionHistory);
+    void checkoutCart.write(
+      'pickupTime',
+      ({ cartId }) => CheckoutService.setPickupTime({ cartId, pickupTime }),
+      {
+        selection: { takeAwayTime: pickupTime },
+        onFailure(failure) {
+          // Set this before the update ends. Otherwise, the next render would automatically select a newer
+          // "Now".
+          setFailed(true);
+          alertErrorMessage(failure);
+        },
       },
-    });
+    );
   }
 
   const onlyOption = availableOptions.length === 1 ? availableOptions[0] : undefined;
   const needsSelection = !takeAwayTime || (diningMode === 'dine_in' && selected !== onlyOption);
-  const automaticOption = isAccepted && needsSelection && !hasFailed ? onlyOption : undefined;
-  useAutomaticWrite(writes, automaticOption?.value, () => automaticOption && selectOption(automaticOption));
+  const automaticOption = isTimeAccepted && needsSelection && !hasFailed ? onlyOption : undefined;
+  useAutomaticWrite(
+    checkoutCart,
+    automaticOption?.value,
+    () => automaticOption && selectOption(automaticOption),
+  );
 
   return {
-    checkoutAcceptTakeAwayTime: isAccepted,
-    checkoutRequireTakeAwayTime: isRequired,
+    checkoutAcceptTakeAwayTime: isTimeAccepted,
+    checkoutRequireTakeAwayTime: isTimeRequired,
     checkoutInProgress: cart.state === 'checkout_in_progress',
     availableTakeAwayTimes: options,
     pickupTime: selected?.value,
@@ -84,19 +94,24 @@ export function usePickupTime(
       const option = options.find((item) => item.value === value);
       if (option) selectOption(option);
       else
-        void writes.write('pickupTime', ({ cartId }) =>
+        void checkoutCart.write('pickupTime', ({ cartId }) =>
           CheckoutService.setPickupTime({ cartId, pickupTime: null }),
         );
     },
-    /** Compares with the current time, since the list of options may be up to a minute old. */
+    /**
+     * Returns whether the customer has to select a time. Checks the current time, because the listed options
+     * may be up to a minute old.
+     */
     isPickupTimeMissing({ meta }: Cart) {
       const savedTime = meta?.takeAwayTime;
       const hasTimePassed =
-        isAccepted && savedTime && !selected?.isImmediate && hasPassed(savedTime, dayjs(serverNow()));
+        isTimeAccepted && savedTime && !selected?.isImmediate && hasPassed(savedTime, dayjs(serverNow()));
       if (hasTimePassed) updateClock();
       // Allow another automatic selection for dine-in customers, who have no field to select the time.
       if (diningMode === 'dine_in') setFailed(false);
-      return Boolean(hasTimePassed || (isRequired && !(selected && isSameInstant(savedTime, takeAwayTime))));
+      return Boolean(
+        hasTimePassed || (isTimeRequired && !(selected && isSameInstant(savedTime, takeAwayTime))),
+      );
     },
   };
 }

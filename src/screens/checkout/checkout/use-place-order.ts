@@ -9,18 +9,21 @@ import { alertErrorMessage } from '@/helpers/errors';
 import { showCheckoutDialog } from './checkout-dialogs';
 import { type CheckoutFormState, findFirstProblem } from './checkout-rules';
 import type { MetaInvoiceHandle } from './meta-invoice/MetaInvoiceController';
-import type { CartWrites } from './use-cart-writes';
+import type { CheckoutCart } from './use-cart-writes';
 
 interface Options {
   isLoggedIn: boolean;
   isDineInOrderPlaced: boolean;
-  /** Whether a cart update or a request for options is still running. */
+  /** Whether the cart is being updated or delivery options are being loaded. */
   isBusy: boolean;
   invoiceFormRef: RefObject<MetaInvoiceHandle | null>;
   getFormState: (cart: Cart) => CheckoutFormState;
-  /** Copies the delivery address to a hidden billing address. Resolves to false after a failure. */
+  /** Copies the delivery address to a hidden billing address. Resolves to false if this fails. */
   syncBillingAddress: () => Promise<boolean>;
-  /** Resolves to false if another store has to deliver because the address has moved. Never rejects. */
+  /**
+   * Resolves to false if the address's location has changed, because another store may have to deliver then.
+   * Never rejects.
+   */
   verifyDeliveryArea: () => Promise<boolean>;
   onRequestLogin: (onSkip: () => void) => void;
   /** Notifies the customer and rejects if the table's bill can no longer be paid here. */
@@ -28,7 +31,10 @@ interface Options {
 }
 
 /** Validates the selections, reloads the cart and opens the order confirmation. */
-export function usePlaceOrder({ latestCart, findCart, take, isStale }: CartWrites, options: Options) {
+export function usePlaceOrder(
+  { latestCartRef, fetchLatestCart, applyResponse, isStale }: CheckoutCart,
+  options: Options,
+) {
   const navigator = useNavigator();
   const routeName = useRouteName() ?? 'Checkout';
 
@@ -44,19 +50,20 @@ export function usePlaceOrder({ latestCart, findCart, take, isStale }: CartWrite
     return !problem;
   }
 
-  /** Returns to the bill and explains that customers need an account to pay here. */
+  /** Returns to the bill and explains that customers need an account to pay in the app. */
   function onSkipSignIn() {
     navigator.navigate(routeName);
     alertErrorMessage(t('screens.checkout.dineInDetails.accountNeeded'));
   }
 
   async function handleContinue() {
-    const previousCart = latestCart.current;
+    const previousCart = latestCartRef.current;
     if (options.isDineInOrderPlaced) await options.onCheckTable();
-    const [{ cart }, isAddressServed] = await Promise.all([findCart(), options.verifyDeliveryArea()]);
-    take({ cart });
-    // Stop if the customer has left the screen: the confirmation would create an order as soon as it opens.
-    if (!isAddressServed || !navigator.isFocused() || !validateCart(cart)) return;
+    const [{ cart }, canStoreDeliver] = await Promise.all([fetchLatestCart(), options.verifyDeliveryArea()]);
+    applyResponse({ cart });
+    // Stop if the customer has left the screen, because the confirmation creates an order as soon as it
+    // opens.
+    if (!canStoreDeliver || !navigator.isFocused() || !validateCart(cart)) return;
     await showPriceChangeDialog(navigator, previousCart, cart);
     if (navigator.isFocused()) navigator.navigate('CheckoutOrderConfirmationModal', { cart });
   }
@@ -64,12 +71,13 @@ export function usePlaceOrder({ latestCart, findCart, take, isStale }: CartWrite
   const [onContinue, footerLoading] = useAction(async () => {
     if (options.isBusy || isStale) return;
     if (!options.isLoggedIn && options.isDineInOrderPlaced) return options.onRequestLogin(onSkipSignIn);
-    // Save the invoice text first, since pressing the footer does not blur the focused field on phones.
+    // Save the invoice first. On phones, pressing the footer button doesn't blur the focused field, so its
+    // text is not saved yet.
     const flushPromise = options.invoiceFormRef.current?.flush();
     Keyboard.dismiss();
     await flushPromise;
     if (!(await options.syncBillingAddress())) return;
-    if (validateCart(latestCart.current)) await handleContinue();
+    if (validateCart(latestCartRef.current)) await handleContinue();
   });
 
   return { onContinue: () => void onContinue(), footerLoading };

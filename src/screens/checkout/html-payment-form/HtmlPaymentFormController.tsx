@@ -38,10 +38,10 @@ import {
 
 export type HtmlPaymentFormProps = Partial<ParamsOf<'HtmlPaymentForm'>>;
 
-const headers = { 'X-TARVEX-WEBVIEW': '1' };
+const webViewHeaders = { 'X-TARVEX-WEBVIEW': '1' };
 const WEB_VIEW_URL = /^(https?|about|data|blob):/i;
 
-/** Shows a gateway's payment page. The payment result comes from polling the order, not from the page. */
+/** Shows the gateway's payment page, and polls the order until the payment has an outcome. */
 export function HtmlPaymentFormController(props: HtmlPaymentFormProps) {
   const {
     order,
@@ -55,11 +55,11 @@ export function HtmlPaymentFormController(props: HtmlPaymentFormProps) {
   const exitPayment = usePaymentExit();
   const scope = useRequestScope();
   const [isSpinnerVisible, setSpinnerVisible] = useState(false);
-  /** Shown instead of the gateway's page, for example if the wallet app is not installed. */
+  /** Shown in place of the payment page, for example if the wallet app is not installed. */
   const [replacementPage, setReplacementPage] = useState<Source>();
   const [isPageRemoved, setPageRemoved] = useState(false);
   const pageState = useRef({
-    hasLeft: false,
+    hasLeftScreen: false,
     hasLoaded: false,
     isAlertVisible: false,
     url: paymentUrl,
@@ -68,21 +68,26 @@ export function HtmlPaymentFormController(props: HtmlPaymentFormProps) {
   const pageRequest = useRequest(async (): Promise<Source> => {
     if (!isWebUrl(paymentUrl)) throw t('ui.alert.defaultError');
     if (paymentUrlMethod === 'get') return { uri: paymentUrl };
-    if (htmlHeaders) return { html: await fetchPaymentPage(paymentUrl, htmlHeaders), headers };
+    if (htmlHeaders)
+      return { html: await fetchPaymentPage(paymentUrl, htmlHeaders), headers: webViewHeaders };
     const fields = Object.fromEntries(
       Object.entries(paymentParams ?? {}).map(([name, value]) => [name, String(value ?? '')]),
     );
-    return { html: htmlPaymentFormHtml(paymentUrl, fields), headers, form: { action: paymentUrl, fields } };
+    return {
+      html: htmlPaymentFormHtml(paymentUrl, fields),
+      headers: webViewHeaders,
+      form: { action: paymentUrl, fields },
+    };
   });
 
   function leaveOnce(leave: () => void) {
-    if (pageState.hasLeft || scope.isClosed()) return;
-    pageState.hasLeft = true;
+    if (pageState.hasLeftScreen || scope.isClosed()) return;
+    pageState.hasLeftScreen = true;
     leave();
   }
   const goBackOnce = () => leaveOnce(navigator.back);
 
-  function onOutcome(latestOrder: Order) {
+  function onPaymentOutcome(latestOrder: Order) {
     if (order && isOrderPlaced(latestOrder))
       return leaveOnce(() => completePayment(navigator, order, latestOrder, checkoutType));
     if (isOrderClosed(latestOrder))
@@ -95,13 +100,13 @@ export function HtmlPaymentFormController(props: HtmlPaymentFormProps) {
     else goBackOnce();
   }
 
-  useOrderPoll({ order, checkoutType, isRunning: true, onStatus: onOutcome });
+  useOrderPoll({ order, checkoutType, isRunning: true, onStatus: onPaymentOutcome });
 
-  /** Checks the order before going back, so that a customer who has just paid is not asked to pay again. */
+  /** Checks the order before going back, so that a customer who has just paid isn't asked to pay again. */
   async function goBack() {
     setSpinnerVisible(true);
     const placedOrder = order && (await findPlacedOrder(order, checkoutType));
-    if (placedOrder) onOutcome(placedOrder);
+    if (placedOrder) onPaymentOutcome(placedOrder);
     else goBackOnce();
   }
   useCustomBack(goBack, pageRequest.status === 'loading' || isSpinnerVisible);
@@ -116,7 +121,7 @@ export function HtmlPaymentFormController(props: HtmlPaymentFormProps) {
     const uri = urlKind === 'web' ? appUrl : fallbackUrl;
     if (uri) setReplacementPage({ uri });
     else if (urlKind === 'outside' && !pageState.isAlertVisible) {
-      // Show only one alert, because pages request the wallet several times in a row.
+      // Show only one alert, because some pages try to open the wallet app several times in a row.
       pageState.isAlertVisible = true;
       alertErrorMessage(t('screens.checkoutPayment.walletMissing'), () => {
         pageState.isAlertVisible = false;
@@ -126,12 +131,12 @@ export function HtmlPaymentFormController(props: HtmlPaymentFormProps) {
 
   function onRequest({ url, mainUrl }: { url: string; mainUrl?: string }) {
     if (!WEB_VIEW_URL.test(url)) {
-      // Hide the spinner, because the customer may return from the wallet without having paid.
+      // Hide the spinner, because the customer may return from the wallet app without having paid.
       setSpinnerVisible(false);
       void openApp(url);
       return false;
     }
-    // Block empty pop-ups that the page fills later. The web view would load them in place of the page.
+    // Block empty pop-ups. The web view can't open a second window, so they would replace the payment page.
     if (pageState.hasLoaded && url === 'about:blank' && (mainUrl ?? url) === url) return false;
     if (props.shouldStartLoadWithRequest?.({ url, mainDocumentURL: mainUrl }) === false) return false;
     pageState.url = mainUrl || url;
@@ -154,11 +159,12 @@ export function HtmlPaymentFormController(props: HtmlPaymentFormProps) {
   if (pageRequest.status === 'failed')
     return <HtmlPaymentFormView status="failed" failure={pageRequest.failure} onRetry={pageRequest.reload} />;
   const source = replacementPage ?? pageRequest.data;
-  function onGone() {
+  function onPageTerminated() {
     pageState.url = paymentUrl;
     pageState.hasLoaded = false;
     setSpinnerVisible(false);
-    // Remove a posted page instead of reloading it, which could pay twice. The order is still polled.
+    // Remove a page that was opened with a POST request. Reloading it could charge the customer twice. The
+    // order is still polled.
     setPageRemoved(!('uri' in source));
   }
   return (
@@ -168,7 +174,7 @@ export function HtmlPaymentFormController(props: HtmlPaymentFormProps) {
       paymentUrl={paymentUrl}
       isSpinnerVisible={isSpinnerVisible}
       isPageRemoved={isPageRemoved}
-      onGone={onGone}
+      onPageTerminated={onPageTerminated}
       onRequest={onRequest}
       onNavigation={({ url }) => {
         pageState.url = url;

@@ -12,7 +12,7 @@ import styles from './styles';
 
 type PageProps = Pick<
   WebViewProps,
-  'source' | 'onRequest' | 'onNavigation' | 'onLoadEnd' | 'onError' | 'onGone'
+  'source' | 'onRequest' | 'onNavigation' | 'onLoadEnd' | 'onError' | 'onPageTerminated'
 >;
 
 export type HtmlPaymentFormViewProps =
@@ -22,7 +22,7 @@ export type HtmlPaymentFormViewProps =
       status: 'ready';
       paymentUrl: string;
       isSpinnerVisible: boolean;
-      /** Whether the web view was removed, because reloading a posted page could pay twice. */
+      /** Whether the web view was removed, because a reload could charge the customer twice. */
       isPageRemoved: boolean;
       onViewOrder: () => void;
     } & PageProps);

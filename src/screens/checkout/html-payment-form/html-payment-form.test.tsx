@@ -23,9 +23,9 @@ describe('opening wallet apps', () => {
     act(async () => void expect(getPage().onRequest?.({ url })).toBe(false));
 
   test.each([
-    ['opens a wallet URL', 'alipayhk://pay?a=1', 'alipayhk://pay?a=1'],
+    ['opens a wallet URL in the wallet app', 'alipayhk://pay?a=1', 'alipayhk://pay?a=1'],
     [
-      'opens the app that an Android intent URL names',
+      'opens the app named in an Android intent URL',
       'intent://pay?a=1#Intent;scheme=alipays;package=any;S.browser_fallback_url=https%3A%2F%2Fa.example;end',
       'alipays://pay?a=1',
     ],
@@ -39,10 +39,10 @@ describe('opening wallet apps', () => {
       shouldStartLoadWithRequest,
     });
     await openWalletUrl(url);
-    expect([linksFake.opened, alertFake.alerts]).toEqual([[openedUrl], []]);
+    expect([linksFake.openedTargets, alertFake.alerts]).toEqual([[openedUrl], []]);
   });
 
-  test('shows one alert for a missing wallet app unless the gateway has a fallback page', async () => {
+  test('shows a single alert if the wallet app is missing and there is no fallback page', async () => {
     linksFake.unsupportedSchemes = ['alipayhk'];
     const { getParams } = await renderScreen('HtmlPaymentForm', { paymentUrl, paymentUrlMethod: 'get' });
     act(() => void getPage().onRequest?.({ url: `${paymentUrl}/pay` }));
@@ -60,40 +60,40 @@ describe('opening wallet apps', () => {
     expect(getPage().source).toEqual({ uri: paymentUrl });
     await openWalletUrl(createIntentUrl('alipayhk', 'https://wallet.example/get?a=1&b=2'));
     expect(getPage().source).toEqual({ uri: 'https://wallet.example/get?a=1&b=2' });
-    expect([linksFake.opened, alertFake.alerts.length]).toEqual([[], 1]);
+    expect([linksFake.openedTargets, alertFake.alerts.length]).toEqual([[], 1]);
   });
 });
 
-test('reports page errors but ignores wallet URLs that the web view could not load', async () => {
+test('shows an alert for page errors, but not for wallet URLs that the web view failed to load', async () => {
   await renderScreen('HtmlPaymentForm', { paymentUrl, paymentUrlMethod: 'get' });
-  // `RNCWebViewClient.java` loads a URL if the app has not decided about it within 250 ms.
+  // On Android, react-native-webview loads a URL if the app takes longer than 250 ms to allow or block it.
   act(() => getPage().onError?.({ url: 'alipayhk://pay', description: 'net::ERR_UNKNOWN_URL_SCHEME' }));
   act(() => getPage().onError?.({ url: paymentUrl, description: 'net::ERR_TIMED_OUT' }));
   expect(alertFake.alerts.map(({ message }) => message)).toEqual(['net::ERR_TIMED_OUT']);
 });
 
-test('keeps a loaded page when it opens an empty pop-up', async () => {
+test('keeps the payment page when it opens an empty pop-up', async () => {
   await renderScreen('HtmlPaymentForm', { paymentUrl, paymentUrlMethod: 'get' });
   const requestEmptyPage = (mainUrl?: string) => getPage().onRequest?.({ url: 'about:blank', mainUrl });
   act(() => void expect(requestEmptyPage()).toBe(true));
   act(() => getPage().onLoadEnd?.());
   expect([requestEmptyPage(), requestEmptyPage('about:blank')]).toEqual([false, false]);
-  // Frames inside the page may be empty.
+  // Empty iframes are still allowed.
   act(() => void expect(requestEmptyPage(paymentUrl)).toBe(true));
 });
 
-test('removes a posted page instead of reloading it after the system has terminated it', async () => {
+test('removes a posted page instead of reloading it after the system has terminated the web view', async () => {
   const { navigator, getParams } = await renderScreen('HtmlPaymentForm', { paymentUrl });
   act(() => void getPage().onRequest?.({ url: `${paymentUrl}/pay` }));
   expect(getParams().headerLeftOnPress).toBeNull();
-  act(() => getPage().onGone?.());
+  act(() => getPage().onPageTerminated?.());
   expect(screen.UNSAFE_queryByType(WebView)).toBeNull();
   screen.getByText(/Payment is processing/);
   await act(async () => getParams().headerLeftOnPress?.());
   expect(navigator.back).toHaveBeenCalledTimes(1);
 });
 
-test('opens the pending order with its checkout type', async () => {
+test('opens the pending order with its checkout type when the customer presses "View Order"', async () => {
   jest.useFakeTimers();
   const order = { id: 5 };
   const { navigator } = await renderScreen('HtmlPaymentForm', {

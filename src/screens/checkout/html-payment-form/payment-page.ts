@@ -17,7 +17,7 @@ const SPINNER_PATH_ENDINGS = [
 
 export const isWebUrl = (url: string) => /^https?:\/\//i.test(url);
 
-/** Returns a page that posts the fields to the gateway as soon as it loads. */
+/** Returns an HTML page that posts the fields to the payment gateway as soon as it loads. */
 export function htmlPaymentFormHtml(url: string, fields: Record<string, unknown>) {
   return [
     `<form id="form" method="post" action="${escapeHtml(url)}">`,
@@ -45,8 +45,9 @@ function splitUrl(url: string) {
 }
 
 /**
- * Returns the URL of the app to open and, if there is one, of the web page for customers without the app.
- * Android pages combine both: "intent://path#Intent;scheme=wallet;S.browser_fallback_url=page;end".
+ * Returns the URL that opens the app and, if there is one, the URL of the fallback page for customers without
+ * the app. Android intent URLs contain both:
+ * "intent://path#Intent;scheme=wallet;S.browser_fallback_url=page;end".
  */
 export function parseAppUrl(url: string): { appUrl: string; fallbackUrl?: string } {
   const [, path, intent] = /^intent:(.*)#Intent;(.*)$/is.exec(url) ?? [];
@@ -59,12 +60,12 @@ export function parseAppUrl(url: string): { appUrl: string; fallbackUrl?: string
   };
 }
 
-/** Removes the query before a URL is logged, because it may contain payment credentials. */
+/** Removes the query and fragment from a URL before logging it. They may contain payment credentials. */
 export const removeQuery = (url = '') => url.replace(/[?#].*/s, '');
 
 const removeTrailingSlash = (path: string) => path.replace(/\/+$/, '');
 
-/** Returns how the screen has to react when the gateway navigates to a URL. */
+/** Returns how the screen must react when the web view opens a URL. */
 export function classifyPageUrl(url: string, paymentUrl: string) {
   const { origin, path } = splitUrl(url);
   const checkoutPath = `/${Locale.currentLocale()}/checkout/`;
@@ -74,7 +75,7 @@ export function classifyPageUrl(url: string, paymentUrl: string) {
   const isGatewayStep =
     origin === splitUrl(paymentUrl).origin && SPINNER_PATH_ENDINGS.includes(path.split('/').at(-1) ?? '');
   return {
-    /** Whether to cover the page with a spinner, because it only redirects the customer. */
+    /** Whether to cover the page with a spinner. Such pages only redirect the customer. */
     needsSpinner:
       isGatewayStep || isCancel || spinnerPaths.map(removeTrailingSlash).includes(removeTrailingSlash(path)),
     isCancel,

@@ -1,6 +1,6 @@
 import { createStyleFactory } from '@/theme';
 
-// Payment gateways design their pages for a white background, whatever the app's theme is.
+// Use white in every theme, because payment pages are designed for a white background.
 const backgroundColor = 'white';
 
 export default createStyleFactory(() => ({

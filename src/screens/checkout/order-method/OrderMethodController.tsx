@@ -17,7 +17,7 @@ import {
   getDropdownMethods,
   getInitialSheetState,
 } from './order-method-choice';
-import { BACK_TO_SHEET, useConfirmChoice } from './use-confirm-choice';
+import { RETURN_TO_SHEET_PARAMS, useConfirmChoice } from './use-confirm-choice';
 
 interface OrderMethodControllerProps {
   params: ParamsOf<'OrderMethodModal'>;
@@ -36,7 +36,7 @@ export function OrderMethodController(props: OrderMethodControllerProps) {
   const navigator = useNavigator();
   const isFocused = useIsFocused();
   const scope = useRequestScope();
-  const { confirm, isConfirming, isClearing } = useConfirmChoice(params);
+  const { confirm, isConfirming, isClearingBasket } = useConfirmChoice(params);
   const [initialState] = useState(() =>
     getInitialSheetState({
       ...params,
@@ -68,7 +68,7 @@ export function OrderMethodController(props: OrderMethodControllerProps) {
     else setReady(true);
   }, []);
 
-  // Confirm a store as soon as the store picker has closed.
+  // Confirm the selected store once the store picker has closed.
   const [shouldConfirmStore, setShouldConfirmStore] = useState(false);
   useEffect(() => {
     if (!shouldConfirmStore || !isFocused) return;
@@ -95,23 +95,24 @@ export function OrderMethodController(props: OrderMethodControllerProps) {
 
   const [openAddressPicker, isLoadingAddresses] = useAction(
     async () => {
-      if (!isLoggedIn) return navigator.navigate('LoginRegisterModal', BACK_TO_SHEET);
+      if (!isLoggedIn) return navigator.navigate('LoginRegisterModal', RETURN_TO_SHEET_PARAMS);
       const { deliveryAddresses } = await fetchDeliveryAddresses({}, scope);
       const onSelect = (selectedAddress?: DeliveryAddress) =>
         setChoice((previousChoice) => ({ ...previousChoice, address: selectedAddress }));
       const title = t('screens.orderMethod.deliveryAddressesTitle');
       navigator.navigate('AddressesModal', { title, selectable: true, selectedAddress: address, onSelect });
-      // Replace the address list with the form, so that saving the address closes the whole modal.
+      // Replace the empty address list with the address form, so that saving closes the whole modal.
       if (!deliveryAddresses.length) navigator.reset('AddressEdit', { onSelect, isModal: true });
     },
-    (failure) => openSignInIfRequired(failure, navigator, BACK_TO_SHEET) || alertErrorMessage(failure),
+    (failure) =>
+      openSignInIfRequired(failure, navigator, RETURN_TO_SHEET_PARAMS) || alertErrorMessage(failure),
   );
 
-  const methods = getDropdownMethods(availableMethods);
+  const dropdownMethods = getDropdownMethods(availableMethods);
   return (
     <OrderMethodView
       status={isReady ? 'ready' : 'loading'}
-      methods={methods}
+      methods={dropdownMethods}
       directMethods={getDirectMethods(availableMethods)}
       method={method}
       storeLabel={store?.address?.name || store?.name || ''}
@@ -119,9 +120,9 @@ export function OrderMethodController(props: OrderMethodControllerProps) {
       hasStore={Boolean(store)}
       continueButtonLabel={params.continueButtonLabel}
       isConfirming={isConfirming}
-      isSpinnerVisible={isClearing || isLoadingAddresses}
+      isSpinnerVisible={isClearingBasket || isLoadingAddresses}
       onMethodSelect={(index) =>
-        setChoice(ensureOfferedStore({ ...selectedChoice, method: methods[index] }, stores))
+        setChoice(ensureOfferedStore({ ...selectedChoice, method: dropdownMethods[index] }, stores))
       }
       onStorePickerPress={openStorePicker}
       onDeliveryAddressPress={openAddressPicker}

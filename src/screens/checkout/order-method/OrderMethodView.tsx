@@ -11,7 +11,7 @@ import { getOrderMethodLabel } from '@/helpers/order-method-label';
 import styles from './styles';
 
 export interface OrderMethodViewProps {
-  /** While `loading`, the initial choice may be confirmed without showing the sheet. */
+  /** `loading` while the stores load or the initial choice is confirmed without showing the sheet. */
   status: 'loading' | 'ready';
   methods: readonly AvailableOrderMethod[];
   directMethods: readonly AvailableOrderMethod[];
@@ -90,7 +90,7 @@ function MethodFields({
   ...props
 }: OrderMethodViewProps) {
   const { user, deliveryAddress } = method?.selectStoreApproach ?? {};
-  const isIncomplete = Boolean((user && !props.hasStore) || (deliveryAddress && !addressText));
+  const isChoiceIncomplete = Boolean((user && !props.hasStore) || (deliveryAddress && !addressText));
   return (
     <View style={styles().fields}>
       <ModalDropdownPicker
@@ -119,7 +119,7 @@ function MethodFields({
       <Button
         title={getButtonText(props.continueButtonLabel || method?.code)}
         loading={isConfirming}
-        disabled={isConfirming || isIncomplete}
+        disabled={isConfirming || isChoiceIncomplete}
         onPress={props.onConfirmPress}
       />
     </View>

@@ -18,9 +18,9 @@ const createAutoMethod = (approaches: string[], enableStores?: string[]) =>
   createMethod('auto', approaches, { autoApply: true, enableStores });
 
 test.each([
-  ['selects the default method and its default store', {}, [pickup, retail], 'retail warehouse shown'],
+  ['preselects the default method and its default store', {}, [pickup, retail], 'retail warehouse shown'],
   [
-    'selects the current order method and store',
+    'preselects the current order method and store',
     { current: { code: 'pickup', store: { id: 3 } } },
     [retail, pickup],
     'pickup C shown',
@@ -32,7 +32,7 @@ test.each([
     'pickup C applied',
   ],
   [
-    'shows the sheet before a link replaces another order method',
+    'shows the sheet before a link replaces the current order method',
     { code: 'pickup', storeCode: 'C', current: { code: 'retail', store: {} } },
     [retail, pickup],
     'pickup C shown',
@@ -50,44 +50,49 @@ test.each([
     'retail warehouse shown',
   ],
   [
-    'applies a requested method with the current store',
+    'applies a requested method without showing the sheet if it offers the current store',
     { code: 'pickup', current: { store: { id: 2 } } },
     [pickup],
     'pickup B applied',
   ],
   [
-    'shows the sheet if a requested method has no store yet',
+    'shows the sheet if the requested method still needs a store',
     { code: 'pickup' },
     [retail, pickup],
     'pickup - shown',
   ],
   [
-    'returns a requested method that has its own button',
+    'returns the requested method as `directMethod` if it has its own button',
     { code: 'table' },
     [retail, table, createAutoMethod([])],
     'retail warehouse table',
   ],
-  ['applies an automatic method that needs no store', {}, [createAutoMethod(['checkout'])], 'auto - applied'],
   [
-    'applies an automatic method that offers only one store',
+    'auto-applies a method whose store is selected at checkout',
+    {},
+    [createAutoMethod(['checkout'])],
+    'auto - applied',
+  ],
+  [
+    'auto-applies a method that offers only one store',
     {},
     [createAutoMethod(['user'], ['B'])],
     'auto B applied',
   ],
   [
-    'shows the sheet for an automatic method with several stores',
+    'shows the sheet if the auto-apply method offers several stores',
     {},
     [createAutoMethod(['user'], ['B', 'C'])],
     'auto - shown',
   ],
   [
-    'keeps the current method instead of the automatic one',
+    'keeps the current method instead of auto-applying another one',
     { current: { code: 'pickup', store: {} } },
     [pickup, createAutoMethod([])],
     'pickup - shown',
   ],
   [
-    'shows the sheet instead of applying an automatic method at a table',
+    'shows the sheet to diners at a table instead of auto-applying another method',
     { current: { code: 'table', store: {} } },
     [table, createAutoMethod([])],
     'auto - shown',
@@ -105,9 +110,13 @@ test.each([
 });
 
 test.each([
-  ['selects the default store of the new method', { ...pickup, defaultStore: 'C' }, 'C'],
-  ['selects the first store if the default store is unknown', { ...pickup, defaultStore: 'X' }, 'B'],
-  ['keeps the store if the new method offers it', retail, 'A'],
+  [
+    "selects the new method's default store if the method doesn't offer the current store",
+    { ...pickup, defaultStore: 'C' },
+    'C',
+  ],
+  ['selects the first offered store if the default store is unknown', { ...pickup, defaultStore: 'X' }, 'B'],
+  ['keeps the current store if the new method offers it', retail, 'A'],
   [
     'selects the warehouse if the new method offers no stores',
     createMethod('online', ['warehouse']),

@@ -2,7 +2,7 @@ import { t } from '@/core/locale';
 import type { AvailableOrderMethod as Method, OrderMethod } from '@/core/order-method';
 import type { DeliveryAddress, StoreOrWarehouse } from '@/core/records';
 
-/** The customer's choice in the sheet, before it is confirmed. */
+/** What the customer has selected in the sheet but not confirmed yet. */
 export interface OrderMethodChoice {
   method?: Method;
   store?: StoreOrWarehouse;
@@ -17,11 +17,12 @@ export interface InitialSheetState {
   directMethod?: Method;
 }
 
-export const getDropdownMethods = (available: readonly Method[]) =>
-  available.filter(({ uiPosition }) => uiPosition['panel|dropdown']);
+export const getDropdownMethods = (availableMethods: readonly Method[]) =>
+  availableMethods.filter(({ uiPosition }) => uiPosition['panel|dropdown']);
 
-export const getDirectMethods = (available: readonly Method[]) =>
-  available.filter(({ uiPosition }) => uiPosition['panel|button']);
+/** Returns the order methods that have their own button below the dropdown fields. */
+export const getDirectMethods = (availableMethods: readonly Method[]) =>
+  availableMethods.filter(({ uiPosition }) => uiPosition['panel|button']);
 
 export const approachesOf = ({ selectStoreApproach }: Method) =>
   Object.keys(selectStoreApproach).filter((name) => selectStoreApproach[name]);
@@ -39,7 +40,10 @@ const getOfferedStores = (method: Method | undefined, stores: readonly StoreOrWa
   ...stores.filter(({ code }) => isStoreEnabled(method, code)),
 ];
 
-/** Replaces a store that the method doesn't offer with its default store, or else its first one. */
+/**
+ * Replaces a store that the order method doesn't offer with the method's default store, or else its first
+ * store.
+ */
 export function ensureOfferedStore(
   choice: OrderMethodChoice,
   stores: readonly StoreOrWarehouse[],
@@ -74,22 +78,22 @@ export function getInitialSheetState({
   stores,
 }: InitialSheetInput): InitialSheetState {
   const dropdownMethods = getDropdownMethods(availableMethods);
-  const matchingMethod = dropdownMethods.find((entry) => entry.code === (code || currentMethod.code));
+  const matchingMethod = dropdownMethods.find((item) => item.code === (code || currentMethod.code));
   const method =
     matchingMethod ??
     dropdownMethods.find(({ defaultMethod }) => defaultMethod === true) ??
     dropdownMethods[0];
-  const selectableStores = [createWarehouseStore(), ...stores];
+  const allStores = [createWarehouseStore(), ...stores];
   const store =
-    selectableStores.find((item) => storeCode && item.code === storeCode) ??
-    selectableStores.find(({ id }) => id === currentMethod.store.id) ??
-    selectableStores.find((item) => item.code && item.code === method?.defaultStore);
+    allStores.find((item) => storeCode && item.code === storeCode) ??
+    allStores.find(({ id }) => id === currentMethod.store.id) ??
+    allStores.find((item) => item.code && item.code === method?.defaultStore);
   const choice = ensureOfferedStore({ method, store, address: currentMethod.deliveryAddress }, stores);
 
-  const directMethod = getDirectMethods(availableMethods).find((entry) => code && entry.code === code);
+  const directMethod = getDirectMethods(availableMethods).find((item) => code && item.code === code);
   if (directMethod) return { choice, directMethod };
 
-  // Auto-apply a method only if there is none yet. Diners at a table, for example, have to be asked first.
+  // Auto-apply a method only if none is selected. Diners at a table, for example, must confirm the change.
   const autoMethod =
     !matchingMethod && !currentMethod.code && availableMethods.find(({ autoApply }) => autoApply === true);
   if (autoMethod) {

@@ -18,11 +18,12 @@ const fetchMock = jest.spyOn(globalThis, 'fetch');
 const getCartUpdates = () =>
   fetchMock.mock.calls.filter(([url, init]) => init?.method === 'PUT' && String(url).includes('/carts/'));
 const { getState, dispatch } = stateStore;
-const getCurrentMethod = () => {
+const getCurrentMethodAndStore = () => {
   const { code, store } = OrderMethodService.getOrderMethod();
   return `${code} ${store.code}`;
 };
 
+/** Selects an order method. Returns the resulting cart's delivery type and pickup store. */
 async function selectOrderMethod(code: string, storeCode?: string, addressId?: number) {
   const method = OrderMethodService.getAvailableOrderMethod().find((item) => item.code === code)!;
   const store =
@@ -48,18 +49,18 @@ describe('updating the order method', () => {
     expect(await selectOrderMethod('ecom', 'S02')).toEqual(['collect_at_store', 'S02']);
     expect(await selectOrderMethod('ecom', 'S02')).toEqual(['collect_at_store', 'S02']);
     expect(await selectOrderMethod('ecom', 'warehouse')).toEqual(['shipped_from_warehouse', undefined]);
-    expect([getCurrentMethod(), getCartUpdates().length]).toEqual(['ecom warehouse', 3]);
+    expect([getCurrentMethodAndStore(), getCartUpdates().length]).toEqual(['ecom warehouse', 3]);
   });
 
-  test('saves the dining mode in a take-away cart and the delivering store in a delivery cart', async () => {
+  test('saves the dining mode in take-away carts and the delivering store in delivery carts', async () => {
     await selectOrderMethod('takeAway', 'K01');
     expect(getState().cart.cart.meta).toMatchObject({ diningMode: 'pickup' });
     expect(await selectOrderMethod('delivery', undefined, 3)).toEqual(['delivered_by_store', 'K03']);
-    expect([getCurrentMethod(), OrderMethodService.isValid()]).toEqual(['delivery K03', true]);
+    expect([getCurrentMethodAndStore(), OrderMethodService.isValid()]).toEqual(['delivery K03', true]);
     expect(Object.keys(getState().cart.cartIds)).toEqual(['ecom', 'take_away', 'delivery']);
   });
 
-  test('selects the store for a new address even if the cart does not accept a store', async () => {
+  test('selects the store that delivers to the new address even if the cart does not accept a store', async () => {
     fetchMock.mockImplementation(async (url, init) => {
       const response = await originalFetch(url, init);
       const text = await response.text();
@@ -83,7 +84,7 @@ describe('updating the order method', () => {
   test('restores the previous order method and cart if no store delivers to the address', async () => {
     const { id } = getState().cart.cart;
     await expect(selectOrderMethod('delivery', undefined, 12)).rejects.toBe(NO_DELIVERING_STORE);
-    expect([getCurrentMethod(), getState().cart.cart.id, getCartUpdates()]).toEqual([
+    expect([getCurrentMethodAndStore(), getState().cart.cart.id, getCartUpdates()]).toEqual([
       'ecom warehouse',
       id,
       [],
@@ -93,7 +94,7 @@ describe('updating the order method', () => {
   test('keeps the new store if the updated cart cannot be loaded', async () => {
     await shop.setRules({ path: 'carts/*', method: 'GET', drop: true });
     await selectOrderMethod('takeAway', 'K01');
-    expect([getCurrentMethod(), OrderMethodService.isValid()]).toEqual(['takeAway K01', true]);
+    expect([getCurrentMethodAndStore(), OrderMethodService.isValid()]).toEqual(['takeAway K01', true]);
   });
 
   test('treats the order method as invalid until the cart has the delivery address', async () => {
@@ -104,16 +105,16 @@ describe('updating the order method', () => {
     await pendingUpdate;
   });
 
-  test('replaces an invalid cart only once', async () => {
+  test('replaces an invalid cart only once before reporting the error', async () => {
     const { id } = getState().cart.cart;
     await shop.setRules({ path: 'carts/*', method: 'PUT', times: 1, code: 21015 });
     expect(await selectOrderMethod('ecom', 'S01')).toEqual(['collect_at_store', 'S01']);
-    expect([getCurrentMethod(), getState().cart.cartIds.ecom === id]).toEqual(['ecom S01', false]);
+    expect([getCurrentMethodAndStore(), getState().cart.cartIds.ecom === id]).toEqual(['ecom S01', false]);
 
     fetchMock.mockClear();
     await shop.setRules({ path: 'carts/*', method: 'PUT', code: 21015 });
     await expect(selectOrderMethod('ecom', 'S02')).rejects.toMatchObject({ generalError: { code: 21015 } });
-    expect([getCurrentMethod(), getCartUpdates().length]).toEqual(['ecom S01', 2]);
+    expect([getCurrentMethodAndStore(), getCartUpdates().length]).toEqual(['ecom S01', 2]);
   });
 });
 
@@ -130,16 +131,16 @@ describe('the order method sheet', () => {
     });
     expect(screen.queryByText(TITLE)).not.toBeOnTheScreen();
     await screen.findByText(TITLE);
-    expect([getCurrentMethod(), alertFake.alerts.map(({ message }) => message)]).toEqual([
+    expect([getCurrentMethodAndStore(), alertFake.alerts.map(({ message }) => message)]).toEqual([
       'ecom warehouse',
       ['Not now.'],
     ]);
     await pressButton('Start Ordering');
     await waitFor(() => expect(navigator.openLink).toHaveBeenCalledWith('shop/brands'));
-    expect([getCurrentMethod(), navigator.back.mock.calls.length]).toEqual(['takeAway K01', 1]);
+    expect([getCurrentMethodAndStore(), navigator.back.mock.calls.length]).toEqual(['takeAway K01', 1]);
   });
 
-  test('continues with the stored cart and sends no request if nothing has changed', async () => {
+  test('continues with the stored cart without sending a request if nothing has changed', async () => {
     const onContinue = jest.fn();
     await renderScreen('OrderMethodModal', { onContinue, continueButtonLabel: 'continue' });
     await pressButton('Continue');
@@ -147,7 +148,7 @@ describe('the order method sheet', () => {
     expect(fetchMock).not.toHaveBeenCalled();
   });
 
-  test('updates an edited delivery address and disables the button if the address is deleted', async () => {
+  test('shows an edited delivery address, and disables the confirm button once the address is deleted', async () => {
     await selectOrderMethod('delivery', undefined, 3);
     await renderScreen('OrderMethodModal');
     await findButton(/Temple House/);
@@ -157,7 +158,7 @@ describe('the order method sheet', () => {
     await findButton('Start Ordering', true);
   });
 
-  test('empties the dine-in basket only after the customer has agreed and the update has succeeded', async () => {
+  test('empties the dine-in basket only after the customer has confirmed and the update has succeeded', async () => {
     await selectOrderMethod('dineInPreOrder', 'K01');
     dispatch(
       updateDineInCartAction({
@@ -176,7 +177,7 @@ describe('the order method sheet', () => {
       await pressButton('Start Shopping');
       await act(async () => getDialog().buttons![0]!.onPress!());
     };
-    const getBasketState = () => [getCurrentMethod(), getState().cart.dineInTotalItems];
+    const getBasketState = () => [getCurrentMethodAndStore(), getState().cart.dineInTotalItems];
 
     expect(getDialog().text).toMatch(/^New location: Retail – ./);
     await act(async () => getDialog().onRequestClose!());

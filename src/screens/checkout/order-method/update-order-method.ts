@@ -15,7 +15,10 @@ type ConfirmedChoice = OrderMethodChoice & { method: AvailableOrderMethod };
 const CART_SCHEMA = { schemaType: 'init' };
 const { dispatch, getState } = stateStore;
 
-/** Returns the nearest delivering store, the selected store, or `undefined` if it is selected at checkout. */
+/**
+ * Returns the nearest store that delivers to the address, or the selected store. Returns `undefined` if the
+ * customer selects the store at checkout.
+ */
 async function findOrderStore({ method, store, address }: ConfirmedChoice, scope: RequestScope) {
   const approaches = approachesOf(method);
   if (!approaches.includes('deliveryAddress')) {
@@ -28,14 +31,15 @@ async function findOrderStore({ method, store, address }: ConfirmedChoice, scope
 
 async function applyChoice(choice: ConfirmedChoice, scope: RequestScope) {
   const { method, address } = choice;
-  // Update the order method first, because cart requests take their channel from it. Add the address only
-  // after the cart is updated. If the app restarts before that, the order method is invalid and the customer
-  // is asked again.
+  // Update the order method first, because cart requests use its commerce channel. Add the address only after
+  // the cart has been updated. If the app restarts before that, the order method is invalid, and the customer
+  // has to select one again.
   dispatch(refreshOrderMethodAction({ ...method, store: choice.store }));
   const storedCart = { id: getState().cart.cartIds[method.commerceChannel ?? ''] };
   const cartRequest = CartService.findOrCreateCart({ ...CART_SCHEMA, cart: storedCart }, scope);
   const storeRequest = findOrderStore(choice, scope);
-  // Wait for the cart even if no store is found. Otherwise a new cart could overwrite the restored one later.
+  // Wait for the cart even if no store is found. Otherwise, a new cart that arrives later could overwrite the
+  // restored one.
   await Promise.allSettled([cartRequest, storeRequest]);
   const [cartResponse, store] = await Promise.all([cartRequest, storeRequest]);
   const newOrderMethod = {
@@ -58,14 +62,15 @@ async function applyChoice(choice: ConfirmedChoice, scope: RequestScope) {
   const orderMethodAction = refreshOrderMethodAction(newOrderMethod);
   dispatch(orderMethodAction);
   dispatch(updateCartAction(cart, method.commerceChannel));
-  // `updateCartAction` removes the store if the cart has a different one, as a stale cart may. Set it again.
+  // `updateCartAction` removes the order method's store if the cart has another one. A stale cart may have
+  // the old store, so set the new store again.
   if (isStale) dispatch(orderMethodAction);
   return cart;
 }
 
 /**
- * Updates the order method and its cart, and returns the cart. Dine-in methods have no cart on the server. If
- * the update fails, restores the previous order method.
+ * Updates the order method and its cart. Returns the cart, or `undefined` for dine-in methods, which have no
+ * cart on the server. Restores the previous order method if the update fails.
  */
 export async function updateOrderMethod(
   choice: ConfirmedChoice,

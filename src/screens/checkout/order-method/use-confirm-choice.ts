@@ -16,21 +16,27 @@ import { NO_DELIVERING_STORE } from '@/services/cart/delivering-store';
 import { changesOrderMethod, type OrderMethodChoice } from './order-method-choice';
 import { updateOrderMethod } from './update-order-method';
 
-/** Reopens the sheet after the sign-in, which would otherwise close it and lose the choice. */
-export const BACK_TO_SHEET = { attemptedPathAndParams: { routeName: 'OrderMethodModal' } } as const;
+/**
+ * Sign-in parameters that lead back to the sheet. By default, the sign-in would close the sheet and lose the
+ * customer's choice.
+ */
+export const RETURN_TO_SHEET_PARAMS = { attemptedPathAndParams: { routeName: 'OrderMethodModal' } } as const;
 
-/** Confirms a choice: asks before a dine-in basket is lost, updates the order method and closes the sheet. */
+/**
+ * Confirms the customer's choice: updates the order method, closes the sheet and continues. Asks first if
+ * this would empty the dine-in basket.
+ */
 export function useConfirmChoice({ continue: link, onContinue, onCancel }: ParamsOf<'OrderMethodModal'>) {
   const navigator = useNavigator();
   const scope = useRequestScope();
-  const [isClearing, setClearing] = useState(false);
+  const [isClearingBasket, setClearingBasket] = useState(false);
 
   function handleFailure(failure: unknown) {
-    setClearing(false);
+    setClearingBasket(false);
     if (scope.isClosed()) return;
     if (failure === NO_DELIVERING_STORE) return showNoStoreDialog(navigator);
     const onSkip = () => navigator.navigate('ShopHome');
-    if (openSignInIfRequired(failure, navigator, { ...BACK_TO_SHEET, onSkip })) return;
+    if (openSignInIfRequired(failure, navigator, { ...RETURN_TO_SHEET_PARAMS, onSkip })) return;
     alertErrorMessage((failure as ApiError | undefined)?.batchActionErrors?.[0]?.message || failure);
   }
 
@@ -42,16 +48,16 @@ export function useConfirmChoice({ continue: link, onContinue, onCancel }: Param
 
     if (changesOrderMethod(choice, orderMethod)) {
       // Warn only about the dine-in basket. Other carts stay on the server until the customer switches back.
-      const losesBasket =
+      const emptiesBasket =
         orderMethod.commerceType === 'dineIn' &&
         method.commerceType !== 'dineIn' &&
         stateStore.getState().cart.dineInTotalItems > 0;
       const newLocation = { ...method, store: choice.store, deliveryAddress: choice.address };
-      if (losesBasket && !(await confirmLocationChange(navigator, { to: newLocation, losesBasket })))
+      if (emptiesBasket && !(await confirmLocationChange(navigator, { to: newLocation, emptiesBasket })))
         return onCancel?.({ navigation: navigator });
-      setClearing(losesBasket);
+      setClearingBasket(emptiesBasket);
       updatedCart = await updateOrderMethod({ ...choice, method }, scope);
-      if (losesBasket) stateStore.dispatch(clearDineInCartItemsAction());
+      if (emptiesBasket) stateStore.dispatch(clearDineInCartItemsAction());
     }
 
     if (scope.isClosed()) return;
@@ -63,5 +69,5 @@ export function useConfirmChoice({ continue: link, onContinue, onCancel }: Param
     else navigator.navigate('ShopHome');
   }, handleFailure);
 
-  return { confirm, isConfirming, isClearing };
+  return { confirm, isConfirming, isClearingBasket };
 }

@@ -14,7 +14,7 @@ import { ArticleDetailView } from './ArticleDetailView';
 
 interface ArticleDetailControllerProps {
   id?: number | string;
-  /** The copy from the article list, shown only if the request fails. */
+  /** The article as it appeared in the article list. Shown only if the request fails. */
   fallbackArticle?: Article;
 }
 
@@ -42,14 +42,14 @@ export function ArticleDetailController({ id, fallbackArticle }: ArticleDetailCo
   const enableShareButton = !!article?.canonicalHref;
   useEffect(() => {
     const onShare = () => shareRef.current.share(getShareContent(shareRef.current.article));
-    // Set the ID, because the page's URL needs it even if the article came in another parameter.
+    // Always set `id`, because the page's URL contains it. The ID may have come from another route parameter.
     navigator.setParams({ id, onShare, enableShareButton });
   }, [navigator, id, enableShareButton]);
 
-  const hasFallback = fallbackArticle !== undefined;
+  const hasFallbackArticle = fallbackArticle !== undefined;
   useEffect(() => {
-    if (hasFallback) alertErrorMessage(failure);
-  }, [failure, hasFallback]);
+    if (hasFallbackArticle) alertErrorMessage(failure);
+  }, [failure, hasFallbackArticle]);
 
   function onOpenUrl(url: string) {
     NavigatorService.openURL(url).catch((error) => logger.warn('Could not open a link in an article', error));
@@ -64,7 +64,7 @@ export function ArticleDetailController({ id, fallbackArticle }: ArticleDetailCo
       status="ready"
       article={article}
       ratio={SystemSettingService.getThemeConfig('ratioArticleDetail', '1:1')}
-      useWebView={
+      isWebViewEnabled={
         'content' in article && SystemSettingService.getThemeConfig('ui.htmlContent.useWebView', true)
       }
       onOpenUrl={onOpenUrl}

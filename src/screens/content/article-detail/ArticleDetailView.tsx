@@ -21,7 +21,7 @@ export type ArticleDetailViewProps =
       status: 'ready';
       article: Article;
       ratio: string;
-      useWebView: boolean;
+      isWebViewEnabled: boolean;
       onOpenUrl: (url: string) => void;
     };
 
@@ -41,7 +41,7 @@ export function ArticleDetailView(props: ArticleDetailViewProps) {
 function ArticlePage({
   article,
   ratio,
-  useWebView,
+  isWebViewEnabled,
   onOpenUrl,
 }: Extract<ArticleDetailViewProps, { status: 'ready' }>) {
   const { width, insets } = useWindow();
@@ -58,7 +58,7 @@ function ArticlePage({
       <View style={{ width, height: width / ratioToDecimal(ratio) }}>
         <Carousel images={images} ratio={ratio} />
       </View>
-      {useWebView ? (
+      {isWebViewEnabled ? (
         <MeasuredPage
           html={headingHtml + (article.content ?? '')}
           title={title}

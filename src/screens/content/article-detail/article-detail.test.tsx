@@ -11,7 +11,7 @@ afterEach(() => {
 });
 const listedArticle = { id: 9999, title: 'From the list' };
 
-test('escapes the title in the HTML of the web view', async () => {
+test("escapes the article title in the web view's HTML", async () => {
   await shop.send('PUT /dev/records/articles/1', { body: { title: 'Wool <b>& clay' } });
   const { getParams } = await renderScreen('ArticleDetail', { articleId: 1 });
   await waitFor(() => expect(getParams()).toMatchObject({ id: 1, enableShareButton: true }));

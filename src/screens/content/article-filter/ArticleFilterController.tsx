@@ -4,7 +4,7 @@ import { useRequest } from '@/components/hooks/request';
 import { useFilters, useFiltersHome } from '@/components/lists/filter-list';
 import { ArticleFilterListView, type FilterSection } from './ArticleFilterListView';
 
-async function loadSections(scope: RequestScope): Promise<FilterSection[]> {
+async function loadFilterSections(scope: RequestScope): Promise<FilterSection[]> {
   const [{ articleCategories }, { tags }] = await Promise.all([
     fetchArticleCategoriesAll({ includes: ['article_count'] }, scope),
     fetchArticlesTagsAll({}, scope),
@@ -25,8 +25,8 @@ async function loadSections(scope: RequestScope): Promise<FilterSection[]> {
 
 export function ArticleFilterController() {
   const { refinedFilters, setFilter } = useFilters();
-  useFiltersHome(Object.values(refinedFilters).some((options) => options?.length));
-  const request = useRequest(loadSections);
+  useFiltersHome(Object.values(refinedFilters).some((choices) => choices?.length));
+  const request = useRequest(loadFilterSections);
 
   if (request.status === 'loading') return <ArticleFilterListView status="loading" />;
   if (request.status === 'failed')

@@ -13,30 +13,32 @@ const replaceSelection = (_: RefinedFilters, section: string, choice: FilterChoi
   [section]: [choice],
 });
 
-function toWorkingCopy(filters: ArticleFilters = {}): RefinedFilters {
+function toRefinedFilters(filters: ArticleFilters = {}): RefinedFilters {
   const [section, choice] = Object.entries(filters).findLast(([, value]) => value) ?? [];
   return section && choice ? { [section]: [choice] } : {};
 }
 
-const toFilters = (copy: RefinedFilters): ArticleFilters =>
+const toArticleFilters = (refinedFilters: RefinedFilters): ArticleFilters =>
   Object.fromEntries(
-    Object.entries(copy).flatMap(([section, choices]) => (choices?.[0] ? [[section, choices[0]]] : [])),
+    Object.entries(refinedFilters).flatMap(([section, choices]) =>
+      choices?.[0] ? [[section, choices[0]]] : [],
+    ),
   );
 
-/** Keeps the selection while the filter is open. The footer button applies it to the article list. */
+/** Holds the selection while the modal is open. The footer button applies it to the article list. */
 export function ArticleFilterProvider({ children }: { children: ReactNode }) {
   const navigator = useNavigator();
   const { filters, onApply } = useRouteParams<'ArticleFilterModal'>();
-  const workingCopy = useFilterSelection({
-    appliedFilters: toWorkingCopy(filters),
-    toggle: replaceSelection,
+  const filterSelection = useFilterSelection({
+    appliedFilters: toRefinedFilters(filters),
+    toggleChoice: replaceSelection,
   });
   const applyFilters = () => {
-    onApply?.(toFilters(workingCopy.refinedFilters));
+    onApply?.(toArticleFilters(filterSelection.refinedFilters));
     navigator.back();
   };
   return (
-    <FilterContext value={workingCopy}>
+    <FilterContext value={filterSelection}>
       <View style={styles().screen}>{children}</View>
       <FooterView title={t('screens.articleFilter.viewItems')} onPress={applyFilters} />
     </FilterContext>

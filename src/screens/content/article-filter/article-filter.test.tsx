@@ -6,7 +6,7 @@ import { ArticleFilterHomeScreen, ArticleFilterScreen } from '.';
 
 setupTestShop();
 
-test('preselects the active filter and allows only one selection across both sections', async () => {
+test('preselects the active filter and allows only one filter across both sections', async () => {
   const onApply = jest.fn();
   const filters = { categories: { code: 'making', name: 'How it is made' } };
   const { getParams } = renderInRoute(
@@ -16,7 +16,7 @@ test('preselects the active filter and allows only one selection across both sec
     'ArticleFilterModal',
     { filters, onApply },
   );
-  // Press the button before the lists have loaded.
+  // Press the button before the categories and tags have loaded.
   fireEvent.press(screen.getByRole('button', { name: 'VIEW ARTICLES' }));
   expect(await screen.findByRole('radio', { name: /^How it is made \(\d+\)$/ })).toBeChecked();
 

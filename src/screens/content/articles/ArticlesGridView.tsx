@@ -5,13 +5,18 @@ import { RefreshableScrollView } from '@/components/lists/refresh';
 import { ArticleCard, type ArticleCardsProps } from './ArticleCard';
 import styles from './styles';
 
-/** Shows the articles in two columns of independent height, alternating between left and right. */
+/** Shows the articles in a masonry layout with two columns, alternating between left and right. */
 export function ArticlesGridView({ list, ratio, onPress }: ArticleCardsProps) {
-  const sizesRef = useRef({ visible: 0, content: 0, offset: 0 });
-  // Check this after layout changes too, because a page of articles may be too short to scroll.
-  const updateSizes = (change: Partial<typeof sizesRef.current>) => {
-    const { visible, content, offset } = Object.assign(sizesRef.current, change);
-    if (visible > 0 && content > 0 && visible + offset >= content - visible) list.onEndReached();
+  const scrollMetricsRef = useRef({ visibleHeight: 0, contentHeight: 0, scrollOffset: 0 });
+  // Also load more articles after layout changes, because the first ones may not fill the screen.
+  const updateScrollMetrics = (change: Partial<typeof scrollMetricsRef.current>) => {
+    const { visibleHeight, contentHeight, scrollOffset } = Object.assign(scrollMetricsRef.current, change);
+    if (
+      visibleHeight > 0 &&
+      contentHeight > 0 &&
+      visibleHeight + scrollOffset >= contentHeight - visibleHeight
+    )
+      list.onEndReached();
   };
 
   return (
@@ -19,9 +24,9 @@ export function ArticlesGridView({ list, ratio, onPress }: ArticleCardsProps) {
       refreshing={list.refreshing}
       onRefresh={list.refresh}
       scrollEventThrottle={100}
-      onLayout={({ nativeEvent }) => updateSizes({ visible: nativeEvent.layout.height })}
-      onContentSizeChange={(_, content) => updateSizes({ content })}
-      onScroll={({ nativeEvent }) => updateSizes({ offset: nativeEvent.contentOffset.y })}
+      onLayout={({ nativeEvent }) => updateScrollMetrics({ visibleHeight: nativeEvent.layout.height })}
+      onContentSizeChange={(_, contentHeight) => updateScrollMetrics({ contentHeight })}
+      onScroll={({ nativeEvent }) => updateScrollMetrics({ scrollOffset: nativeEvent.contentOffset.y })}
     >
       <View style={styles().columns}>
         {[0, 1].map((column) => (

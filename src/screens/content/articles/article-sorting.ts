@@ -7,14 +7,15 @@ const getThemeOption = createThemeConfigReader('screens.articles');
 export const getSortOptions = () =>
   getSortByList([NEWEST_FIRST, 'publish_start_date_asc'], getThemeOption('sortByOptions', {}));
 
-/** Returns the initial sort order, or `undefined` if the theme has disabled all options. */
+/** Returns the initial sort order, or `undefined` if the theme has disabled all sort options. */
 export function getDefaultSort(
   options = getSortOptions(),
-  preferred: string = getThemeOption('defaultSortByValue', '/////'),
+  // The default, "/////", matches no sort option.
+  preferredSort: string = getThemeOption('defaultSortByValue', '/////'),
 ) {
   const option =
-    options.find(({ value }) => value === preferred) ??
-    options.find(({ key }) => key === preferred) ??
+    options.find(({ value }) => value === preferredSort) ??
+    options.find(({ key }) => key === preferredSort) ??
     options.find((item) => item.default) ??
     options.find(({ value }) => value === NEWEST_FIRST) ??
     options[0];

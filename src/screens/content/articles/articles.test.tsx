@@ -9,13 +9,28 @@ const shop = setupTestShop();
 const [DESC, ASC] = ['publish_start_date_desc', 'publish_start_date_asc'];
 
 test.each<[string, object, string, string | undefined]>([
-  ['starts with the newest articles', { publishStartDateAsc: { displaySequence: 1 } }, '', DESC],
-  ['accepts the key of the preferred option', {}, 'publishStartDateAsc', ASC],
-  ['ranks the preferred option above the default one', { publishStartDateDesc: { default: true } }, ASC, ASC],
-  ['uses the default option if none is preferred', { publishStartDateAsc: { default: true } }, '', ASC],
-  ['skips a disabled option', { publishStartDateDesc: { enabled: false } }, DESC, ASC],
+  ['shows the newest articles first by default', { publishStartDateAsc: { displaySequence: 1 } }, '', DESC],
+  ['finds the preferred sort option by its key', {}, 'publishStartDateAsc', ASC],
   [
-    'returns undefined if all options are disabled',
+    'selects the preferred sort option even if another one is marked as default',
+    { publishStartDateDesc: { default: true } },
+    ASC,
+    ASC,
+  ],
+  [
+    'selects the option marked as default if no sort option is preferred',
+    { publishStartDateAsc: { default: true } },
+    '',
+    ASC,
+  ],
+  [
+    'ignores the preferred sort option if it is disabled',
+    { publishStartDateDesc: { enabled: false } },
+    DESC,
+    ASC,
+  ],
+  [
+    'returns undefined if all sort options are disabled',
     { publishStartDateDesc: { enabled: false }, publishStartDateAsc: { enabled: false } },
     '',
     undefined,
@@ -24,7 +39,7 @@ test.each<[string, object, string, string | undefined]>([
   expect(getDefaultSort(getSortByList([DESC, ASC], config as never), preferred)).toBe(expected);
 });
 
-test('keeps the filter button if no article matches the filter', async () => {
+test('keeps the filter button visible if no article matches the filter', async () => {
   const { navigator } = await renderScreen('ArticlesHome');
   await pressButton('FILTERS');
   const { onApply } = navigator.navigate.mock.calls[0]![1] as ParamsOf<'ArticleFilterModal'>;

@@ -11,7 +11,7 @@ export function HomeController({ code, template }: { code: string; template: str
   useOnNewDay(() => setRefreshing(true));
   return (
     <HomeView
-      // Remount the view for another home page, so that it starts at the top.
+      // Remount the view when the home page changes, so that the new page starts at the top.
       key={code}
       code={code}
       template={template}

@@ -6,7 +6,7 @@ import { RefreshableScrollView } from '@/components/lists/refresh';
 import { t } from '@/core/locale';
 import styles from './styles';
 
-/** `ContentGroupRenderer` loads the content, so it also handles the loading and error states. */
+/** Has no `status`, because `ContentGroupRenderer` shows the loading and error states. */
 export interface HomeViewProps {
   code: string;
   template: string;

@@ -7,7 +7,7 @@ const shop = setupTestShop();
 const { now } = Date;
 afterEach(() => jest.restoreAllMocks());
 
-test('reloads the home page when the app returns to the foreground weeks later', async () => {
+test('reloads the home page when the app returns to the foreground on a later day', async () => {
   await shop.signIn();
   await renderScreen('Home');
   await screen.findByText(/pts will expire on/);

@@ -3,6 +3,6 @@ import { HomeContainer } from './HomeContainer';
 import { getHomeContent } from './home-content';
 
 export const HomeScreen = Object.assign(HomeContainer, {
-  /** Prefetches the content while the app is still starting. */
+  /** Prefetches the home page's content while the app is launching. */
   prepare: () => prefetchContentGroup(getHomeContent().code),
 });

@@ -2,6 +2,6 @@ import { color, createStyleFactory } from '@/theme';
 
 export default createStyleFactory(() => ({
   screen: { flex: 1, backgroundColor: color('background') },
-  // Keep the end of the page clear of the large button in the tab bar.
+  // Leave room for the large tab bar button, which would otherwise cover the end of the page.
   content: { flexGrow: 1, paddingBottom: 40 },
 }));

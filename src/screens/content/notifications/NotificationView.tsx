@@ -75,7 +75,7 @@ function MessageRow({
   onPress: () => void;
 }) {
   const { title, image, sentAt } = message;
-  // The preview has two lines, which the blank lines between paragraphs would use up.
+  // Remove line breaks, because blank lines between paragraphs would use up the two-line preview.
   const summary = (message.excerpt || message.content)?.replace(/\s+/g, ' ').trim();
   const time = formatSentAt(sentAt);
   return (
@@ -97,7 +97,7 @@ function MessageRow({
       <View style={styles().textColumn}>
         <View style={styles().titleRow}>
           <Text numberOfLines={2} style={styles().title}>
-            {/* Without the trailing space, accessibility checkers join title and text into one word. */}
+            {/* Without the trailing space, accessibility checkers join the title and summary into one word. */}
             {`${title ?? ''} `}
           </Text>
           {isUnread && <Dot count={1} style={styles().dot} />}

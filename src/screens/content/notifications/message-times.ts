@@ -2,7 +2,7 @@ import { dayjs } from '@/core/dates';
 import type { PushMessage } from '@/core/records';
 import { serverNow } from '@/core/shop-clock';
 
-/** Moves today's messages to the top, using the device's time zone. Otherwise keeps the server's order. */
+/** Moves messages sent today, in the device's time zone, to the top. Keeps the server's order otherwise. */
 export function moveTodayFirst(messages: readonly PushMessage[]): PushMessage[] {
   const isToday = ({ sentAt }: PushMessage) => dayjs(sentAt ?? null).isSame(serverNow(), 'day');
   return [...messages.filter(isToday), ...messages.filter((message) => !isToday(message))];

@@ -30,7 +30,7 @@ async function renderWithMessage() {
   return { ...route, row: await findButton(/^Unread, Hello/) };
 }
 
-test('marks a message without a link as read and lowers the unread count', async () => {
+test('marks a message as read and lowers the unread count even if the message has no link', async () => {
   const { navigator, row } = await renderWithMessage();
   const getUnreadCount = () => stateStore.getState().pushNotifications.notifications.count;
   await waitFor(() => expect(getUnreadCount()).toBe(1));
@@ -48,7 +48,7 @@ test('reloads the inbox when a guest signs in', async () => {
   await findButton(/^Unread, Hello/);
 });
 
-test('previews the text of all paragraphs of a message', async () => {
+test("joins a message's paragraphs into one preview", async () => {
   await shop.signIn('new');
   const body = 'Dear member,\n\nEverything is 20% cheaper.\r\n \r\nSee you soon!';
   await shop.send('POST /dev/push', { body: { customer: 3, title: 'Sale', body } });

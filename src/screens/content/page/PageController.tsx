@@ -33,7 +33,8 @@ export function PageController({ id, code, url, urlReplace, selectedShop, ...par
   }, [navigator, title, params.title]);
 
   useEffect(() => {
-    // Add the slug to the URL, which does not contain the page's code, so that the page can be reloaded.
+    // Add the slug to the URL, because the URL doesn't contain the page's code. Otherwise, reloading the
+    // browser tab would lose the page.
     if (isInModal && slug && !params.slug) navigator.setParams({ slug });
   }, [navigator, isInModal, slug, params.slug]);
 
@@ -54,9 +55,15 @@ export function PageController({ id, code, url, urlReplace, selectedShop, ...par
   if (request.status === 'loading') return <PageView status="loading" />;
   const html = page?.html || page?.content;
   if (html) {
-    const useWebView = SystemSettingService.getThemeConfig('ui.htmlContent.useWebView', true);
+    const isWebViewEnabled = SystemSettingService.getThemeConfig('ui.htmlContent.useWebView', true);
     return (
-      <PageView status="html" html={html} title={title ?? ''} useWebView={useWebView} onOpenUrl={openUrl} />
+      <PageView
+        status="html"
+        html={html}
+        title={title ?? ''}
+        isWebViewEnabled={isWebViewEnabled}
+        onOpenUrl={openUrl}
+      />
     );
   }
   const urlTemplate = page?.externalUrl || url;

@@ -12,12 +12,12 @@ import { t } from '@/core/locale';
 import type { Html } from '@/core/records';
 import { toSecureUrl } from '@/helpers/url';
 import { useWindow } from '@/platform/window';
-import styles, { pageCss } from './styles';
+import styles, { createPageCss } from './styles';
 
 export type PageViewProps =
   | { status: 'loading' | 'empty' }
   | { status: 'failed'; failure: unknown; onRetry: () => void }
-  | { status: 'html'; html: Html; title: string; useWebView: boolean; onOpenUrl: (url: string) => void }
+  | { status: 'html'; html: Html; title: string; isWebViewEnabled: boolean; onOpenUrl: (url: string) => void }
   | { status: 'external'; uri: string; onOpenUrl: (url: string) => void };
 
 export function PageView(props: PageViewProps) {
@@ -39,15 +39,15 @@ function renderContent(props: PageViewProps) {
   }
 }
 
-function HtmlPage({ html, title, useWebView, onOpenUrl }: Extract<PageViewProps, { status: 'html' }>) {
+function HtmlPage({ html, title, isWebViewEnabled, onOpenUrl }: Extract<PageViewProps, { status: 'html' }>) {
   const { bottom } = useWindow().insets;
-  if (useWebView) {
+  if (isWebViewEnabled) {
     return (
       <MeasuredPage
         fillsParent
         html={html}
         title={title}
-        css={pageCss(bottom)}
+        css={createPageCss(bottom)}
         optionsPath="screens.page.webview"
         onOpenUrl={onOpenUrl}
       />
@@ -64,7 +64,8 @@ function ExternalPage({ uri: requestedUri, onOpenUrl }: Extract<PageViewProps, {
   const uri = toSecureUrl(requestedUri);
   const onRequest = usePageLinks(onOpenUrl, uri);
   const [hasFailed, setFailed] = useState(false);
-  // Requests for other URLs are redirects until the page has loaded. After that, they are pressed links.
+  // Until the page has loaded, requests for other URLs are redirects. After that, they are links that the
+  // customer has pressed.
   const hasLoadedRef = useRef(false);
   if (hasFailed) {
     const retry = () => {
@@ -82,7 +83,7 @@ function ExternalPage({ uri: requestedUri, onOpenUrl }: Extract<PageViewProps, {
         onLoadEnd={() => {
           hasLoadedRef.current = true;
         }}
-        onGone={() => {
+        onPageTerminated={() => {
           hasLoadedRef.current = false;
         }}
         onShouldStartLoadWithRequest={(request) =>

@@ -24,7 +24,7 @@ it('opens a linked page only once after a double press', async () => {
   expect(navigator.push.mock.calls).toEqual([['Page', { slug: 'returns' }]]);
 });
 
-it('follows redirects of an external page, and opens its links in the in-app browser', async () => {
+it("follows an external page's redirects, but opens its links in the in-app browser", async () => {
   const { navigator } = await renderScreen('Page', {
     url: 'https://a.example/:shop:size',
     urlReplace: { size: 'm' },
@@ -41,7 +41,7 @@ it('follows redirects of an external page, and opens its links in the in-app bro
   expect(navigator.navigate.mock.calls).toEqual([['WebBrowserModal', { pageUrl: 'https://b.example/' }]]);
 });
 
-it('loads an external page over HTTPS and offers a retry if that fails', async () => {
+it('loads an external page over HTTPS and shows a retry button if that fails', async () => {
   await renderScreen('Page', { url: 'http://a.example/' });
   act((await findWebViewProps()).onError);
   fireEvent.press(screen.getByRole('button', { name: /try again|retry/i }));

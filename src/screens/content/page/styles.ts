@@ -5,7 +5,7 @@ export default createStyleFactory(() => ({
   content: { padding: 16 },
 }));
 
-export const pageCss = (bottomInset: number) => `
+export const createPageCss = (bottomInset: number) => `
 body { margin: 0; padding-bottom: ${32 + bottomInset}px; overflow-wrap: break-word; }
 body > :first-child { margin-top: 0; }
 table { width: 100%; border-collapse: collapse; }

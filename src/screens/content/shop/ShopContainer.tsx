@@ -16,7 +16,7 @@ export function ShopContainer() {
   const homeUrlTemplate = String(getSetting(settings, 'page.mobile_shop_home_page_url') ?? '');
   return (
     <ShopController
-      // Reload the page only for another shop or another link.
+      // Reload the page only when the shop or the link changes, not when the department does.
       key={`${shop} ${pageUrl}`}
       pageUrl={getShopPageUrl(pageUrl, homeUrlTemplate, { locale: getLocaleParam(), shop, department })}
       isLoggedIn={isLoggedIn}

@@ -8,7 +8,7 @@ import { getLinkParams, parseUrl } from '@/services/linking/links';
 import { ShopView } from './ShopView';
 
 interface ShopControllerProps {
-  /** Only the initial value is used, so that selecting a department on the page does not reload it. */
+  /** Only the initial value is used. Otherwise, selecting a department on the page would reload the page. */
   pageUrl: string;
   isLoggedIn: boolean;
   selectDepartmentAction: (code: string) => void;
@@ -41,7 +41,7 @@ export function ShopController({
   }
   const onNavigate = usePageLinks(openLink, pageUrl);
 
-  // `data` is always valid JSON, because the web view drops all other messages.
+  // `data` is always valid JSON, because `CustomWebView` drops all other messages.
   function onMessage({ nativeEvent }: WebMessageEvent) {
     const { type, payload } = JSON.parse(nativeEvent.data);
     if (type === 'select_department' && isNonEmptyString(payload?.departmentCode))

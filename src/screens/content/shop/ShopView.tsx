@@ -15,7 +15,7 @@ export interface ShopViewProps {
 }
 
 export function ShopView({ pageUrl, onNavigate, ...props }: ShopViewProps) {
-  // Without a web URL, the page is a file in the app's web bundle.
+  // If `pageUrl` is not a web URL, it is the path of a file in the app's web bundle.
   const source = /^https?:\/\//i.test(pageUrl) ? { uri: pageUrl } : { path: pageUrl };
   return (
     <CustomWebView

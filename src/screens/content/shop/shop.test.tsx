@@ -11,13 +11,25 @@ const homeUrlTemplate = 'https://menu.example/:locale/menu?l=:locale&d=:departme
 const homeUrl = 'https://menu.example/en-HK/menu?l=en-HK&d=';
 
 test.each([
-  ['opens the home page if the link names no page', undefined, homeUrl],
-  ['fills in the placeholders', 'https://menu.example/:locale/sale', 'https://menu.example/en-HK/sale'],
-  ['allows the hosts of the brand', 'https://shop.lanvoy.example/sale', 'https://shop.lanvoy.example/sale'],
+  ['returns the home page if the link has no page URL', undefined, homeUrl],
+  [
+    'fills in the placeholders in the page URL',
+    'https://menu.example/:locale/sale',
+    'https://menu.example/en-HK/sale',
+  ],
+  ["allows the brand's own hosts", 'https://shop.lanvoy.example/sale', 'https://shop.lanvoy.example/sale'],
   ['rejects other hosts', 'https://other.example/', homeUrl],
-  ['rejects an allowed host in the user name', 'https://menu.example@other.example/', homeUrl],
-  ['rejects an allowed host before an invalid port', 'https://menu.example:shop.other.example/', homeUrl],
-  ['rejects scripts', 'javascript://menu.example/%0Aalert(1)', homeUrl],
+  [
+    'rejects an allowed host that is only the user name of the URL',
+    'https://menu.example@other.example/',
+    homeUrl,
+  ],
+  [
+    'rejects an allowed host that is followed by an invalid port',
+    'https://menu.example:shop.other.example/',
+    homeUrl,
+  ],
+  ['rejects JavaScript URLs', 'javascript://menu.example/%0Aalert(1)', homeUrl],
   ['rejects paths without a host', '/local/page', homeUrl],
 ])('%s', (_title, pageUrl, expectedUrl) => {
   expect(getShopPageUrl(pageUrl, homeUrlTemplate, { locale: 'en-HK', shop: '', department: '' })).toBe(
@@ -25,13 +37,13 @@ test.each([
   );
 });
 
-test('opens the shop home if there is no page to show', async () => {
+test('opens the shop home screen if there is no page to show', async () => {
   const { navigator } = await renderScreen('ShopNextLevel', { pageUrl: 'https://other.example/' });
   expect(navigator.navigate).toHaveBeenCalledWith('ShopHome');
   expect(webViewFake.page).toBeNull();
 });
 
-test('updates the selected department without reloading the page', async () => {
+test('updates the selected department without reloading the page, and opens a pressed link only once', async () => {
   shop.setSettings({ 'page.mobile_shop_home_page_url': homeUrlTemplate });
   const { navigator } = await renderScreen('ShopNextLevel');
   const { source } = webViewFake.page!;

@@ -17,11 +17,11 @@ interface CouponDetailControllerProps {
   loyaltyPointTransactions: readonly LoyaltyPointTransaction[];
 }
 
-export function CouponDetailController({ couponId, userId, ...points }: CouponDetailControllerProps) {
+export function CouponDetailController({ couponId, userId, ...pointsProps }: CouponDetailControllerProps) {
   const navigator = useNavigator();
   // Reload the coupon after a sign-in, because not every customer can redeem it.
   const request = useRequest((scope) => fetchCoupon({ id: couponId }, scope), { query: userId });
-  const { redeem, redeeming, redeemed, couponAfter } = useRedemption(couponId, request.revalidate);
+  const { redeem, redeeming, redeemed, updatedCoupon } = useRedemption(couponId, request.revalidate);
 
   async function confirmRedemption(coupon: Coupon) {
     const price = coupon.redeemableRequiredLoyaltyPoints ?? 0;
@@ -54,10 +54,10 @@ export function CouponDetailController({ couponId, userId, ...points }: CouponDe
   return (
     <CouponDetailView
       status="ready"
-      {...points}
+      {...pointsProps}
       coupon={coupon}
       hideLoyaltyPoints={SystemSettingService.getThemeConfig('hideLoyaltyPoints', false)}
-      redeemable={isRedeemable(couponAfter ?? coupon, points.pointsAvailable)}
+      redeemable={isRedeemable(updatedCoupon ?? coupon, pointsProps.pointsAvailable)}
       redeemed={redeemed}
       redeeming={redeeming}
       onPressRedeem={() => confirmRedemption(coupon)}

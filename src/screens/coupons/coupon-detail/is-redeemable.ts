@@ -1,7 +1,7 @@
 import type { Coupon } from '@/core/records';
 import { type Amount, compareAmounts } from '@/helpers/decimal';
 
-/** Whether the coupon is offered to the customer, and the points balance covers its price. */
+/** Returns whether the coupon is available to the customer and the points balance covers its price. */
 export const isRedeemable = (coupon: Partial<Coupon>, pointsAvailable: Amount) =>
   coupon.redeemableAvailableForUserRedeem === true &&
   compareAmounts(pointsAvailable, coupon.redeemableRequiredLoyaltyPoints ?? 0) >= 0;

@@ -10,22 +10,23 @@ import type { Coupon, CouponToken } from '@/core/records';
 import { useAppDispatch } from '@/core/store';
 import { reloadMember } from '@/services/account/user-actions';
 
-/** Fetches the customer's tokens of a coupon, newest first. */
+/** Fetches the customer's tokens for a coupon, newest first. */
 export const fetchOwnedTokens = async (couponId: number | string) =>
   (await fetchCouponTokens({ couponId, sortBy: 'created_at_desc' })).couponTokens;
 
-/** Redeems a coupon. Its requests continue if the screen closes, because the points are spent anyway. */
+/** Redeems a coupon. The requests continue if the screen closes, because the points may already be spent. */
 export function useRedemption(couponId: number | string, reloadCoupon: () => Promise<void>) {
   const dispatch = useAppDispatch();
   const toast = useToast();
   const send = useVerifiedWrite<CouponToken>();
   const [redeemed, setRedeemed] = useState(false);
-  const [couponAfter, setCouponAfter] = useState<Partial<Coupon>>();
+  const [updatedCoupon, setUpdatedCoupon] = useState<Partial<Coupon>>();
 
   const [redeem, redeeming] = useRecordAction(
     async (userId: number, previousTokensRequest?: Promise<CouponToken[] | undefined>) => {
       setRedeemed(false);
-      // This list is required: if the response is lost, only a new token proves that the coupon was redeemed.
+      // Load the existing tokens first. If the response is lost, only a new token proves that the coupon was
+      // redeemed.
       const previousTokens = (await previousTokensRequest) ?? (await fetchOwnedTokens(couponId));
       try {
         const couponToken = await send(
@@ -38,17 +39,18 @@ export function useRedemption(couponId: number | string, reloadCoupon: () => Pro
         dispatch(addCouponTokenAction({ couponToken }));
         toast.show(t('screens.couponDetail.toast.success'), { duration: 2000 });
         setRedeemed(true);
-        setCouponAfter(couponToken.coupon ?? {});
+        setUpdatedCoupon(couponToken.coupon ?? {});
       } finally {
-        // Refresh these even after a failure, because the points may have been spent anyway.
+        // Refresh the coupons and the points even after a failure, because the server may have redeemed the
+        // coupon anyway.
         notifyOwnedCouponsChanged();
         reloadMember();
       }
     },
     async () => {
       await reloadCoupon();
-      setCouponAfter(undefined);
+      setUpdatedCoupon(undefined);
     },
   );
-  return { redeem, redeeming, redeemed, couponAfter };
+  return { redeem, redeeming, redeemed, updatedCoupon };
 }

@@ -26,15 +26,15 @@ interface CouponTokenDetailControllerProps {
 
 export function CouponTokenDetailController({ params, ...props }: CouponTokenDetailControllerProps) {
   const navigator = useNavigator();
-  const { request, couponToken, setCouponToken, readAgain, ...tokenState } = useCouponToken(params);
+  const { request, couponToken, setCouponToken, reloadToken, ...tokenState } = useCouponToken(params);
   const { activation, secret, isActivating, onPressActivateCode } = useActivation(
     couponToken,
     setCouponToken,
-    readAgain,
+    reloadToken,
     tokenState.wasActivationStarted,
   );
-  const gift = useGift(couponToken, setCouponToken, readAgain, params);
-  const { consumerUuid, ...footer } = useCouponCart(couponToken, readAgain, params, props.channelCartId);
+  const gift = useGift(couponToken, setCouponToken, reloadToken, params);
+  const { consumerUuid, ...footer } = useCouponCart(couponToken, reloadToken, params, props.channelCartId);
 
   const { mode } = params;
   const getTokenQrArea = (token: PartialToken) =>
@@ -46,10 +46,10 @@ export function CouponTokenDetailController({ params, ...props }: CouponTokenDet
       isOtherDiner: props.isDineIn && props.enableDineInSelfCheckout && props.userUuid !== consumerUuid,
     });
   const qrArea = getTokenQrArea(couponToken);
-  const freshToken = useRotatingCode(couponToken, {
+  const tokenWithCurrentCode = useRotatingCode(couponToken, {
     isVisible: qrArea.kind === 'code' && Boolean(qrArea.expiresAt),
     isUsedInApp: activation === 'done' && canSelfUse(couponToken),
-    reload: readAgain,
+    reload: reloadToken,
   });
 
   if (request.status === 'loading' && !tokenState.pendingTask)
@@ -84,7 +84,7 @@ export function CouponTokenDetailController({ params, ...props }: CouponTokenDet
     <CouponTokenDetailView
       status="ready"
       coupon={coupon}
-      couponToken={freshToken}
+      couponToken={tokenWithCurrentCode}
       mode={mode}
       pendingTask={tokenState.pendingTask}
       points={
@@ -92,7 +92,7 @@ export function CouponTokenDetailController({ params, ...props }: CouponTokenDet
           ? { loyaltyPoints: props.pointsAvailable, loyaltyPointTransactions: props.loyaltyPointTransactions }
           : undefined
       }
-      qrArea={getTokenQrArea(freshToken)}
+      qrArea={getTokenQrArea(tokenWithCurrentCode)}
       isActivating={isActivating}
       onPressActivateCode={onPressActivateCode}
       giftArea={getGiftArea(couponToken, mode, getSiteOrigin() !== '' && coupon.meta?.shareable === true)}

@@ -16,7 +16,13 @@ const SHARE_KEY_PREFIX = 'screens.couponTokenDetail.shareSection';
 
 type TextPart = 'title' | 'subtitle' | 'description';
 
-function Section({ keyOf: getKey, children }: { keyOf: (part: TextPart) => string; children: ReactNode }) {
+function Section({
+  getTranslationKey: getKey,
+  children,
+}: {
+  getTranslationKey: (part: TextPart) => string;
+  children: ReactNode;
+}) {
   const getText = (part: TextPart) => t(getKey(part), { defaultValue: '' });
   return (
     <View style={styles().section}>
@@ -42,7 +48,7 @@ export function TransferSection({ state, gift, disabled }: { state: string; gift
   };
   const onPress = actions[stateKey];
   return (
-    <Section keyOf={(part) => `${TRANSFER_KEY_PREFIX}.${part}.${stateKey}`}>
+    <Section getTranslationKey={(part) => `${TRANSFER_KEY_PREFIX}.${part}.${stateKey}`}>
       {onPress && (
         <Button
           title={t(`${TRANSFER_KEY_PREFIX}.buttons.${stateKey}`, { defaultValue: '' })}
@@ -67,7 +73,7 @@ export function TransferSection({ state, gift, disabled }: { state: string; gift
 export function ShareSection({ sharedAt, gift }: { sharedAt?: Time | null; gift: Gift }) {
   const time = formatDate(sharedAt, t(`${SHARE_KEY_PREFIX}.sharedAtDateFormat`, { defaultValue: 'L' }));
   return (
-    <Section keyOf={(part) => `${SHARE_KEY_PREFIX}.${part}`}>
+    <Section getTranslationKey={(part) => `${SHARE_KEY_PREFIX}.${part}`}>
       <Button
         title={t(`${SHARE_KEY_PREFIX}.buttons.confirm`)}
         disabled={gift.isShareInProgress}

@@ -22,7 +22,7 @@ const getThemeOption = createThemeConfigReader('screens.couponTokenDetail.qrcode
 
 interface QrCodeBlockProps {
   value: string;
-  /** Whether to mark the coupon with a star, because the customer can use it without staff. */
+  /** Whether to show a star, which marks coupons that customers can use without staff. */
   hasStar: boolean;
   isExpired: boolean;
   expiresAt?: Time | null;

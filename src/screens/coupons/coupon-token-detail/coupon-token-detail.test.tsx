@@ -35,7 +35,7 @@ type Route = Awaited<ReturnType<typeof openCoupon>>;
 const confirmDialog = (route: Route) => act(async () => getLastDialog(route)?.buttons?.[0]?.onPress?.());
 const getAlerts = () => alertFake.alerts.map(({ message }) => message);
 
-test('keeps the code masked after a failed activation, and finishes the activation on the next visit', async () => {
+test('keeps the code masked after a failed activation, and completes the activation on the next visit', async () => {
   await shop.setRules({ path: 'coupon_usages', times: 1, status: 422, message: 'The till is busy.' });
   const route = await openCoupon('Gift voucher HK$100');
   await pressButton('Activate Code');
@@ -81,7 +81,7 @@ describe('when another device has changed the coupon', () => {
   });
 });
 
-test('shows the secret of an activated voucher after a reload', async () => {
+test('shows the secret of an activated voucher when the screen is opened again', async () => {
   const { id, qrCodeValue } = await findOwnedToken('Cash voucher HK$50');
   const { couponUsage } = await createCouponUsages({ couponTokenQrCode: qrCodeValue });
   await renderScreen('CouponTokenDetail', { couponTokenId: id });
@@ -120,7 +120,7 @@ describe('when a response is lost', () => {
     expect(getAlerts()).toHaveLength(times - 1);
   });
 
-  test('completes a gift even if the responses are lost', async () => {
+  test('sends and accepts a gift even if both responses are lost', async () => {
     await shop.setRules(
       createLostResponseRule('coupon_tokens/*/transfer'),
       createLostResponseRule('coupon_tokens/by_token/*/transfer'),
@@ -159,7 +159,7 @@ test.each([
   jest.restoreAllMocks();
 });
 
-test('hides the code and marks the coupon as used once the till has scanned it', async () => {
+test('hides the code and marks the coupon as used once the till has scanned the code', async () => {
   const { id } = await findOwnedToken('Ten off');
   await openCoupon('Ten off');
   await screen.findByTestId(/^qr-code:LV-/);
@@ -223,7 +223,7 @@ test('shows the code if the redemption has finished by the time the screen opens
   expect(stateStore.getState().coupons.redeemCouponTasks).toEqual([]);
 });
 
-test('shows an error for a failed redemption and removes its task from the store', async () => {
+test('shows an error for a failed redemption and removes its task from the Redux store', async () => {
   const task = { id: 5, state: 'error', coupon: { id: 2, name: 'Cake' } } as const;
   stateStore.dispatch(addRedeemCouponTaskAction({ redeemCouponTasks: [task] }));
   await renderScreen('CouponTokenDetail', { redeemCouponTaskId: 5 });
@@ -232,7 +232,10 @@ test('shows an error for a failed redemption and removes its task from the store
 });
 
 describe('using the coupon in the cart', () => {
-  /** Redeems a free cake for a customer without one. The task is complete when the screen requests it. */
+  /**
+   * Redeems a free cake as a customer who has none. The redeem task is complete by the time the screen
+   * requests it.
+   */
   async function redeemCake() {
     await shop.signIn('new');
     const { redeemCouponTasks = [] } = await createRedeemCouponTasksByRedeemToken({ redeemToken: 'TWO' });
@@ -242,7 +245,7 @@ describe('using the coupon in the cart', () => {
     return id;
   }
 
-  test('creates a missing cart and opens it when the customer presses "View Cart"', async () => {
+  test('creates a cart if there is none, and opens it when the customer presses "View Cart"', async () => {
     const route = await openCoupon('Ten off', { mode: 'use' });
     await pressButton('Use Coupon');
     await findButton('Remove Coupon From Cart');
@@ -267,7 +270,7 @@ describe('using the coupon in the cart', () => {
     ]);
   });
 
-  test('offers the coupon again after the cart has changed', async () => {
+  test('offers the coupon again after it was removed on another screen or the cart was switched', async () => {
     const firstCartId = (await CartService.createCart()).cart.id;
     const { token = '' } = (await findOwnedToken('Ten off')) as { token?: string };
     const route = await openCoupon('Ten off', { mode: 'use' });
@@ -294,18 +297,21 @@ describe('using the coupon in the cart', () => {
   test.each([
     ['an owned coupon', async () => ({ couponTokenId: (await findOwnedToken('Free cake')).id })],
     ['a newly redeemed coupon', async () => ({ redeemCouponTaskId: await redeemCake() })],
-  ])('opens the free product of %s and applies the coupon with it', async (_title, getParams) => {
-    stateStore.dispatch(refreshOrderMethodAction({ commerceChannel: 'take_away' }));
-    const params = await getParams();
-    const { navigator } = await renderScreen('CouponTokenDetail', { ...params, mode: 'use' });
-    await pressButton('Use Coupon');
-    await waitFor(() => expect(navigator.navigate).toHaveBeenCalled());
-    const { token } = await findOwnedToken('Free cake');
-    expect(navigator.navigate.mock.calls).toMatchObject([
-      [
-        'ProductDetail',
-        { sku: { code: 'CAKE-01' }, quantity: 1, addToCartActions: [{ couponTokenToken: token }] },
-      ],
-    ]);
-  });
+  ])(
+    'opens the free product of %s, and applies the coupon when the product is added to the cart',
+    async (_title, getParams) => {
+      stateStore.dispatch(refreshOrderMethodAction({ commerceChannel: 'take_away' }));
+      const params = await getParams();
+      const { navigator } = await renderScreen('CouponTokenDetail', { ...params, mode: 'use' });
+      await pressButton('Use Coupon');
+      await waitFor(() => expect(navigator.navigate).toHaveBeenCalled());
+      const { token } = await findOwnedToken('Free cake');
+      expect(navigator.navigate.mock.calls).toMatchObject([
+        [
+          'ProductDetail',
+          { sku: { code: 'CAKE-01' }, quantity: 1, addToCartActions: [{ couponTokenToken: token }] },
+        ],
+      ]);
+    },
+  );
 });

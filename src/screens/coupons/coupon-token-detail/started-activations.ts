@@ -3,20 +3,23 @@ import { storage } from '@/platform/storage';
 import type { PartialToken } from './token-rules';
 
 /**
- * Activating a token takes two requests: the first rules out giving it away, the second uses it. The device
- * stores the first step until the second has succeeded, because the server can't tell such a token from an
- * accepted gift, which needs no activation.
+ * Returns the storage key of an unfinished activation. Activating a token takes two requests: the first makes
+ * the token non-transferable, and the second uses it. After the first, the server can't tell the token from
+ * an accepted gift, which needs no activation, so the device has to remember the difference.
  */
 const getStorageKey = ({ id }: PartialToken) => `coupons/activation/${id}`;
-/** Changes with every use, so that using the token on another device also ends the activation. */
+/**
+ * Returns the value to store. It changes with every use, so using the token on another device also ends the
+ * activation.
+ */
 const getUsageState = ({ usageLeft }: PartialToken) => String(usageLeft ?? 0);
 
 const logError = (error: unknown) => logger.error('Could not update the stored coupon activation', error);
 
-export const storeActivation = (token: PartialToken) =>
+export const storeStartedActivation = (token: PartialToken) =>
   storage.values.set(getStorageKey(token), getUsageState(token)).catch(logError);
 
-export const clearActivation = (token: PartialToken) =>
+export const clearStartedActivation = (token: PartialToken) =>
   storage.values.remove(getStorageKey(token)).catch(logError);
 
 export const wasActivationStarted = async (token: PartialToken) =>

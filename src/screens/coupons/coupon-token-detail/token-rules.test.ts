@@ -27,7 +27,7 @@ test.each<[string, QrAreaCase, string]>([
   ],
   ['hides the code of an invalid token', { token: { isValid: false } }, 'none'],
   ['hides the code if a redeem task has returned no token', { token: { qrCodeValue: undefined } }, 'none'],
-  ['hides the code if the coupon never shows it', { coupon: { tokenDisplayMode: 'no_show' } }, 'none'],
+  ['hides the code if the display mode is "no_show"', { coupon: { tokenDisplayMode: 'no_show' } }, 'none'],
   [
     'hides the code of a gift that has not been accepted',
     { token: { transferState: 'transfer_in' } },
@@ -36,7 +36,7 @@ test.each<[string, QrAreaCase, string]>([
   ['hides the code if the cart belongs to another diner', { isOtherDiner: true }, 'none'],
   ['hides the code in the coupon picker', { mode: 'use' }, 'none'],
   [
-    'shows the code in the picker if the discount needs a manual trigger',
+    'shows the code in the coupon picker if the discount needs a manual trigger',
     { mode: 'use', coupon: { cartDiscount: { id: 1, requiredManualTrigger: true } } },
     'OWN',
   ],
@@ -57,7 +57,7 @@ test.each<[string, QrAreaCase, string]>([
     'OWN',
   ],
   [
-    'keeps the mask if an activation has not finished',
+    'keeps the code masked while an activation is unfinished',
     { coupon: secretMode, token: { transferState: 'completed' }, activation: 'pending' },
     'mask',
   ],
@@ -110,10 +110,10 @@ test.each<[string, PartialToken, string | undefined, string]>([
     'transferable',
   ],
   ['offers a public link for other tokens', {}, undefined, 'share'],
-  ['offers nothing in the coupon picker', transferableToken, 'use', 'none'],
-  ['offers nothing for a used token', {}, 'usage', 'none'],
+  ['offers neither a gift nor a link in the coupon picker', transferableToken, 'use', 'none'],
+  ['offers neither a gift nor a link for a used token', {}, 'usage', 'none'],
   [
-    'shows a pending gift to the sender who opens its link',
+    'shows a gift as pending if the sender opens its link',
     markIncomingGift({ ...pendingGift, userAlias: null }),
     undefined,
     'transfer_in_progress',

@@ -4,7 +4,7 @@ import { dayjs } from '@/core/dates';
 import type { CouponToken, Time } from '@/core/records';
 import { serverNow } from '@/core/shop-clock';
 
-/** A possibly incomplete token. Withdrawn gifts and pending redemptions contain little but the coupon. */
+/** A possibly incomplete token. Withdrawn gifts and pending redemptions have little more than a coupon. */
 export type PartialToken = Partial<CouponToken>;
 
 /** `pending`: the customer can no longer give the token away, but has not used it yet. */
@@ -24,7 +24,7 @@ export const isExpired = (token: PartialToken) => dayjs(serverNow()).isAfter(get
 export const isNonStarted = ({ status, computedStartAt }: PartialToken) =>
   status === 'non_started' || dayjs(serverNow()).isBefore(computedStartAt ?? null);
 
-/** Marks a gift as incoming unless the customer owns the token. Only owners receive `userAlias`. */
+/** Marks a gift as incoming unless the customer owns the token. Only the owner's token has `userAlias`. */
 export const markIncomingGift = (token: CouponToken): PartialToken =>
   'userAlias' in token
     ? token
@@ -50,11 +50,11 @@ export type QrArea =
       kind: 'code';
       value: string;
       hasStar: boolean;
-      /** When the token's rotating code expires. The secret of a used voucher never does. */
+      /** When the rotating code expires. Missing for permanent codes and secrets. */
       expiresAt?: Time | null;
     };
 
-/** Returns what the till can scan: a code, a mask that hides the code until activation, or nothing. */
+/** Returns what the QR code area shows: the code, a mask that hides it until activation, or nothing. */
 export function getQrArea({ couponToken, mode, secret, activation, isOtherDiner }: QrAreaInput): QrArea {
   const { coupon, transferState, status, isValid } = couponToken;
   const displayMode = coupon?.tokenDisplayMode ?? 'token';
@@ -85,7 +85,7 @@ export function getQrArea({ couponToken, mode, secret, activation, isOtherDiner 
 
 export type GiftArea = { kind: 'none' } | { kind: 'share' } | { kind: 'transfer'; state: string };
 
-/** Returns how the customer can pass the coupon on: as a gift, by a public link, or not at all. */
+/** Returns how the customer can pass the coupon on: as a gift, with a public link, or not at all. */
 export function getGiftArea(
   couponToken: PartialToken,
   mode: string | undefined,
@@ -100,6 +100,6 @@ export function getGiftArea(
   return transferState === 'completed' ? { kind: 'none' } : { kind: 'transfer', state: transferState ?? '' };
 }
 
-/** `display` is a theme option: "always", "never", or by default only in the checkout's coupon picker. */
+/** `display` is a theme option: "always", "never" or "auto" (only in the checkout's coupon picker). */
 export const shouldShowFooter = (mode: string | undefined, display: string) =>
   mode !== 'usage' && (display === 'always' || (display !== 'never' && mode === 'use'));

@@ -17,7 +17,7 @@ export const findOwnToken = ({ id = 0 }: PartialToken) =>
     (failure) => (isNotFound(failure) ? undefined : Promise.reject(failure)),
   );
 
-/** Returns the token's latest usage, if it is among the customer's recent usages. */
+/** Finds the token's latest usage among the customer's recent usages. */
 export async function findLastUsage({ id }: PartialToken, scope?: RequestScope) {
   const { couponUsages } = await fetchCouponUsages({ sortBy: 'created_at_desc' }, scope);
   return couponUsages.find(({ couponToken }) => couponToken?.id === id);
@@ -29,7 +29,7 @@ const STATE_AFTER_ACTION = {
   complete_transfer: 'completed',
 };
 
-/** Returns a function that sends or withdraws a gift, or rules out giving the token away. */
+/** Returns a function that sends a gift, withdraws a gift, or makes the token non-transferable. */
 export function useTokenTransfer() {
   const send = useVerifiedWrite<CouponToken>();
   return (token: PartialToken, actionType: keyof typeof STATE_AFTER_ACTION) =>

@@ -8,11 +8,11 @@ import { t } from '@/core/locale';
 import { useNavigator } from '@/core/navigator';
 import { useAppDispatch } from '@/core/store';
 import { showConfirmDialog } from '@/helpers/show-dialog';
-import { clearActivation, storeActivation } from './started-activations';
+import { clearStartedActivation, storeStartedActivation } from './started-activations';
 import { type Activation, canSelfUse, isTransferable, type PartialToken } from './token-rules';
 import { useTokenTransfer, useTokenUsage } from './token-writes';
 
-/** Reveals a token's masked code. This also uses the coupon if the customer can do that without staff. */
+/** Activates a token, which reveals its code. Also uses the coupon if that is possible without staff. */
 export function useActivation(
   couponToken: PartialToken,
   setCouponToken: (token: PartialToken) => void,
@@ -32,7 +32,7 @@ export function useActivation(
     async (token: PartialToken) => {
       let updatedToken = token;
       if (isTransferable(token) && token.transferState === 'transferable') {
-        if (canSelfUse(token)) await storeActivation(token);
+        if (canSelfUse(token)) await storeStartedActivation(token);
         updatedToken = await transferToken(token, 'complete_transfer');
         setActivation('pending');
         setCouponToken(updatedToken);
@@ -40,7 +40,7 @@ export function useActivation(
       }
       if (canSelfUse(token)) {
         const { couponTokenSecret } = await createUsage(token);
-        void clearActivation(token);
+        void clearStartedActivation(token);
         const usageLeft = Math.max((token.usageLeft ?? 0) - 1, 0);
         setSecret(couponTokenSecret || token.qrCodeValue);
         setCouponToken({ ...updatedToken, usageLeft });

@@ -38,7 +38,7 @@ export function useCouponCart(
   const navigator = useNavigator();
   const scope = useRequestScope();
   const currentCartId = params.cartId ?? channelCartId ?? '';
-  /** The customer's last change on this screen, until the cart is loaded again. */
+  /** The customer's last change on this screen. Overrides the loaded cart until the cart is reloaded. */
   const [localChange, setLocalChange] = useState<{ cartId: string; isAdded: boolean }>();
   const { data, revalidate } = useRequest(
     (requestScope) => CartService.findCart(currentCartId, { schemaType: 'couponToken' }, requestScope),
@@ -64,7 +64,8 @@ export function useCouponCart(
   }, [isFocused, revalidate]);
 
   async function getCartId() {
-    // Find or create a cart if the stored one could not be loaded, because it may no longer exist.
+    // If the stored cart could not be loaded, find or create another one, because the stored cart may no
+    // longer exist.
     if (params.cartId || data) return currentCartId;
     return (await CartService.findOrCreateCart({ cart: { id: currentCartId } })).cart.id;
   }
@@ -77,7 +78,7 @@ export function useCouponCart(
     return showDialog({ title: t(`${keyPrefix}.title`), text: t(`${keyPrefix}.text`), buttons }, navigator);
   }
 
-  // Pass on the changed cart however the dialog is closed, or checkout would order with an outdated one.
+  // Pass on the changed cart even if the dialog is dismissed. Otherwise, checkout would use an outdated cart.
   const [handleApplyCouponToken, isApplying] = useRecordAction(
     async () => {
       const cartId = await getCartId();
@@ -112,11 +113,12 @@ export function useCouponCart(
     },
   );
 
-  // Leave the checkout after the free product was added, because its cart lacks the product and the coupon.
-  const [isCheckoutOutdated, setCheckoutOutdated] = useState(false);
+  // Leave the checkout if the free product was added to another cart. The checkout's own cart has neither the
+  // product nor the coupon.
+  const [shouldLeaveCheckout, setShouldLeaveCheckout] = useState(false);
   useEffect(() => {
-    if (isCheckoutOutdated && isFocused) navigator.navigate('CartHome');
-  }, [isCheckoutOutdated, isFocused, navigator]);
+    if (shouldLeaveCheckout && isFocused) navigator.navigate('CartHome');
+  }, [shouldLeaveCheckout, isFocused, navigator]);
 
   const autoAssignItem = couponToken.coupon?.meta?.autoAssignItem;
   const [handleAutoAssignItem] = useAction(async () => {
@@ -150,7 +152,7 @@ export function useCouponCart(
       addItemToCartSuccessAction: 'back',
       onAddToCartSuccess() {
         setLocalChange({ cartId: currentCartId, isAdded: true });
-        setCheckoutOutdated(Boolean(params.cartId) && currentCartId !== channelCartId);
+        setShouldLeaveCheckout(Boolean(params.cartId) && currentCartId !== channelCartId);
       },
     });
   });

@@ -25,7 +25,7 @@ type Params = RouteParams['CouponTokenDetail'];
 interface LoadedToken {
   couponToken?: PartialToken | null;
   secret?: string | null;
-  /** Whether an earlier visit to this screen started to activate the token, but did not finish. */
+  /** Whether an activation was started on an earlier visit to this screen, but did not finish. */
   wasActivationStarted?: boolean;
 }
 
@@ -37,6 +37,7 @@ async function loadGift(
     const giftParams = { token: token.trim(), transferToken: transfer.trim() };
     return { couponToken: markIncomingGift((await fetchCouponTokensByToken(giftParams, scope)).couponToken) };
   } catch (failure) {
+    // If the gift no longer exists, show its coupon as unavailable.
     if (!couponId || !isNotFound(failure)) throw failure;
     const { coupon } = await fetchCoupon({ id: couponId }, scope);
     return { couponToken: { coupon, isValid: true, transferState: 'transfer_in', canActions: [] } };
@@ -77,11 +78,11 @@ function useRedeemTask(id: Params['redeemCouponTaskId']) {
   return task;
 }
 
-/** Loads the token for the route: owned, already used, received as a gift, or from a redeem code. */
+/** Loads the token that the route identifies: an owned or used token, a gift, or a redeem task's result. */
 export function useCouponToken(params: Params) {
   const scope = useRequestScope();
   const task = useRedeemTask(params.redeemCouponTaskId);
-  // Load the token of a completed task, because the task omits some of its fields, such as the free product.
+  // Load a redeemed token separately, because the redeem task omits fields such as the free product.
   const redeemedTokenId = task && isTaskSuccessful(task) ? task.couponTokens?.[0]?.id : undefined;
   const request = useRequest(
     (requestScope) =>
@@ -99,7 +100,7 @@ export function useCouponToken(params: Params) {
   const couponToken = updatedToken ?? request.data?.couponToken ?? taskToken ?? {};
 
   /** Reloads the token after a rejected request, because a friend or another device may have changed it. */
-  async function readAgain() {
+  async function reloadToken() {
     const reloadParams = params.transfer ? params : { couponTokenId: couponToken.id, mode: params.mode };
     const loadedToken = await loadToken(reloadParams, scope).catch((failure): LoadedToken => {
       if (isNotFound(failure)) return { couponToken: {} };
@@ -114,13 +115,16 @@ export function useCouponToken(params: Params) {
   return {
     request,
     couponToken,
-    // Merge the coupons, because the response of an action omits fields such as the cart discount.
-    setCouponToken: (next: PartialToken) =>
-      setUpdatedToken({ ...next, coupon: next.coupon && { ...couponToken.coupon, ...next.coupon } }),
-    readAgain,
+    // Merge the coupons, because responses to actions omit coupon fields such as the cart discount.
+    setCouponToken: (newToken: PartialToken) =>
+      setUpdatedToken({
+        ...newToken,
+        coupon: newToken.coupon && { ...couponToken.coupon, ...newToken.coupon },
+      }),
+    reloadToken,
     usageSecret: request.data?.secret,
     wasActivationStarted: request.data?.wasActivationStarted ?? false,
-    /** The redeem task, until its token can be used. */
+    /** The redeem task, until its token has loaded. */
     pendingTask: isTaskPending ? task : undefined,
     hasTaskFailed: task?.state === 'error',
   };

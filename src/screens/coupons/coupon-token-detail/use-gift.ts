@@ -15,12 +15,14 @@ import { couponShareLink, couponTransferLink } from './coupon-links';
 import type { PartialToken } from './token-rules';
 import { findOwnToken, useTokenTransfer } from './token-writes';
 
-const ALREADY_SHARED = 120111;
-/** Milliseconds before the button is enabled again. A second press would open the share sheet twice. */
+const ALREADY_SHARED_ERROR = 120111;
+/** Milliseconds that the share button stays disabled. A second press would open another share sheet. */
 const SHARE_BUTTON_DELAY = 1000;
 
 const wasSharedBefore = (failure: unknown) =>
-  (failure as ApiError | undefined)?.CouponToken?.some(({ code }: SourceError) => code === ALREADY_SHARED);
+  (failure as ApiError | undefined)?.CouponToken?.some(
+    ({ code }: SourceError) => code === ALREADY_SHARED_ERROR,
+  );
 
 /** Lets the customer send, withdraw and accept a gift, and share the coupon's public link. */
 export function useGift(

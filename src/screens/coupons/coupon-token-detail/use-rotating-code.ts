@@ -10,40 +10,40 @@ import { isRecent } from '@/helpers/utils';
 import type { PartialToken } from './token-rules';
 
 const CHECK_INTERVAL = 1000;
-/** Milliseconds before the expiry at which the next code is requested. */
+/** Milliseconds between the request for the next code and the expiry of the current one. */
 const RENEWAL_LEAD_TIME = 3000;
-/** Limits how often a failed request is retried. */
+/** Milliseconds between requests, so that a failed request is not retried every second. */
 const MIN_REQUEST_INTERVAL = 10_000;
 
-interface FreshCodeOptions {
+interface RotatingCodeOptions {
   isVisible: boolean;
-  /** Whether the customer has used the coupon up in the app. The till still has to scan its code then. */
+  /** Whether the customer has just used the coupon in the app. The till still has to scan its code. */
   isUsedInApp: boolean;
-  /** Loads the coupon again. */
+  /** Reloads the coupon after the till has scanned its code. */
   reload: () => Promise<unknown>;
 }
 
 /**
- * Renews the rotating code while it is visible, since the wait at a till often outlasts it. Loads the coupon again once
- * the till has scanned the code.
+ * Renews the rotating code while it is visible, because the code may expire before the till scans it. Reloads
+ * the coupon once the till has scanned the code.
  */
 export function useRotatingCode(
   couponToken: PartialToken,
-  { isVisible, isUsedInApp, reload }: FreshCodeOptions,
+  { isVisible, isUsedInApp, reload }: RotatingCodeOptions,
 ): PartialToken {
   const [renewedCode, setRenewedCode] = useState<{
     replacedCode: PartialToken['qrCodeData'];
     code: PartialToken['qrCodeData'];
   }>();
   const { id, qrCodeData: tokenCode } = couponToken;
-  // Ignore the renewed code once an action has returned the token with a newer one.
+  // Ignore the renewed code once an action has returned the token with a newer code.
   const qrCodeData = renewedCode && renewedCode.replacedCode === tokenCode ? renewedCode.code : tokenCode;
   const ownerScope = useRequestScope();
   const isFocused = useIsFocused();
   const isForeground = useIsForeground();
   const lastAttemptRef = useRef(0);
-  const onScanned = useRef<() => Promise<unknown>>(undefined);
-  onScanned.current = isUsedInApp || couponToken.status === 'used' ? undefined : reload;
+  const onScannedRef = useRef<() => Promise<unknown>>(undefined);
+  onScannedRef.current = isUsedInApp || couponToken.status === 'used' ? undefined : reload;
   const expiresAt = isVisible && isFocused && isForeground ? qrCodeData?.expiresAt : undefined;
 
   useEffect(() => {
@@ -59,8 +59,8 @@ export function useRotatingCode(
           return undefined;
         lastAttemptRef.current = Date.now();
         const { qrCodeData: newCode, status } = (await fetchCouponToken({ id }, scope)).couponToken;
-        if (status === 'used' && onScanned.current) {
-          await onScanned.current();
+        if (status === 'used' && onScannedRef.current) {
+          await onScannedRef.current();
           return undefined;
         }
         return newCode?.expiresAt && newCode.expiresAt !== expiresAt ? newCode : undefined;

@@ -42,7 +42,7 @@ export function CouponTokenTransferTransactionsView({
 }
 
 function CouponTokenTransferTransactionItem(transfer: Transfer) {
-  // The server sends only one of these fields. Its presence shows the direction, even if its value is null.
+  // The server sends `userTo` or `userFrom` to show the direction. Its value may be null, so check the key.
   const label =
     'userTo' in transfer
       ? 'transferInLabel'

@@ -13,7 +13,7 @@ export function CouponTokensContainer() {
       schemaType={schemaType || 'default'}
       filters={filters}
       store={pickerParams?.store}
-      isForCart={pickerParams?.mode === 'use'}
+      isSelectingForCart={pickerParams?.mode === 'use'}
       couponTokens={couponTokens}
       redeemCouponTasks={redeemCouponTasks}
     />

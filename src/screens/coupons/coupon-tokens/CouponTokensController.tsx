@@ -11,32 +11,33 @@ import { SystemSettingService } from '@/core/settings';
 import { useAppDispatch } from '@/core/store';
 import { alertErrorMessage } from '@/helpers/errors';
 import { CouponTokensView } from './CouponTokensView';
-import { hasUsableToken, toSections, toTokenRows } from './token-rows';
-import { useRedeemTasks } from './use-redeem-tasks';
+import { hasUsableToken, toTokenRows, toTokenSections } from './token-rows';
+import { useRedeemTaskPolling } from './use-redeem-tasks';
 
-const GROUP_SCHEMA = 'couponTokensGroupByCoupon';
+const SINGLE_COUPON_SCHEMA_TYPE = 'couponTokensGroupByCoupon';
 
 interface CouponTokensControllerProps {
   schemaType: string;
   filters?: { couponId?: number | string };
   store?: Store | null;
-  /** Whether to offer coupons for an order. This hides those that are being sent to a friend. */
-  isForCart: boolean;
+  /** Whether the customer is choosing a coupon for the cart. Unusable coupons are hidden in this case. */
+  isSelectingForCart: boolean;
   couponTokens: CouponToken[];
   redeemCouponTasks: RedeemCouponTask[];
 }
 
-/** Lists the customer's coupons, or only the tokens of one coupon if it is opened as a group. */
+/** Lists all coupons that the customer owns, or the tokens of a single coupon, depending on `schemaType`. */
 export function CouponTokensController(props: CouponTokensControllerProps) {
-  const { schemaType, filters, store, isForCart, couponTokens, redeemCouponTasks } = props;
+  const { schemaType, filters, store, isSelectingForCart, couponTokens, redeemCouponTasks } = props;
   const navigator = useNavigator();
   const dispatch = useAppDispatch();
   const { getThemeConfig } = SystemSettingService;
-  const isGroup = schemaType === GROUP_SCHEMA;
-  const enableUniqueByCoupon = !isGroup && getThemeConfig('screens.couponTokens.enableUniqueByCoupon', true);
-  const enableFilters = !isGroup && getThemeConfig('screens.myCoupons.enableFilters', false);
+  const showsSingleCoupon = schemaType === SINGLE_COUPON_SCHEMA_TYPE;
+  const enableUniqueByCoupon =
+    !showsSingleCoupon && getThemeConfig('screens.couponTokens.enableUniqueByCoupon', true);
+  const enableFilters = !showsSingleCoupon && getThemeConfig('screens.myCoupons.enableFilters', false);
   const twoColumns = getThemeConfig('screens.myCoupons.twoColumns', false);
-  const { toolbar, order, ...toolbarState } = useCouponToolbar('couponTokens', enableFilters, store);
+  const { toolbar, sorting, ...toolbarState } = useCouponToolbar('couponTokens', enableFilters, store);
 
   const query = {
     schemaType,
@@ -48,28 +49,32 @@ export function CouponTokensController(props: CouponTokensControllerProps) {
     'couponTokens',
     async (scope) => {
       const page = await fetchCouponTokens(query, scope);
-      // Keep the added tokens when a group loads, because the list below still shows those of other coupons.
-      if (!isGroup) dispatch(clearCouponTokensAction());
+      // Keep the locally added tokens while a single coupon is shown, because the full list still needs them.
+      if (!showsSingleCoupon) dispatch(clearCouponTokensAction());
       return page;
     },
     { query, onFailure: (failure) => navigator.isFocused() && alertErrorMessage(failure) },
   );
   useOnOwnedCouponsChanged(list.refresh);
   useOnNewDay(list.refresh);
-  useRedeemTasks(redeemCouponTasks);
+  useRedeemTaskPolling(redeemCouponTasks);
 
   const sections = useMemo(() => {
-    const rows = isGroup ? toTokenRows(list.items) : toTokenRows(list.items, couponTokens, redeemCouponTasks);
-    const visibleRows = isForCart ? rows.filter((row) => hasUsableToken(row, enableUniqueByCoupon)) : rows;
-    return toSections(visibleRows, order, twoColumns ? 2 : 1);
+    const rows = showsSingleCoupon
+      ? toTokenRows(list.items)
+      : toTokenRows(list.items, couponTokens, redeemCouponTasks);
+    const visibleRows = isSelectingForCart
+      ? rows.filter((row) => hasUsableToken(row, enableUniqueByCoupon))
+      : rows;
+    return toTokenSections(visibleRows, sorting, twoColumns ? 2 : 1);
   }, [
-    isGroup,
-    isForCart,
+    showsSingleCoupon,
+    isSelectingForCart,
     enableUniqueByCoupon,
     list.items,
     couponTokens,
     redeemCouponTasks,
-    order,
+    sorting,
     twoColumns,
   ]);
 
@@ -78,7 +83,7 @@ export function CouponTokensController(props: CouponTokensControllerProps) {
       const title = coupon.name ?? undefined;
       navigator.navigate('CouponTokensGroup', {
         filters: { couponId: coupon.id },
-        schemaType: GROUP_SCHEMA,
+        schemaType: SINGLE_COUPON_SCHEMA_TYPE,
         title,
       });
     } else {

@@ -1,7 +1,7 @@
 import { CouponTokenGridItem } from '@/components/coupons/coupon-grid-card/CouponTokenGridItem';
 import type { CouponSection } from '@/components/coupons/coupon-section-list/CouponSectionList';
 import {
-  getNoTokensMessage,
+  getOwnedCouponsEmptyState,
   PagedCouponList,
 } from '@/components/coupons/coupon-section-list/PagedCouponList';
 import { CouponTokenItem } from '@/components/coupons/coupon-token-item/CouponTokenItem';
@@ -29,7 +29,8 @@ export function CouponTokensView({
   ...props
 }: CouponTokensViewProps) {
   const Item = props.twoColumns ? CouponTokenGridItem : CouponTokenItem;
-  // Keep the toolbar after a failure or with a filter, so that the customer can change the selection.
+  // Show the toolbar even if a filter or a failed request leaves the list empty, so that the customer can
+  // change the filter.
   const hasToolbar = sections.length > 0 || Boolean(toolbar.filterValue) || list.status === 'failed';
   return (
     <PagedCouponList<TokenRow>
@@ -37,8 +38,8 @@ export function CouponTokensView({
       section={sections}
       spinner="whileMore"
       header={hasToolbar ? <ListToolbar {...toolbar} loading={list.reloading} /> : null}
-      empty={getNoTokensMessage(props.schemaType, props.onPressEmptyScreenButton)}
-      // Include the type, because a task and a token may have the same ID.
+      empty={getOwnedCouponsEmptyState(props.schemaType, props.onPressEmptyScreenButton)}
+      // Include the type in the key, because a task and a token can have the same ID.
       keyExtractor={({ type, id }) => `listItem_${type}_${id}`}
       renderItem={({ item }) => (
         <Item {...item} enableUniqueByCoupon={enableUniqueByCoupon} onPress={() => props.onPressItem(item)} />

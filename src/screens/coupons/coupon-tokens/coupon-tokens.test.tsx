@@ -14,7 +14,7 @@ import { appStateFake } from '@/platform/app-state/fake';
 const shop = setupTestShop();
 const getCouponState = () => stateStore.getState().coupons;
 
-test('removes completed and unknown redeem tasks even if another task keeps failing', async () => {
+test('removes completed and unknown redemption tasks even if polling another task fails', async () => {
   await shop.signIn('new');
   const { redeemCouponTasks } = await createRedeemCouponTasksByRedeemToken({ redeemToken: 'TWO' });
   const [failingTask, completedTask] = redeemCouponTasks;
@@ -32,7 +32,7 @@ test('removes completed and unknown redeem tasks even if another task keeps fail
   await findButton(/Friends’ tea/);
 });
 
-test('lists each token of a group and keeps the stored tokens for the list below', async () => {
+test('lists every token of a coupon without clearing the locally added tokens', async () => {
   await shop.signIn();
   stateStore.dispatch(addCouponTokenAction({ couponToken: { id: 900 } }));
   await renderScreen('CouponTokensGroup', { filters: { couponId: 1 } });
@@ -47,10 +47,10 @@ test('removes coupons that expired while the app was in the background', async (
   await findButton(/A tenth off everything/);
   act(() => appStateFake.set('background'));
   const { now } = Date;
-  const clock = jest.spyOn(Date, 'now').mockImplementation(() => now() + 100 * 86_400_000);
+  const dateNowSpy = jest.spyOn(Date, 'now').mockImplementation(() => now() + 100 * 86_400_000);
   act(() => appStateFake.set('active'));
   await waitFor(() => expect(screen.queryByText('A tenth off everything')).not.toBeOnTheScreen());
-  clock.mockRestore();
+  dateNowSpy.mockRestore();
 });
 
 test('keeps the toolbar if the selected store has no coupons', async () => {
@@ -72,7 +72,7 @@ test('keeps the toolbar if the selected store has no coupons', async () => {
   expect(screen.queryByRole('button', { name: 'FILTERS' })).not.toBeOnTheScreen();
 });
 
-test('keeps the toolbar if the coupons of the selected store cannot be loaded', async () => {
+test('keeps the toolbar if the coupons of the selected store fail to load', async () => {
   await shop.signIn();
   shop.setSettings({ 'theme.mobile.config': { screens: { myCoupons: { enableFilters: true } } } });
   const { navigator } = await renderScreen('MyCoupons');

@@ -1,7 +1,7 @@
 import { getInitialSort } from '@/components/coupons/coupon-sorting';
 import type { CouponToken } from '@/core/records';
 import { getSortByList } from '@/helpers/sorting';
-import { hasUsableToken, toSections, toTokenRows } from './token-rows';
+import { hasUsableToken, toTokenRows, toTokenSections } from './token-rows';
 
 beforeAll(() => void jest.useFakeTimers({ now: new Date(2026, 5, 10) }));
 afterAll(() => void jest.useRealTimers());
@@ -14,8 +14,8 @@ const tokens: CouponToken[] = [
   { id: 5, expiresAt: '2027-06-20' },
 ];
 
-const describeSections = (sortByValue: string, isGrouped: boolean, items = tokens, columns = 1) =>
-  toSections(toTokenRows(items, [], [{ id: 9 }]), { sortByValue, isGrouped }, columns).map(
+const formatSections = (sortByValue: string, isGrouped: boolean, items = tokens, columns = 1) =>
+  toTokenSections(toTokenRows(items, [], [{ id: 9 }]), { sortByValue, isGrouped }, columns).map(
     ({ title, data }) =>
       `${title}: ${data.map((row) =>
         [row]
@@ -25,8 +25,8 @@ const describeSections = (sortByValue: string, isGrouped: boolean, items = token
       )}`,
   );
 
-test('lists tasks first and merges sections of the same month', () => {
-  expect(describeSections('expires_at_desc', false)).toEqual([
+test('groups coupons by expiry month, and lists redemption tasks first', () => {
+  expect(formatSections('expires_at_desc', false)).toEqual([
     'Processing: 9',
     'Expires in August 2026: 1,3',
     'Expires Soon: 2',
@@ -35,19 +35,19 @@ test('lists tasks first and merges sections of the same month', () => {
   ]);
 });
 
-test('shows coupon groups as sections only if a coupon has one', () => {
-  expect(describeSections('expires_at_asc', true)).toEqual(['Processing: 9', 'Shop: 1', 'Others: 2,3,4,5']);
-  expect(describeSections('expires_at_asc', true, tokens.slice(1, 2))).toEqual([
+test('uses coupon groups as sections only if at least one coupon belongs to a group', () => {
+  expect(formatSections('expires_at_asc', true)).toEqual(['Processing: 9', 'Shop: 1', 'Others: 2,3,4,5']);
+  expect(formatSections('expires_at_asc', true, tokens.slice(1, 2))).toEqual([
     'Processing: 9',
     'Expires Soon: 2',
   ]);
 });
 
-test('lists the most recent coupons in one section without a title', () => {
-  expect(describeSections('created_at_desc', false, tokens, 2)).toEqual(['Processing: 9', ': 1+2,3+4,5']);
+test('shows all coupons in one untitled section when they are sorted by creation date', () => {
+  expect(formatSections('created_at_desc', false, tokens, 2)).toEqual(['Processing: 9', ': 1+2,3+4,5']);
 });
 
-test('lists stored tokens first and prefers them to fetched copies', () => {
+test('lists locally added tokens first, without their fetched duplicates', () => {
   const rows = toTokenRows([{ id: 1 }, { id: 2, token: 'old' }], [{ id: 2, token: 'new' }]);
   expect(rows.map(({ id, token }) => [id, token])).toEqual([
     [2, 'new'],
@@ -56,26 +56,36 @@ test('lists stored tokens first and prefers them to fetched copies', () => {
 });
 
 test.each([
-  ['offers a transferable token for an order', 'transferable', 1, [true, true]],
-  ['hides the only token of a coupon while it is being sent', 'transfer_in_progress', 1, [false, false]],
-  ['offers a coupon if another of its tokens is usable', 'transfer_in_progress', 2, [false, true]],
+  ['offers a transferable coupon for an order', 'transferable', 1, [true, true]],
+  [
+    'hides a coupon while its only token is being sent to a friend',
+    'transfer_in_progress',
+    1,
+    [false, false],
+  ],
+  [
+    'still offers a coupon while one of its two tokens is being sent to a friend',
+    'transfer_in_progress',
+    2,
+    [false, true],
+  ],
 ] as const)('%s', (_title, transferState, count, expected) => {
   const [row] = toTokenRows([{ id: 1, transferState, coupon: { id: 1, usableCouponTokenCount: count } }]);
-  expect([false, true].map((standsForAll) => hasUsableToken(row!, standsForAll))).toEqual(expected);
+  expect([false, true].map((isUniqueByCoupon) => hasUsableToken(row!, isUniqueByCoupon))).toEqual(expected);
 });
 
 test.each([
-  ['prefers the configured sort order to the default one', 'a_b', { cD: { default: true } }, 'a_b'],
-  ['accepts the key of the configured sort order', 'aB', { cD: { default: true } }, 'a_b'],
+  ['uses the configured sort order instead of the default one', 'a_b', { cD: { default: true } }, 'a_b'],
+  ['accepts a configured sort order in camel case', 'aB', { cD: { default: true } }, 'a_b'],
   [
     'uses the default sort order if the configured one is unknown',
     'unknown',
     { cD: { default: true } },
     'c_d',
   ],
-  ['uses the fallback if nothing is configured', '', {}, 'e_f'],
+  ['uses the fallback sort order if none is configured', '', {}, 'e_f'],
   [
-    'uses the first sort order if the configured one is disabled',
+    'uses the first enabled sort order if the configured one is disabled',
     'e_f',
     { eF: { enabled: false }, cD: { displaySequence: 1 } },
     'c_d',

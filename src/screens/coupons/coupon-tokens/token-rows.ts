@@ -7,7 +7,7 @@ import { convertItemsToSectionList } from '@/helpers/lists';
 
 export type TokenRow = CouponToken & { type: 'couponToken' | 'redeemCouponTask' };
 
-/** Returns the tasks, the tokens that other screens have added, and the fetched tokens without duplicates. */
+/** Returns rows for redemption tasks and tokens. Locally added tokens replace their fetched duplicates. */
 export function toTokenRows(
   fetchedTokens: CouponToken[],
   addedTokens: CouponToken[] = [],
@@ -23,13 +23,16 @@ export function toTokenRows(
   ];
 }
 
-/** Whether an order can use the row's coupon. If `isGrouped`, a row stands for several tokens. */
-export const hasUsableToken = (row: TokenRow, isGrouped: boolean) =>
-  !isTransferPending(row) || (isGrouped && (row.coupon?.usableCouponTokenCount ?? 0) > 1);
+/**
+ * Returns whether an order can use the row's coupon. If `shouldDedupeByCoupon`, the row represents all tokens of
+ * the coupon, and one usable token is enough.
+ */
+export const hasUsableToken = (row: TokenRow, isUniqueByCoupon: boolean) =>
+  !isTransferPending(row) || (isUniqueByCoupon && (row.coupon?.usableCouponTokenCount ?? 0) > 1);
 
-export function toSections(rows: TokenRow[], order: CouponSorting, numColumns: number) {
+export function toTokenSections(rows: TokenRow[], sorting: CouponSorting, numColumns: number) {
   const tokens = rows.filter(({ type }) => type === 'couponToken');
-  const getTokenSectionTitle = createSectionTitleGetter('couponTokens', order, tokens, (token) => ({
+  const getTokenSectionTitle = createSectionTitleGetter('couponTokens', sorting, tokens, (token) => ({
     coupon: token.coupon,
     endsAt: getTokenExpiry(token),
   }));

@@ -5,8 +5,8 @@ import { useToast } from '@/components/overlays/toast-kit';
 import { t } from '@/core/locale';
 import type { RedeemCouponTask } from '@/core/records';
 
-/** Polls each task separately, so that a failing request doesn't delay the other tasks. */
-export function useRedeemTasks(tasks: readonly RedeemCouponTask[]) {
+/** Polls each redemption task separately, so that a failed request doesn't delay the other tasks. */
+export function useRedeemTaskPolling(tasks: readonly RedeemCouponTask[]) {
   const ownerScope = useRequestScope();
   const toast = useToast();
   useEffect(() => {

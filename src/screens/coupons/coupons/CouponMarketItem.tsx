@@ -14,7 +14,7 @@ interface CouponMarketItemProps {
   onPress: () => void;
 }
 
-const formatPrice = (coupon: Coupon) =>
+const formatPointsPrice = (coupon: Coupon) =>
   t('screens.pointsHistory.pointUnit', {
     points: parseLoyaltyPoints(coupon.redeemableRequiredLoyaltyPoints ?? 0),
   });
@@ -30,7 +30,7 @@ export function CouponMarketItem({ coupon, hideLoyaltyPoints, onPress }: CouponM
         title: t('screens.coupons.item.redemptionPeriod'),
         value: formatDateRange(coupon.startAt, coupon.endAt),
       }}
-      note={hideLoyaltyPoints ? '' : formatPrice(coupon)}
+      note={hideLoyaltyPoints ? '' : formatPointsPrice(coupon)}
       state={getCardState(coupon)}
       onPress={onPress}
     />
@@ -43,7 +43,7 @@ export function CouponMarketGridItem({ coupon, hideLoyaltyPoints, onPress }: Cou
       {!hideLoyaltyPoints && (
         <>
           <Icon name="IconMyPoints" width={16} height={16} />
-          <Text style={couponGridCardStyles().note}>{formatPrice(coupon)}</Text>
+          <Text style={couponGridCardStyles().note}>{formatPointsPrice(coupon)}</Text>
         </>
       )}
     </CouponGridCard>

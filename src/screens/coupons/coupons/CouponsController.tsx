@@ -11,7 +11,7 @@ import { CouponsView } from './CouponsView';
 export function CouponsController() {
   const navigator = useNavigator();
   const { getThemeConfig } = SystemSettingService;
-  const { toolbar, query, order } = useCouponToolbar(
+  const { toolbar, query, sorting } = useCouponToolbar(
     'coupons',
     getThemeConfig('screens.coupons.enableFilters', false),
   );
@@ -26,7 +26,7 @@ export function CouponsController() {
   return (
     <CouponsView
       list={list}
-      order={order}
+      sorting={sorting}
       toolbar={toolbar}
       twoColumns={getThemeConfig('screens.coupons.twoColumns', false)}
       hideLoyaltyPoints={getThemeConfig('hideLoyaltyPoints', false)}

@@ -13,7 +13,7 @@ import styles from './styles';
 
 export interface CouponsViewProps {
   list: PagedList<Coupon>;
-  order: CouponSorting;
+  sorting: CouponSorting;
   toolbar: ListToolbarProps<string>;
   twoColumns: boolean;
   hideLoyaltyPoints: boolean;
@@ -23,7 +23,7 @@ export interface CouponsViewProps {
 
 export function CouponsView({
   list,
-  order,
+  sorting,
   toolbar,
   twoColumns,
   hideLoyaltyPoints,
@@ -35,12 +35,12 @@ export function CouponsView({
       convertItemsToSectionList({
         items,
         numColumns: twoColumns ? 2 : 1,
-        sectionTitle: createSectionTitleGetter('coupons', order, items, (coupon) => ({
+        sectionTitle: createSectionTitleGetter('coupons', sorting, items, (coupon) => ({
           coupon,
           endsAt: coupon.endAt,
         })),
       }),
-    [items, order, twoColumns],
+    [items, sorting, twoColumns],
   );
   const Item = twoColumns ? CouponMarketGridItem : CouponMarketItem;
   return (

@@ -31,7 +31,8 @@ export function RedeemCouponByCodeController({
 
   const [submit, loading] = useAction(
     async () => {
-      // Don't pass the request scope: the code is used up even if the sheet closes, so store its tasks.
+      // Don't cancel this request when the sheet closes. The server may redeem the code anyway, and the app
+      // needs the resulting tasks.
       const { redeemCouponTasks } = await createRedeemCouponTasksByRedeemToken({ redeemToken });
       if (!redeemCouponTasks?.length) return setErrors(t('screens.redeemCouponByCode.errors.code.notFound'));
       dispatch(addRedeemCouponTaskAction({ redeemCouponTasks }));
@@ -45,7 +46,7 @@ export function RedeemCouponByCodeController({
     (failure) => {
       setErrors(undefined);
       handleFailure(failure, () => failure && setErrors(handleErrorMsg(failure)));
-      // Reload the customer's coupons: the server may have redeemed the code without a response.
+      // Reload the customer's coupons, because the server may have redeemed the code despite the failure.
       notifyOwnedCouponsChanged();
     },
   );

@@ -6,7 +6,7 @@ import type { PagedList } from '@/components/lists/paged-list';
 import { t } from '@/core/locale';
 import type { CouponUsage } from '@/core/records';
 import { convertItemsToSectionList } from '@/helpers/lists';
-import { describeUsage } from './describe-usage';
+import { getUsageCardProps } from './describe-usage';
 
 export interface UsedCouponsViewProps {
   list: PagedList<CouponUsage>;
@@ -31,7 +31,7 @@ export function UsedCouponsView({ list, type, onPressItem }: UsedCouponsViewProp
         <CouponCard
           coupon={item.couponToken?.coupon}
           excerptLines={2}
-          {...describeUsage(item)}
+          {...getUsageCardProps(item)}
           onPress={() => onPressItem(item)}
         />
       )}

@@ -3,17 +3,17 @@ import { t } from '@/core/locale';
 import type { CouponUsage } from '@/core/records';
 import { formatDate } from '@/helpers/dates';
 
-const getDatePattern = (name: string, defaultValue: string) =>
+const getDateFormat = (name: string, defaultValue: string) =>
   t(`screens.usedCoupons.item.${name}`, { defaultValue });
 
-/** Returns the date and the note for the card of a used coupon, depending on the status of its token. */
-export function describeUsage({ couponToken: token, createdAt }: CouponUsage) {
-  const usedAtPattern = getDatePattern('dateFormat', 'L LT');
+/** Returns the date and the note on a used coupon's card, depending on the token status. */
+export function getUsageCardProps({ couponToken: token, createdAt }: CouponUsage) {
+  const usedAtFormat = getDateFormat('dateFormat', 'L LT');
   if (token?.status === 'usable') {
     const value = formatDateRange(
       token.computedStartAt,
       getTokenExpiry(token),
-      getDatePattern('validityPeriodDateFormat', 'L'),
+      getDateFormat('validityPeriodDateFormat', 'L'),
     );
     return {
       period: { title: t('screens.couponTokens.item.validityPeriod'), value },
@@ -24,8 +24,8 @@ export function describeUsage({ couponToken: token, createdAt }: CouponUsage) {
     token?.status === 'expired'
       ? {
           title: t('screens.usedCoupons.item.expiredAt'),
-          value: formatDate(getTokenExpiry(token), getDatePattern('expiredAtDateFormat', usedAtPattern)),
+          value: formatDate(getTokenExpiry(token), getDateFormat('expiredAtDateFormat', usedAtFormat)),
         }
-      : { title: t('screens.usedCoupons.item.usedAt'), value: formatDate(createdAt, usedAtPattern) };
+      : { title: t('screens.usedCoupons.item.usedAt'), value: formatDate(createdAt, usedAtFormat) };
   return { period, note: token?.statusLabel };
 }

@@ -5,7 +5,7 @@ import { CouponCard } from '@/components/coupons/CouponCard';
 import { formatDateRange } from '@/components/coupons/coupon-dates';
 import { CouponTokenGridItem } from '@/components/coupons/coupon-grid-card/CouponTokenGridItem';
 import {
-  getNoTokensMessage,
+  getOwnedCouponsEmptyState,
   PagedCouponList,
 } from '@/components/coupons/coupon-section-list/PagedCouponList';
 import { hasTransferAction } from '@/components/coupons/coupon-token-item/describe-token';
@@ -40,10 +40,10 @@ export function VouchersView({ list, twoColumns, onPressItem, ...props }: Vouche
       spinner="never"
       header={
         items.length ? (
-          <ToolBar label={props.sortLabel} loading={list.reloading} onPress={props.onPressSort} />
+          <SortButton label={props.sortLabel} loading={list.reloading} onPress={props.onPressSort} />
         ) : null
       }
-      empty={getNoTokensMessage(props.schemaType, props.onPressEmptyScreenCta)}
+      empty={getOwnedCouponsEmptyState(props.schemaType, props.onPressEmptyScreenCta)}
       renderItem={({ item }) =>
         twoColumns ? (
           <CouponTokenGridItem {...item} type="couponToken" onPress={() => onPressItem(item)} />
@@ -55,7 +55,7 @@ export function VouchersView({ list, twoColumns, onPressItem, ...props }: Vouche
   );
 }
 
-function ToolBar({ label, loading, onPress }: { label: string; loading: boolean; onPress: () => void }) {
+function SortButton({ label, loading, onPress }: { label: string; loading: boolean; onPress: () => void }) {
   return (
     <PressableView
       role="button"

@@ -21,16 +21,18 @@ const DIALOG_KEY_BY_ERROR_CODE: Record<number, DialogKey> = {
   70018: 'assignOrderShopifyOrderNotFound',
 };
 
-/** Assigns an order to the customer. Every outcome must leave this screen, which only shows a spinner. */
+/**
+ * Assigns an order to the customer. Every outcome must leave this screen, because it only shows a spinner.
+ */
 export function AssignOrderController({ params, isLoggedIn }: AssignOrderControllerProps) {
   const navigator = useNavigator();
   const isLoggedInRef = useRef(isLoggedIn);
   isLoggedInRef.current = isLoggedIn;
 
-  // Run again for every new link, even if it is for the same order. Each link creates a new `params` object.
+  // Each link creates a new `params` object, so the effect runs again even for the same order.
   useEffect(() => {
     const { referenceNumber, skipConfirmation } = params;
-    /** The text of the scanned QR code, or the table link that led to this order. */
+    /** The text of the scanned QR code, or the table link that opened this screen. */
     const scannedText = params.inAppCameraScanData ?? params.data;
     const signInParams: ParamsOf<'LoginRegisterModal'> = {
       attemptedPathAndParams: {

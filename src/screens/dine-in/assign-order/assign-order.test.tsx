@@ -7,7 +7,7 @@ import { alertFake } from '@/platform/alert/fake';
 const shop = setupTestShop();
 
 test.each([
-  ['confirms that the order has been assigned', 'OR-READY', 'assignOrderSuccess'],
+  ['shows a confirmation after the order has been assigned', 'OR-READY', 'assignOrderSuccess'],
   ['reports an unknown order', 'OR-NONE', 'assignOrderNotFound'],
   ['reports an order that belongs to another customer', 'OR-OTHER', 'assignOrderBelongsToOther'],
   ['reports an order that is not ready yet', 'OR-EARLY', 'assignOrderOrderStateInvalid'],
@@ -20,7 +20,7 @@ test.each([
   );
 });
 
-test('shows other failures in an alert, and closes the screen when the alert is dismissed', async () => {
+test('closes the screen when the customer dismisses the alert about a server error', async () => {
   await shop.signIn();
   await shop.setRules({ path: 'orders/assign_to_customer', status: 500, message: 'Out of order' });
   const { navigator } = await renderScreen('AssignOrderModal', { data: 'OR-READY', skipConfirmation: true });
@@ -29,7 +29,7 @@ test('shows other failures in an alert, and closes the screen when the alert is 
   expect(navigator.back).toHaveBeenCalled();
 });
 
-test('ignores skipConfirmation if it is a string, and keeps the scanned text while a guest signs in', async () => {
+test('asks guests to confirm and sign in, even if a deep link sets skipConfirmation', async () => {
   const route = await renderScreen('AssignOrderModal', {
     inAppCameraScanData: 'receipt',
     skipConfirmation: 'true' as never,
@@ -43,7 +43,7 @@ test('ignores skipConfirmation if it is a string, and keeps the scanned text whi
   });
 });
 
-test('asks the customer to sign in if the session has expired, then returns to the order', async () => {
+test('asks the customer to sign in again if the session has expired, then resumes the assignment', async () => {
   await shop.signIn();
   await shop.setRules({ path: 'orders/assign_to_customer', status: 401, message: 'Please sign in again.' });
   const params = { referenceNumber: 'OR-READY', skipConfirmation: true };

@@ -3,14 +3,14 @@ import { t } from '@/core/locale';
 import { useNavigator, useRouteParams } from '@/core/navigator';
 import { toBasicHtml } from './to-basic-html';
 
-/** Shows the staff's response to a request for service, in a dialog that replaces this screen. */
+/** Replaces this screen with a dialog that shows the staff's response to an assistance request. */
 export function AssistanceRequestAttendedModalDialogController() {
   const navigator = useNavigator();
   const { title, body } = useRouteParams<'AssistanceRequestAttendedModalDialog'>();
   useEffect(() => {
     const isDialogOpen = navigator.replace('ModalDialog', {
       title,
-      // Strip links and images, because any deep link can set the body.
+      // Strip links and images, because anyone can set the body with a deep link.
       html: toBasicHtml(`<p>${body ?? ''}</p>`),
       htmlTagsStylesOverride: { p: { textAlign: 'center' } },
       buttons: [{ text: t('screens.assistanceRequestAttendedModalDialog.buttons.dismiss') }],

@@ -9,5 +9,5 @@ function serializeNode(node: HtmlNode): string {
   return ALLOWED_TAGS.includes(node.name) ? `<${node.name}>${content}</${node.name}>` : content;
 }
 
-/** Keeps paragraphs, line breaks, bold and italics, and replaces all other markup with its text. */
+/** Keeps only paragraphs, line breaks, bold and italics. Replaces all other elements with their text. */
 export const toBasicHtml = (html: string) => parseHtml(html).map(serializeNode).join('');

@@ -9,11 +9,11 @@ import type { ScannedCode } from '@/platform/scanner/types';
 import { CameraView } from './CameraView';
 import { type ScanOptions, useScanHandler } from './use-scan-handler';
 
-export function CameraController(options: ScanOptions) {
+export function CameraController(scanOptions: ScanOptions) {
   const navigator = useNavigator();
   const isFocused = useIsFocused();
   usePageTitle(t('screens.camera.title'));
-  const { loading, handleScannedResult } = useScanHandler(options);
+  const { loading, handleScannedResult } = useScanHandler(scanOptions);
   const [hasCameraAccess, setCameraAccess] = useState<boolean>();
   const [scanned, setScanned] = useState(false);
   useEffect(() => navigator.onFocus(() => void requestCamera().then(setCameraAccess)), [navigator]);

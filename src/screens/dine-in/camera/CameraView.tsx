@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { LoadingOverlay } from '@/components/feedback/loading-views';
 import { CameraViewMask } from '@/components/media/camera-mask/CameraViewMask';
-import { getFinderFrame } from '@/components/media/camera-mask/finder-frame';
+import { getViewfinderFrame } from '@/components/media/camera-mask/finder-frame';
 import { DialogCard } from '@/components/overlays/dialog-card';
 import { t } from '@/core/locale';
 import { ScannerPreview } from '@/platform/scanner';
@@ -17,7 +17,7 @@ export type CameraViewProps =
   | {
       status: 'ready';
       isActive: boolean;
-      /** Whether a code has been scanned. Scanning is paused until the customer resets it. */
+      /** Whether a code has been scanned. Scanning then pauses until the customer taps the reset button. */
       scanned: boolean;
       onCodeScanned: (code: ScannedCode) => void;
       onPressResetScan: () => void;
@@ -25,7 +25,7 @@ export type CameraViewProps =
     };
 
 export function CameraView(props: CameraViewProps) {
-  const { top, side } = getFinderFrame(useWindow());
+  const { top, side } = getViewfinderFrame(useWindow());
   if (props.status === 'loading') return <LoadingOverlay loading />;
   if (props.status === 'refused') return <CameraViewNoAccess {...props} />;
   return (

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { PressableView } from '@/components/buttons/pressable-view';
 import { Text } from '@/components/layout/text';
-import { getFinderFrame } from '@/components/media/camera-mask/finder-frame';
+import { getViewfinderFrame } from '@/components/media/camera-mask/finder-frame';
 import { t } from '@/core/locale';
 import { useWindow } from '@/platform/window';
 import styles from './styles';
@@ -14,7 +14,7 @@ interface CameraViewOverlayProps {
 
 export function CameraViewOverlay({ scanned, onPressResetScan, onPressDismiss }: CameraViewOverlayProps) {
   const { insets, ...window } = useWindow();
-  const { side, left, top } = getFinderFrame(window);
+  const { side, left, top } = getViewfinderFrame(window);
   return (
     <View style={[styles().overlay, { paddingTop: insets.top, paddingBottom: insets.bottom }]}>
       <View style={styles().header}>

@@ -25,8 +25,8 @@ test.each([
   ['an unknown barcode', '2000000000046', 'Product not found'],
   ['a link to an unknown item', 'https://x.example/i/NONE', 'Scan error'],
   ['a link to an empty shopping list', 'https://x.example/sl/kiosk-empty', 'Scan error'],
-  ['any other text', 'some words', 'QR code not recognised'],
-])('rejects %s, and pauses scanning until the customer resets it', async (_title, text, message) => {
+  ['text that is neither a barcode nor a link', 'some words', 'QR code not recognised'],
+])('rejects %s, and pauses scanning until the customer taps to scan again', async (_title, text, message) => {
   const { navigator } = await renderAndScan(text, 'somethingElse');
   await pressAlertButton(message);
   await findButton('Tap to Scan Again');
@@ -53,12 +53,12 @@ test.each(['2000000000015', 'https://x.example/i/LV-0001'])(
 );
 
 test('passes the scanned text on to the next screen without logging it', async () => {
-  const table = 'https://x.example/ot/v/?t=stc&u=K01-05';
-  const { navigator } = await renderAndScan(table, 'assign_order');
+  const tableLink = 'https://x.example/ot/v/?t=stc&u=K01-05';
+  const { navigator } = await renderAndScan(tableLink, 'assign_order');
   await pressButton('Tap to Scan Again');
   act(() => scannerFake.scan('receipt 77'));
   expect(navigator.navigate.mock.calls).toEqual([
-    ['OpenTableModal', { t: 'stc', u: 'K01-05', inAppCameraScanData: table }],
+    ['OpenTableModal', { t: 'stc', u: 'K01-05', inAppCameraScanData: tableLink }],
     ['AssignOrderModal', { data: 'receipt 77' }],
   ]);
   expect(JSON.stringify(debugMock.mock.calls)).toMatch(/has been scanned/);

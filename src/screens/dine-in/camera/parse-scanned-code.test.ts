@@ -26,11 +26,11 @@ test.each<[string, object]>([
   [`${shopUrl}/or/OR-READY`, { routeName: 'AssignOrderModal', params: { referenceNumber: 'OR-READY' } }],
   [`${shopUrl}/order_method/takeAway`, { routeName: 'OrderMethodModal', params: { code: 'takeAway' } }],
   ['some words', { kind: 'unknown' }],
-])('recognises the type of the scanned code %s', (text, meaning) =>
-  expect(parseScannedCode(text)).toMatchObject(meaning),
+])('determines the target of the scanned code %s', (text, expectedTarget) =>
+  expect(parseScannedCode(text)).toMatchObject(expectedTarget),
 );
 
-test('ignores skipConfirmation in the scanned link of an order', () => {
+test('ignores skipConfirmation in a scanned order link', () => {
   expect(parseScannedCode(`${shopUrl}/or/OR-READY?skipConfirmation=true`)).not.toHaveProperty(
     'params.skipConfirmation',
   );

@@ -20,7 +20,7 @@ function getKioskSlug(segment: string) {
   return firstParam?.[1] ?? '';
 }
 
-function resolveLink(text: string, customRoutes: readonly CustomRoute[]): ScanTarget {
+function resolveDeepLink(text: string, customRoutes: readonly CustomRoute[]): ScanTarget {
   const url = parseUrl(text);
   const route = mapCustomLinkToRoute({
     path: hasWebScheme(url) ? text.trim() : url.path,
@@ -34,8 +34,8 @@ function resolveLink(text: string, customRoutes: readonly CustomRoute[]): ScanTa
 }
 
 /**
- * Returns what a scanned code refers to. Recognises barcodes and our own URLs, such as `…/i/REF`, and treats
- * any other text as a deep link.
+ * Returns the target of a scanned code. Recognises barcodes and the shop's own URLs, such as `…/i/REF`, and
+ * treats any other text as a deep link.
  */
 export function parseScannedCode(text: string, customRoutes: readonly CustomRoute[] = []): ScanTarget {
   if (isGtinValid(text)) return { kind: 'upc' };
@@ -57,6 +57,6 @@ export function parseScannedCode(text: string, customRoutes: readonly CustomRout
       return { kind: 'productList', query: lastSegment, filters };
     }
     default:
-      return resolveLink(text, customRoutes);
+      return resolveDeepLink(text, customRoutes);
   }
 }

@@ -17,7 +17,7 @@ import { logTracker } from '@/services/system/log-tracker';
 import { parseScannedCode, type ScanTarget } from './parse-scanned-code';
 
 export interface ScanOptions {
-  /** Use "assignOrder" to treat an unrecognised code as an order to assign to the customer. */
+  /** What to do with an unrecognised code. "assignOrder" assigns the order with this code to the customer. */
   scanNotRecognizedAction?: string;
   isLoggedIn: boolean;
 }
@@ -42,7 +42,7 @@ export function useScanHandler({ scanNotRecognizedAction = '', isLoggedIn }: Sca
     } catch (failure) {
       if (scope.isClosed()) return;
       const { code, message } = (failure as ApiError | undefined)?.generalError ?? {};
-      // Show the message of a network error. Otherwise the customer would be told that the code is unknown.
+      // Show a network error's own message, because `errorKey` would wrongly say that the code is unknown.
       showScanError(code === 0 && message ? message : t(errorKey));
     }
   }
@@ -115,7 +115,7 @@ export function useScanHandler({ scanNotRecognizedAction = '', isLoggedIn }: Sca
 
   function handleScannedResult(text: string) {
     const target = parseScannedCode(text, getCustomRoutes());
-    // Don't log the text, which may contain a member's code or the key of a table.
+    // Don't log the scanned text, which may identify a member or a table.
     const routeName = target.kind === 'link' ? target.routeName : undefined;
     logTracker.verbose({
       message: 'QRCODE_SCAN: navigate scanned result',

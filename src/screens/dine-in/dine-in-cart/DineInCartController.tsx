@@ -32,7 +32,7 @@ export function DineInCartController({ storeId, isTester, ...basket }: DineInCar
   const storeMenuCodes = useStoreMenuCodes(storeId);
   const [now] = useMinuteClock();
   const stores = useAppSelector((state) => state.stores.stores);
-  const { placeOrder, isPlacing, checkTable } = usePlaceOrder(basket, recheckSkus);
+  const { placeOrder, isPlacing, reloadTableCart } = usePlaceOrder(basket, recheckSkus);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: run once; the cart tab handles later changes
   useEffect(() => {
@@ -46,8 +46,8 @@ export function DineInCartController({ storeId, isTester, ...basket }: DineInCar
     );
     const exclusions = configuredExclusions ?? orderMethod.dineInCartSkuCheckExclusions;
     const getFailedChecks = (skuId?: number) => {
-      const checks = CheckoutService.validateSku({ sku: skus.get(skuId), storeMenuCodes, exclusions });
-      return Object.keys(checks).filter((name) => !checks[name]);
+      const checkResults = CheckoutService.validateSku({ sku: skus.get(skuId), storeMenuCodes, exclusions });
+      return Object.keys(checkResults).filter((name) => !checkResults[name]);
     };
     return createBasketLines(items, getFailedChecks, cartId);
   }, [items, skus, storeMenuCodes, orderMethod, cartId, now, stores]);
@@ -73,7 +73,7 @@ export function DineInCartController({ storeId, isTester, ...basket }: DineInCar
       refreshing={refreshing}
       onRefresh={() => {
         void refreshSkus();
-        void checkTable();
+        void reloadTableCart();
       }}
       cartItems={cartItems}
       dineInTable={orderMethod.table}

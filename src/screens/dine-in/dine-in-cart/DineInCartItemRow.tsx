@@ -22,7 +22,7 @@ interface DineInCartItemRowProps {
   isTester?: boolean;
   removable?: boolean;
   editable?: boolean;
-  /** Disables the controls for editing and removing the item, but keeps them visible. */
+  /** Whether to disable the controls for editing and removing the item. They stay visible. */
   isLocked?: boolean;
   onPress?: () => void;
   onRemove?: (done: () => void) => void;

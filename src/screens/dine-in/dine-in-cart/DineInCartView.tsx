@@ -56,7 +56,7 @@ export function DineInCartView(props: DineInCartViewProps) {
             {...line}
             editable
             removable
-            // Lock a dish that may have reached the kitchen, because it can't be changed or removed any more.
+            // Prevent changes to a dish that may already have reached the kitchen.
             isLocked={line.isUnconfirmed || addToCartInProgress}
             inlineError={
               line.isUnconfirmed && !addToCartInProgress

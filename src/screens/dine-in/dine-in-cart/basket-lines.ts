@@ -14,9 +14,9 @@ export interface DineInCartLine {
   addonId?: number | null;
   addons: string;
   inlineError: string | null;
-  /** The names of the checks that the dish or one of its add-ons has failed. */
+  /** The names of the SKU checks that the dish or one of its add-ons has failed. */
   errors: string[];
-  /** Whether the dish was sent, but not confirmed. The kitchen may already have it. */
+  /** Whether the dish was ordered, but the server has not responded. The kitchen may have the order. */
   isUnconfirmed: boolean;
 }
 
@@ -49,24 +49,25 @@ export function createBasketLines(
         .join(', '),
       inlineError: error?.message ?? null,
       // Skip the checks for an unconfirmed dish, which may itself have used up the stock. An error would
-      // disable the order button, which also checks whether the dish has arrived.
+      // disable the order button, which the customer needs for a retry.
       errors: isUnconfirmed ? [] : [...new Set(group.flatMap((item) => getFailedChecks(item.skuId)))],
       isUnconfirmed,
     };
   });
 }
 
-/** Returns the update that removes these items from the basket. */
+/** Returns the `updateDineInCartAction` payload that removes these items from the basket. */
 export const createRemovalUpdate = (items: readonly DineInCartItem[]) => ({
   items: items.map((item) => ({ ...item, quantity: 0 })),
 });
 
-/** Returns the update that marks all items as sent to a cart, or unmarks them if `sentTo` is missing. */
+/** Returns the payload that marks all items as sent to a cart, or removes the mark if `sentTo` is missing. */
 export const createSentToUpdate = (items: readonly DineInCartItem[], sentTo?: string) => ({
+  // Remove and re-add the items, because the reducer can't change items in place.
   items: [...createRemovalUpdate(items).items, ...items.map((item) => ({ ...item, sentTo }))],
 });
 
-/** Returns the items whose dish is already in the table's cart. */
+/** Returns the items of all dishes that are already in the table's cart, including their add-ons. */
 export function findOrderedItems({ cartLineProperties }: Cart, items: readonly DineInCartItem[]) {
   const orderedUuids = new Set(cartLineProperties?.map(({ identifierUuid }) => identifierUuid));
   const orderedDishes = items.filter(
@@ -75,7 +76,7 @@ export function findOrderedItems({ cartLineProperties }: Cart, items: readonly D
   return items.filter((item) => orderedDishes.some(({ groupUuid }) => groupUuid === item.groupUuid));
 }
 
-/** Returns the cart text for this order method, or the general text as a fallback. */
+/** Returns the text for this order method, or the general cart text if there is none. */
 export function getOrderMethodText(
   { code, commerceType }: Pick<OrderMethod, 'code' | 'commerceType'>,
   keySuffix: 'toast.success' | 'footerView.button',

@@ -6,7 +6,7 @@ import type { Sku } from '@/core/records';
 import type { DineInCartItem } from '@/core/store/cart';
 import { alertErrorMessage } from '@/helpers/errors';
 
-/** Loads the stock and menu data of the basket's SKUs. Reloads it on focus and when the basket changes. */
+/** Loads the basket's SKUs, with stock and menu data. Reloads them on focus and when the basket changes. */
 export function useBasketSkus(items: readonly DineInCartItem[]) {
   const [skus, setSkus] = useState(new Map<number | undefined, Sku>());
   const skuIds = items.flatMap(({ skuId }) => skuId ?? []);
@@ -20,7 +20,8 @@ export function useBasketSkus(items: readonly DineInCartItem[]) {
     {
       enabled,
       query: skuIds,
-      // Keep the previous records, so that lines still show their errors after a failed reload.
+      // Keep the SKUs of previous responses, because the request discards its data when the basket changes.
+      // Otherwise, the dishes would briefly lose their error messages.
       onData: (response) =>
         setSkus(
           (previousSkus) => new Map([...previousSkus, ...response.skus.map((sku) => [sku.id, sku] as const)]),

@@ -39,9 +39,9 @@ const markItemsAsSentTo = (cartId?: string) =>
   dispatch(updateDineInCartAction(createSentToUpdate(getBasketItems(), cartId)));
 
 /**
- * Sends the basket to the table's cart. Items stay marked as sent until the server's result is known. This
- * prevents duplicate orders after a network error or a restart. `onRejected` is called if the server rejects
- * the order.
+ * Sends the basket to the table's cart. Items stay marked as sent until the server has confirmed or rejected
+ * them. This prevents duplicate orders after a network error or an app restart. `onRejected` is called if the
+ * server rejects the order.
  */
 export function usePlaceOrder(
   { orderMethod, items, cartId, cartReferenceNumber }: Basket,
@@ -60,13 +60,13 @@ export function usePlaceOrder(
   const openPlacedOrders = (cart: Cart) =>
     navigator.navigate('DineInOrderPlaced', { showThankyouMessage: true, cart });
 
-  /** Removes the items that have reached the table's cart from the basket, and unlocks the others. */
+  /** Removes items from the basket if the table's cart already has them, and unlocks the others. */
   function reconcileBasket(cart: Cart) {
     const receivedItems = findOrderedItems(cart, getBasketItems());
     markItemsAsSentTo(undefined);
     if (!receivedItems.length) return;
     confirmOrderedItems(cart, receivedItems);
-    // Don't thank the customer while the basket still has dishes that were not ordered.
+    // Stay on this screen while the basket still has dishes that were not ordered.
     if (!getBasketItems().length) openPlacedOrders(cart);
   }
 
@@ -120,11 +120,11 @@ export function usePlaceOrder(
       Boolean(cartId) &&
       !isDineInPreOrder(orderMethod),
     onData({ cart }) {
-      // Store the cart, because it has the new table if the staff have moved the diners.
+      // Store the cart, which has a new table number if the staff have moved the diners.
       dispatch(updateCartAction(cart, orderMethod.commerceChannel));
       if (hasUnconfirmedItems()) reconcileBasket(cart);
     },
   });
 
-  return { placeOrder, isPlacing, checkTable: cartRequest.reload };
+  return { placeOrder, isPlacing, reloadTableCart: cartRequest.reload };
 }

@@ -34,7 +34,7 @@ export function NfcScanController({ orderMethodCode }: { orderMethodCode: string
     await nfc.cancel();
     await NavigatorService.openURL(removeTableLinkHost(link), { params: { orderMethodCode } });
     scanState.hasOpenedLink = true;
-    // Close this screen if it is still focused, because the link has then opened in another app.
+    // If this screen is still focused, the link has opened in another app, so close the screen.
     if (navigator.isFocused()) navigator.back();
   }
 

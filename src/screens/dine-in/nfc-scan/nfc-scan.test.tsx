@@ -13,9 +13,13 @@ const createRecords = (firstByte: number, text: string, type = 'U') => [
 ];
 
 test.each([
-  ['adds the prefix to the link', createRecords(4, 'x.example/ot/v/?u=枱1'), 'https://x.example/ot/v/?u=枱1'],
   [
-    'returns a link without a prefix as it is',
+    'adds the URL prefix that the first byte of the record selects',
+    createRecords(4, 'x.example/ot/v/?u=枱1'),
+    'https://x.example/ot/v/?u=枱1',
+  ],
+  [
+    'returns a link without a URL prefix unchanged',
     createRecords(0, 'zorvik://open_table'),
     'zorvik://open_table',
   ],
@@ -36,13 +40,13 @@ const readTag = (records: ReturnType<typeof createRecords> | null) =>
 test.each([
   ['tbl', ['OpenTableModal', { t: 'tbl', u: 'K01-01', orderMethodCode: 'preOrder' }]],
   ['stc', ['RequireInAppScannerModal', expect.anything()]],
-])('opens the matching screen for a table tag of type %s', async (kind, call) => {
+])('opens the matching screen for a table tag of type %s', async (tagType, expectedCall) => {
   const { navigator } = await renderNfcScan();
-  await readTag(createRecords(4, `tags.example/ot/v/?t=${kind}&u=K01-01`));
-  await waitFor(() => expect(navigator.navigate.mock.calls).toEqual([call]));
+  await readTag(createRecords(4, `tags.example/ot/v/?t=${tagType}&u=K01-01`));
+  await waitFor(() => expect(navigator.navigate.mock.calls).toEqual([expectedCall]));
 });
 
-test('lets the customer retry or leave if the tag does not contain a link', async () => {
+test('lets the customer scan again if the tag does not contain a link', async () => {
   jest.spyOn(console, 'warn').mockImplementationOnce(() => {});
   const { navigator, getDialog, pressContinue } = await renderNfcScan();
   await readTag(createRecords(4, ''));
@@ -54,7 +58,7 @@ test('lets the customer retry or leave if the tag does not contain a link', asyn
   expect(navigator.back).toHaveBeenCalled();
 });
 
-test('offers the order method sheet if there is no NFC reader, and the settings if NFC is off', async () => {
+test('opens the order method sheet if the device has no NFC reader, or the settings if NFC is off', async () => {
   nfcFake.state = 'none';
   const unsupportedScan = await renderNfcScan();
   expect(unsupportedScan.getDialog().key).toBe('noNfcSupport');
@@ -64,5 +68,5 @@ test('offers the order method sheet if there is no NFC reader, and the settings 
   nfcFake.state = 'off';
   const disabledScan = await renderNfcScan();
   await disabledScan.pressContinue();
-  expect([disabledScan.getDialog().key, nfcFake.settingsOpened]).toEqual(['nfcNotEnabled', 1]);
+  expect([disabledScan.getDialog().key, nfcFake.settingsOpenCount]).toEqual(['nfcNotEnabled', 1]);
 });

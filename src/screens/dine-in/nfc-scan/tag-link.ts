@@ -1,7 +1,7 @@
 import type { NdefRecord } from '@/platform/nfc/types';
 import { NavigatorService } from '@/services/linking/navigator-service';
 
-/** The URL prefixes of NDEF URI records. The first byte of a record is the index of its prefix. */
+/** The URL prefixes of NDEF URI records. A record's first byte is the index of its prefix. */
 const URI_PREFIXES = [
   '',
   'http://www.',
@@ -41,13 +41,13 @@ const URI_PREFIXES = [
   'urn:nfc:',
 ];
 
-/** The bits in the first byte of an NDEF text record that contain the length of the language code. */
+/** Extracts the length of the language code from the first byte of an NDEF text record. */
 const LANGUAGE_LENGTH_MASK = 0x3f;
 
-// Native NFC readers return signed bytes, so convert them to unsigned bytes with `Uint8Array`.
+// Convert the signed bytes from native NFC readers to unsigned bytes.
 const decodeUtf8 = (bytes: number[]) => new TextDecoder().decode(Uint8Array.from(bytes)).trim();
 
-/** Returns the link in the first record of a tag, or an empty string if there is none. */
+/** Returns the link in the tag's first record, or an empty string if there is none. */
 export function convertTagToString([record]: NdefRecord[]): string {
   const [firstByte = 0, ...rest] = record?.payload ?? [];
   if (record?.type === 'T') return decodeUtf8(rest.slice(firstByte & LANGUAGE_LENGTH_MASK));

@@ -6,7 +6,7 @@ import type { TableParams } from './table-link';
 
 export function OpenTableController({ params }: { params: TableParams }) {
   const navigator = useNavigator();
-  // Run again for every new link, even if it is for the same table. Each link creates a new `params` object.
+  // Each link creates a new `params` object, so the effect runs again even for the same table.
   useEffect(() => openTable(params, navigator), [params, navigator]);
   return <OpenTableView />;
 }

@@ -29,7 +29,7 @@ async function openTableLink(params: TableParams) {
   };
 }
 
-/** Opens a table link and confirms the change of location. */
+/** Opens a table link and confirms the location change. */
 async function openAndConfirm(params: TableParams) {
   const route = await openTableLink(params);
   await route.confirmChange();
@@ -54,7 +54,7 @@ test.each([
   expect(getCartField({ d })).toBe(field);
 });
 
-test('asks before leaving a cart that has items, and keeps the cart', async () => {
+test('asks before leaving a cart with items, and keeps the cart after the change', async () => {
   stateStore.dispatch(updateCartAction({ id: 'c', cartLineProperties: [{ id: 1, quantity: 1 }] }, 'ecom'));
   const declinedRoute = await openTableLink({ t: 'tbl', u: 'K01-12B' });
   (await declinedRoute.waitForRoute('ModalDialog')).onRequestClose();
@@ -75,8 +75,8 @@ test('asks before leaving a cart that has items, and keeps the cart', async () =
 });
 
 test('asks before a link changes the order method or the cart, even if the cart is empty', async () => {
-  const table = await openTableLink({ t: 'tbl', u: 'K01-05' });
-  expect(await table.waitForRoute('ModalDialog')).toMatchObject({
+  const tableRoute = await openTableLink({ t: 'tbl', u: 'K01-05' });
+  expect(await tableRoute.waitForRoute('ModalDialog')).toMatchObject({
     title: 'Change Location?',
     html: undefined,
     text: 'New location: Lanvoy Kitchen Sheung Wan – Table 5',
@@ -92,7 +92,7 @@ test('asks before a link changes the order method or the cart, even if the cart 
   expect(stateStore.getState().cart.cartIds).toEqual({});
 });
 
-test('assigns the table to a member only after the member has confirmed the change', async () => {
+test('assigns members to a table only after they confirm the change, unless the table rejects guests', async () => {
   await shop.signIn();
   stateStore.dispatch(refreshOrderMethodAction({}));
   stateStore.dispatch(updateCartAction({ id: 'c', cartLineProperties: [{ id: 1, quantity: 1 }] }, 'ecom'));
@@ -101,7 +101,8 @@ test('assigns the table to a member only after the member has confirmed the chan
     const { id } = records.find(({ table }: Json) => table === u);
     return (await shop.fetchData(`GET carts/${id}`, { channel: 'dine_in' })).cart.consumer?.id;
   };
-  // Guests can't look up a table for members, so the member is assigned to it before the confirmation.
+  // The table "K01-MEMBER" rejects guests, so the app requests its cart as a member. This assigns the member
+  // before the confirmation.
   for (const [u, initialConsumerId] of [
     ['K01-05', undefined],
     ['K01-MEMBER', 1],
@@ -126,7 +127,7 @@ test('opens a cart link for a member even if guests cannot access the cart', asy
   expect(stateStore.getState().cart.cartIds.dine_in).toBe(cart.id);
 });
 
-test('asks before changing the table if the link was opened outside the app', async () => {
+test('asks before changing the table unless the code was scanned in the app', async () => {
   const link = { t: 'tbl', u: 'K01-05' };
   const otherLink = { t: 'tbl', u: 'K01-12B' };
   const scanParams = { inAppCameraScanData: 'the code' };
@@ -162,7 +163,7 @@ test('does not ask before leaving an order method that was applied automatically
   expect(getOrderMethod()).toMatchObject({ code: 'dineIn', table: '5' });
 });
 
-test('asks guests to sign in before they open a table for members', async () => {
+test('asks guests to sign in before they open a members-only table', async () => {
   const params = { t: 'tbl', u: 'K01-MEMBER' };
   const { waitForRoute } = await openTableLink(params);
   expect((await waitForRoute('LoginRegisterModal')).attemptedPathAndParams).toEqual({
@@ -172,7 +173,7 @@ test('asks guests to sign in before they open a table for members', async () => 
   expect(getOrderMethod()).toMatchObject({ code: 'ecom', store: { id: 'warehouse' } });
 });
 
-test('opens the screen that assigns the order, and restores the order method afterwards', async () => {
+test('opens the order assignment if the table requires it, then restores the order method', async () => {
   const { waitForRoute, navigator, blur, focus } = await openTableLink({
     t: 'tbl',
     u: 'K01-CLAIM',
@@ -221,7 +222,7 @@ test('resets the order method for a closed table only if its code was scanned in
   expect(getOrderMethod().code).toBe('');
 });
 
-test('shows other failures and calls onCancel', async () => {
+test('shows an alert and calls onCancel if the server rejects the request', async () => {
   await shop.setRules({ path: 'carts', code: 422, message: 'No' });
   const onCancel = jest.fn();
   await openTableLink({ t: 'tbl', u: 'K01-05', onCancel });
@@ -237,7 +238,7 @@ test('rejects the QR code that diners show to the cashier', async () => {
   expect([alertFake.alerts[0]?.message, getOrderMethod().code]).toEqual(['QR code not recognised', 'ecom']);
 });
 
-test('reports an unavailable order method, and keeps the current order method', async () => {
+test('keeps the current order method if the requested one is unavailable', async () => {
   const { waitForRoute } = await openTableLink({ u: 'K01-05', orderMethodCode: 'catering' });
   expect((await waitForRoute('ModalDialog')).key).toBe('openTableOrderMethodDineInUnavailable');
   expect(getOrderMethod().code).toBe('ecom');
@@ -248,7 +249,7 @@ test('restores the order method and ignores the response if the screen closes du
   const { navigator } = await openTableLink({ t: 'tbl', u: 'K01-05' });
   await waitFor(() => expect(getOrderMethod().code).toBe('dineIn'));
   screen.unmount();
-  // Wait for the cancelled request: this request has the same delay, so it finishes later.
+  // Wait for a second request with the same delay. The cancelled request finishes before it.
   await act(() => shop.send('POST carts', { body: {} }));
   expect([getOrderMethod().code, stateStore.getState().cart.cartIds.dine_in]).toEqual(['ecom', undefined]);
   expect(navigator.navigate).not.toHaveBeenCalledWith('ShopHome');

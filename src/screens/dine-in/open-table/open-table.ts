@@ -18,12 +18,13 @@ import { updateCartAction } from '@/services/actions';
 import { isAutoApplied } from '@/services/cart/auto-apply-order-method';
 import { assignmentLink, getCartField, isScannedInApp, type TableParams, tableLinkQuery } from './table-link';
 
-const ORDER_ASSIGNMENT_REQUIRED = 21014;
-const TABLE_CLOSED_CODES = [404, 21015];
+const ORDER_ASSIGNMENT_REQUIRED_CODE = 21014;
+const TABLE_CLOSED_ERROR_CODES = [404, 21015];
 
 /**
- * Opens the cart of a table link and switches to the dine-in order method. Returns a cleanup function, which
- * cancels the request and restores the previous order method if the table has not opened yet.
+ * Opens the cart that a table link refers to, and switches to the dine-in order method. Returns a cleanup
+ * function. If the table has not opened yet, this function cancels the request and restores the previous
+ * order method.
  */
 export function openTable(params: TableParams, navigator: Navigator) {
   const { dispatch, getState } = stateStore;
@@ -51,9 +52,8 @@ export function openTable(params: TableParams, navigator: Navigator) {
   }
 
   /**
-   * Returns whether to ask before a link changes the order method or the table, or opens a cart that is
-   * shared with others. Customers who scan the code in the app are not asked, because they have already
-   * chosen the table.
+   * Returns whether to ask for confirmation before a link changes the order method or the table, or opens
+   * another diner's cart. Scanning the code in the app already counts as confirmation.
    */
   function needsConfirmation(cartId: Id) {
     if (isScannedInApp(params)) return false;
@@ -74,19 +74,20 @@ export function openTable(params: TableParams, navigator: Navigator) {
         onSkip: typeof params.onCancel === 'function' ? params.onCancel : undefined,
         attemptedPathAndParams: { routeName: 'OpenTableModal', params },
       });
-    } else if (errorCode === ORDER_ASSIGNMENT_REQUIRED) {
-      let hasLeft = false;
+    } else if (errorCode === ORDER_ASSIGNMENT_REQUIRED_CODE) {
+      // Close this screen when the customer returns from the order assignment.
+      let hasLeftScreen = false;
       const unsubscribers = [
         navigator.onBlur(() => {
-          hasLeft = true;
+          hasLeftScreen = true;
         }),
-        navigator.onFocus(() => hasLeft && navigator.back()),
+        navigator.onFocus(() => hasLeftScreen && navigator.back()),
       ];
       removeListeners = () => {
         for (const unsubscribe of unsubscribers) unsubscribe();
       };
       navigator.navigate('AssignOrderModal', { data: params.inAppCameraScanData || assignmentLink(params) });
-    } else if (TABLE_CLOSED_CODES.includes(errorCode) && !needsConfirmation(params.cartId)) {
+    } else if (TABLE_CLOSED_ERROR_CODES.includes(errorCode) && !needsConfirmation(params.cartId)) {
       // Don't restore the order method, because the `DineInComplete` screen resets it.
       hasSwitchedMethod = false;
       navigator.reset('DineInComplete');
@@ -124,21 +125,22 @@ export function openTable(params: TableParams, navigator: Navigator) {
     // until the customer has confirmed the change.
     let asGuest = Boolean(getState().login.auth.userId) && needsConfirmation(params.cartId);
     let { cart } = await fetchTableCart(asGuest).catch((failure) => {
-      // Retry as a member after any error response: members' tables reject guests with various error codes.
+      // Retry as a member after any error response, because members-only tables reject guests with various
+      // error codes.
       if (!asGuest || !isRejectedByServer(failure)) throw failure;
       asGuest = false;
       return fetchTableCart(false);
     });
     if (scope.isClosed()) return;
     // Reject the QR code that diners show to the cashier. It refers to a copy of the table's cart, and dishes
-    // in a copy never reach the kitchen.
+    // that are added to this copy never reach the kitchen.
     if (cart.state === 'isolated') throw createLocalError('ui.alert.qrCode.notRecognized');
     if (needsConfirmation(cart.id)) {
       // Restore the order method before asking, in case the app is terminated while the dialog is open.
       restoreOrderMethod();
       const isConfirmed = await confirmLocationChange(navigator, {
         to: getTableOrderMethod(cart),
-        losesBasket: false,
+        emptiesBasket: false,
       });
       if (scope.isClosed()) return;
       if (!isConfirmed) return onCancel();
@@ -149,7 +151,7 @@ export function openTable(params: TableParams, navigator: Navigator) {
       if (scope.isClosed()) return;
     }
     hasSwitchedMethod = false;
-    // Set the store first, because `updateCartAction` clears a store that differs from the store of the cart.
+    // Set the store first, because `updateCartAction` clears a store that differs from the cart's store.
     dispatch(refreshOrderMethodAction(getTableOrderMethod(cart)));
     dispatch(updateCartAction(cart, method.commerceChannel));
     if (typeof params.onContinue === 'function') params.onContinue();

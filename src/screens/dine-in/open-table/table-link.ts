@@ -7,22 +7,25 @@ import { protectedParams } from '@/services/linking/links';
 
 export type TableParams = ParamsOf<'OpenTableModal'>;
 
-/** Returns whether the code was scanned in this app. Links can't set these parameters. */
+/** Returns whether the table's code was scanned in this app. Links can't set these parameters. */
 export const isScannedInApp = ({ inAppCameraScanData, orderMethodCode }: TableParams) =>
   Boolean(inAppCameraScanData || orderMethodCode);
 
-/** Returns the query of the table link, without the route parameters that the app adds. */
+/** Returns the query parameters of the table link, without the route parameters that the app has added. */
 export const tableLinkQuery = (params: TableParams) =>
   Object.fromEntries(Object.entries(params).filter(([key]) => !protectedParams.includes(key)));
 
-/** Returns the cart field for the query of the link. Links can name this field, but must not merge carts. */
+/**
+ * Returns the cart field that receives the link's query. Links can choose any field except the one that
+ * merges carts.
+ */
 export function getCartField({ d }: TableParams) {
   const isAllowedField =
     typeof d === 'string' && /^[a-z]\w*$/i.test(d) && toSnakeCaseKey(d) !== 'merging_cart_id';
   return isAllowedField ? d : 'nfcData';
 }
 
-/** Returns the table link as it is printed in the QR code. */
+/** Returns the table link that the printed QR code contains. */
 export function assignmentLink(params: TableParams) {
   const appUrl: string = SystemSettingService.get('frontend.app_url') || __CONF__.APPLINK;
   const [, scheme = 'https://', host] = /^(\w+:\/\/)?([^/?#]*)/.exec(appUrl) ?? [];

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { OpenTableView } from '@/components/stores/open-table-view/OpenTableView';
 import { navigator as appNavigator, useNavigator } from '@/core/navigator';
 
-/** Asks the customer to scan the table's QR code in the app, in a dialog that replaces this screen. */
+/** Replaces this screen with a dialog that asks the customer to scan the table's QR code in the app. */
 export function RequireInAppScannerController() {
   const navigator = useNavigator();
   useEffect(() => {

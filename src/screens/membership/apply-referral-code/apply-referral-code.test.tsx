@@ -6,7 +6,7 @@ import { alertFake } from '@/platform/alert/fake';
 
 const shop = setupTestShop();
 
-test('shows why a code was rejected until the customer edits it, and locks an accepted code', async () => {
+test('shows why a referral code was rejected, and locks the field once a code is accepted', async () => {
   await shop.signIn();
   const route = await renderScreen('ApplyReferralCode');
   const enterCode = (text: string) => fireEvent.changeText(screen.getByLabelText('Referral Code'), text);

@@ -28,7 +28,7 @@ export type CurrentCustomerRankViewProps =
 
 /** The height of the card area that stays visible above the expanded sheet. */
 const VISIBLE_CARD_HEIGHT = 16;
-/** Keeps the title of the sheet visible if the card fills the screen, for example on a phone in landscape. */
+/** Keeps the sheet's title visible if the card fills the screen, for example on a phone in landscape. */
 const MIN_SHEET_HEIGHT = 72;
 
 export function CurrentCustomerRankView(props: CurrentCustomerRankViewProps) {

@@ -2,7 +2,7 @@ import { isEmpty } from '@/core/json';
 import type { RouteParams } from '@/core/routes';
 import { CustomerRankDetailView } from './CustomerRankDetailView';
 
-type Props = RouteParams['CustomerRankDetail'] & { isLoggedIn: boolean };
+type CustomerRankDetailControllerProps = RouteParams['CustomerRankDetail'] & { isLoggedIn: boolean };
 
 export function CustomerRankDetailController({
   extraData,
@@ -10,14 +10,14 @@ export function CustomerRankDetailController({
   name,
   description,
   shortDescription,
-}: Props) {
-  const canChoose = !isLoggedIn && !isEmpty(extraData);
+}: CustomerRankDetailControllerProps) {
+  const canChooseRank = !isLoggedIn && !isEmpty(extraData);
   return (
     <CustomerRankDetailView
       name={name}
       description={description}
       shortDescription={shortDescription}
-      onPressChoose={canChoose ? () => extraData.onPressChoose?.(extraData.selectedRank) : undefined}
+      onPressChoose={canChooseRank ? () => extraData.onPressChoose?.(extraData.selectedRank) : undefined}
     />
   );
 }

@@ -7,7 +7,7 @@ import { useNavigator } from '@/core/navigator';
 import type { CustomerRank, Money, Sku } from '@/core/records';
 import type { RouteParams } from '@/core/routes';
 import { SystemSettingService } from '@/core/settings';
-import { defaultRankCode, freeTierRankCode } from '@/helpers/customer-rank';
+import { getDefaultRankCode, getFreeTierRankCode } from '@/helpers/customer-rank';
 import { CustomerRanksView } from './CustomerRanksView';
 import { createPurchaseDialog } from './offer-texts';
 import { createRankCards, getAvailableRanks, type RankCard } from './rank-cards';
@@ -31,7 +31,7 @@ export function CustomerRanksController(props: CustomerRanksControllerProps) {
   const { extraData, isLoggedIn, currentCustomerRank, pointsAvailable, getSMSToken } = props;
   const navigator = useNavigator();
   const productCode = getMembershipProductCode();
-  const request = useRequest(
+  const ranksRequest = useRequest(
     (scope) =>
       Promise.all([
         fetchCustomerRanks({ extraParams: { pageSize: 100 }, type: 'membership' }, scope),
@@ -39,15 +39,15 @@ export function CustomerRanksController(props: CustomerRanksControllerProps) {
       ]),
     { query: productCode },
   );
-  // Create the cards on every render, so that they are up to date after a sign-in or a purchase.
+  // Create the cards on every render, to keep them up to date after a sign-in or a purchase.
   const customerStatus = {
     currentCustomerRank,
     isLoggedIn,
-    defaultRankCode: defaultRankCode(),
-    freeTierRankCode: freeTierRankCode(),
+    defaultRankCode: getDefaultRankCode(),
+    freeTierRankCode: getFreeTierRankCode(),
   };
-  const ranks = request.data
-    ? createRankCards(request.data[0].customerRanks, request.data[1].skus, customerStatus)
+  const ranks = ranksRequest.data
+    ? createRankCards(ranksRequest.data[0].customerRanks, ranksRequest.data[1].skus, customerStatus)
     : [];
   const availableRanks = getAvailableRanks(ranks, customerStatus.freeTierRankCode);
 
@@ -91,11 +91,11 @@ export function CustomerRanksController(props: CustomerRanksControllerProps) {
     });
   }
 
-  if (request.status === 'loading') return <CustomerRanksView status="loading" />;
-  if (request.status === 'failed') {
-    return <CustomerRanksView status="failed" failure={request.failure} onRetry={request.reload} />;
+  if (ranksRequest.status === 'loading') return <CustomerRanksView status="loading" />;
+  if (ranksRequest.status === 'failed') {
+    return <CustomerRanksView status="failed" failure={ranksRequest.failure} onRetry={ranksRequest.reload} />;
   }
-  if (!ranks.length) return <CustomerRanksView status="empty" onRetry={request.reload} />;
+  if (!ranks.length) return <CustomerRanksView status="empty" onRetry={ranksRequest.reload} />;
   const openCheckout = (payload: Sku) => navigator.navigate('MemberCheckoutModal', { rank: { payload } });
   return (
     <CustomerRanksView

@@ -25,7 +25,7 @@ function formatPrice(sku: Sku) {
   return isFree ? t('screens.customerRanks.price.zero') : formatMoneyPrice(sku);
 }
 
-/** The zero-width space allows a line break after the slash if the prices don't fit on one line. */
+/** Formats the prices of a card's SKUs. The zero-width space allows a line break after the slash. */
 export const formatPriceLine = ({ payload }: RankCard) => (payload ?? []).map(formatPrice).join('/\u200b');
 
 export const formatPeriodLine = ({ payload }: RankCard) =>
@@ -46,20 +46,22 @@ function createPurchaseOption(sku: Sku, index: number, pointsAvailable: Amount) 
   }
   const points = formatNumber(pointsPrice);
   const hasTooFewPoints = compareAmounts(pointsAvailable, pointsPrice) < 0;
-  const remaining = formatNumber(
+  const remainingPoints = formatNumber(
     hasTooFewPoints ? pointsAvailable : subtractAmounts(pointsAvailable, pointsPrice),
   );
   return {
     html: t(`${KEY_PREFIX}.html.usePoints.${hasTooFewPoints ? 'negative' : 'positive'}`, {
       ...textValues,
       points,
-      remaining,
+      remaining: remainingPoints,
     }),
     button: { text: t(`${KEY_PREFIX}.buttons.usePoints`, { points, period }), disabled: hasTooFewPoints },
   };
 }
 
-/** Creates a dialog that confirms a purchase, or offers a button for each way to extend the membership. */
+/**
+ * Creates a dialog that confirms the purchase. It has a separate button for each SKU if there are several.
+ */
 export function createPurchaseDialog(
   card: RankCard,
   pointsAvailable: Amount,

@@ -50,35 +50,74 @@ const createCards = (
     freeTierRankCode: 'free',
   });
 
-test.each<[card: string, own: string, isLoggedIn: boolean, skus: Sku[], expected: string]>([
-  ['silver', 'free', true, [silverUpgrade], 'upgrade 1'],
-  ['silver', 'free', false, [silverUpgrade], 'choose 1'],
-  ['gold', 'free', true, [goldUpgrade, freeToGoldUpgrade], 'upgrade 3'],
-  ['silver', 'silver', true, [silverUpgrade, ...extensions], 'extend 4,5'],
-  ['silver', 'silver', true, [silverUpgrade], 'current 1'],
-  ['gold', 'base', true, [goldUpgrade, freeToGoldUpgrade], 'cannot_upgrade 2'],
-  ['base', '', false, [createSku(6, 'upgrade', 'none', 'base')], 'default 6'],
-  ['silver', '', false, [silverUpgrade], 'choose 1'],
-  ['gold', '', false, [goldUpgrade], 'cannot_upgrade 2'],
-  ['silver', 'silver', true, extensions, 'current '],
-  ['base', 'silver', true, [], 'null '],
-  ['base', '', false, [], 'default '],
-  ['free', '', false, [], 'choose '],
-  ['gold', '', false, [], 'null '],
-])(
-  'selects the offer of the %s card for a customer with rank "%s", signed in: %s (case %#)',
-  (code, currentCode, isLoggedIn, skus, expected) => {
-    const [card] = createCards(
-      [createRank(code), createRank(currentCode)],
-      skus,
-      currentCode ? createRank(currentCode) : null,
-      isLoggedIn,
-    );
-    expect(`${card?.type} ${card?.payload?.map(({ id }) => id) ?? ''}`).toBe(expected);
-  },
-);
+test.each<[title: string, card: string, current: string, isLoggedIn: boolean, skus: Sku[], offer: string]>([
+  ["offers an upgrade from the member's rank", 'silver', 'free', true, [silverUpgrade], 'upgrade 1'],
+  ['lets signed-out customers choose an upgrade', 'silver', 'free', false, [silverUpgrade], 'choose 1'],
+  [
+    "prefers the upgrade from the member's rank",
+    'gold',
+    'free',
+    true,
+    [goldUpgrade, freeToGoldUpgrade],
+    'upgrade 3',
+  ],
+  [
+    'offers all extensions of the current rank',
+    'silver',
+    'silver',
+    true,
+    [silverUpgrade, ...extensions],
+    'extend 4,5',
+  ],
+  ['marks the current rank if it has no extensions', 'silver', 'silver', true, [silverUpgrade], 'current 1'],
+  [
+    "disables upgrades from ranks other than the member's",
+    'gold',
+    'base',
+    true,
+    [goldUpgrade, freeToGoldUpgrade],
+    'cannot_upgrade 2',
+  ],
+  [
+    'marks the default rank for new customers',
+    'base',
+    '',
+    false,
+    [createSku(6, 'upgrade', 'none', 'base')],
+    'default 6',
+  ],
+  [
+    'lets new customers choose an upgrade from the free rank',
+    'silver',
+    '',
+    false,
+    [silverUpgrade],
+    'choose 1',
+  ],
+  [
+    'disables upgrades from paid ranks for new customers',
+    'gold',
+    '',
+    false,
+    [goldUpgrade],
+    'cannot_upgrade 2',
+  ],
+  ['ignores extensions if no upgrade leads to the rank', 'silver', 'silver', true, extensions, 'current '],
+  ['offers members nothing for a rank without SKUs', 'base', 'silver', true, [], 'null '],
+  ['marks the default rank even if it has no SKUs', 'base', '', false, [], 'default '],
+  ['lets new customers choose the free rank', 'free', '', false, [], 'choose '],
+  ['offers new customers nothing for a rank without SKUs', 'gold', '', false, [], 'null '],
+])('%s', (_title, code, currentCode, isLoggedIn, skus, expected) => {
+  const [card] = createCards(
+    [createRank(code), createRank(currentCode)],
+    skus,
+    currentCode ? createRank(currentCode) : null,
+    isLoggedIn,
+  );
+  expect(`${card?.type} ${card?.payload?.map(({ id }) => id) ?? ''}`).toBe(expected);
+});
 
-test("adds the customer's rank by its weight if the server does not list it", () => {
+test("inserts the customer's rank by weight if the server does not list it", () => {
   const listedRanks = [
     createRank('odd'),
     createRank('gold', { rankWeight: 30 }),
@@ -105,7 +144,12 @@ test('offers new customers the free rank and its direct upgrades', () => {
 test.each([
   ['shows how many points remain after an extension', '10000.0', false, '<p>8,000 points</p>'],
   ['allows an extension that uses up all points', '2000.0', false, '<p>0 points</p>'],
-  ['disables paying with points if there are too few', '300.0', true, 'not have enough points: 300 points'],
+  [
+    'disables paying with points if the customer has too few',
+    '300.0',
+    true,
+    'not have enough points: 300 points',
+  ],
 ])('%s', (_title, points, disabled, text) => {
   const [card] = createCards(
     [createRank('silver')],

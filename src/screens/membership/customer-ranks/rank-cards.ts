@@ -5,7 +5,7 @@ export type CardType = 'current' | 'extend' | 'upgrade' | 'choose' | 'default' |
 
 interface RankOffer {
   type: CardType | null;
-  /** The membership SKUs of this card. */
+  /** The membership SKUs whose prices the card shows. */
   payload: Sku[] | null;
   /** The codes of the ranks that can be upgraded to this rank. */
   from: string[] | null;
@@ -23,7 +23,7 @@ export interface CustomerStatus {
 
 export const getTierLogic = (sku: Sku) => sku.meta?.membershipTierLogic ?? {};
 
-/** Returns what the card of a rank offers to this customer. The first matching rule applies. */
+/** Returns a rank's offer to a customer with this status. The first matching rule applies. */
 function getRankOffer(
   { code }: CustomerRank,
   skus: readonly Sku[],
@@ -70,9 +70,9 @@ export function createRankCards(
   customerStatus: CustomerStatus,
 ): RankCard[] {
   const currentRank = customerStatus.currentCustomerRank;
-  const isUnlisted =
+  const isCurrentRankUnlisted =
     currentRank && !isEmpty(currentRank) && !ranks.some(({ code }) => code === currentRank.code);
-  const allRanks = isUnlisted
+  const allRanks = isCurrentRankUnlisted
     ? [...ranks, currentRank].sort((rank, other) => weightOf(rank) - weightOf(other))
     : ranks;
   return allRanks

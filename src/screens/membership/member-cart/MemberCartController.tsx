@@ -13,7 +13,7 @@ import { t } from '@/core/locale';
 import { useNavigator } from '@/core/navigator';
 import type { Cart, LoyaltyInformation } from '@/core/records';
 import { stateStore } from '@/core/store';
-import { freeTierRankCode } from '@/helpers/customer-rank';
+import { getFreeTierRankCode } from '@/helpers/customer-rank';
 import { alertErrorMessage } from '@/helpers/errors';
 import { uuid } from '@/platform/random';
 import { handleFailure } from '@/services/account/expired-session';
@@ -47,7 +47,7 @@ async function createMembershipCart({ payload }: OfferedRank, scope: RequestScop
   return (await updateCart({ id: cart.id, actions: [lineAction], schemaType }, scope)).cart;
 }
 
-/** Shows why the request failed, preferably with the more specific error of the cart action. */
+/** Shows why the request failed. Prefers the cart action's error message, which is more specific. */
 const alertFailure = (failure: unknown) =>
   handleFailure(failure, () =>
     alertErrorMessage((failure as ApiError | undefined)?.batchActionErrors?.[0]?.message || failure),
@@ -62,11 +62,11 @@ export function MemberCartController({ rank }: { rank: OfferedRank }) {
   });
   useEffect(() => alertFailure(cartRequest.failure), [cartRequest.failure]);
 
-  /** Removes the current promo code from the cart, if there is one, and applies `newCode` if it is set. */
+  /** Replaces the cart's promo code with `newCode`, or only removes it if `newCode` is missing. */
   async function replacePromoCode(cart: Cart, newCode?: string) {
-    const oldCode = getPromoCode(cart);
+    const previousCode = getPromoCode(cart);
     const actions: CartAction[] = [];
-    if (oldCode) actions.push({ actionType: 'remove_coupon_token', couponTokenToken: oldCode });
+    if (previousCode) actions.push({ actionType: 'remove_coupon_token', couponTokenToken: previousCode });
     if (newCode) actions.push({ actionType: 'apply_coupon_token', couponTokenToken: newCode });
     cartRequest.setData((await updateCart({ id: cart.id, actions, schemaType }, scope)).cart);
   }
@@ -78,7 +78,7 @@ export function MemberCartController({ rank }: { rank: OfferedRank }) {
    */
   function isStillOffered({ currentCustomerRank }: LoyaltyInformation) {
     const sku = rank.payload;
-    return Boolean(sku && canUpgradeFrom(currentCustomerRank?.code ?? freeTierRankCode(), [sku]));
+    return Boolean(sku && canUpgradeFrom(currentCustomerRank?.code ?? getFreeTierRankCode(), [sku]));
   }
 
   const [placeOrder, footerLoading] = useAction(async (loadedCart: Cart) => {
@@ -113,14 +113,14 @@ export function MemberCartController({ rank }: { rank: OfferedRank }) {
       throw createLocalError('screens.memberCart.notOffered');
     }
     if (unpaidOrder) {
-      // The order is always the customer's own, so they can pay for it or decline it.
+      // A membership order always belongs to the customer, who can therefore pay for it or decline it.
       const order = { ...unpaidOrder, isCheckoutOperator: true };
       const { state } = await CartService.handleAwaitConfirmOrderAsync(order, schemaType);
       if (state === 'cancelled') return;
     }
     cart ??= await createMembershipCart(rank, scope);
     cartRequest.setData(cart);
-    // Don't open the confirmation, which places the order, if the customer has left this screen.
+    // Stop if the customer has left this screen, because opening the order confirmation creates an order.
     if (!navigator.isFocused()) return;
     navigator.navigate('CheckoutOrderConfirmationModal', { checkoutType: 'membership', cart });
   }, alertFailure);

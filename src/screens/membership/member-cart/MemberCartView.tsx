@@ -20,7 +20,7 @@ export type MemberCartViewProps =
       promoCode: string;
       paymentIcons: readonly string[];
       agree: boolean;
-      /** Whether a request for the cart is pending. The buttons are disabled until it has finished. */
+      /** Whether a cart request is in progress. The buttons are disabled in the meantime. */
       isBusy: boolean;
       footerLoading: boolean;
       onCheckAgree: (agree: boolean) => void;

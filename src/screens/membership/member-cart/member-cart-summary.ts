@@ -9,21 +9,21 @@ export type OfferedRank = NonNullable<RouteParams['MemberCheckoutHome']['rank']>
 
 export const getPromoCode = (cart?: Cart) => cart?.cartCouponTokens?.[0]?.couponToken?.token ?? '';
 
-/** Returns the formatted lines and totals of a membership cart, in the currency of the cart. */
+/** Returns a membership cart's formatted lines and totals, in the cart's currency. */
 export function createCartSummary(cart: Cart, rank: OfferedRank) {
-  const format = (amount: Amount) => PriceFormatService.f(amount, { code: cart.currencyCode });
+  const formatMoney = (amount: Amount) => PriceFormatService.f(amount, { code: cart.currencyCode });
   // Include the price in points. Otherwise an extension that is paid for with points would look free.
   function formatCost(amount: Amount, points: Amount) {
-    if (!(compareAmounts(points, 0) > 0)) return format(amount);
+    if (!(compareAmounts(points, 0) > 0)) return formatMoney(amount);
     const pointsText = t('screens.pointsHistory.pointUnit', { points: parseLoyaltyPoints(points) });
-    return compareAmounts(amount, 0) > 0 ? `${pointsText} + ${format(amount)}` : pointsText;
+    return compareAmounts(amount, 0) > 0 ? `${pointsText} + ${formatMoney(amount)}` : pointsText;
   }
   const prices = cart.priceDetails ?? {};
   const discounts = [...(prices.discountGroup ?? []), ...(prices.voucherAmount ?? [])];
   const totalDiscount = addAmounts(...discounts.map(({ totalAmount }) => totalAmount));
 
   const lines = (cart.cartLineProperties ?? []).map(({ id, quantity, colorOption, priceDetails }) => {
-    // Memberships have no add-ons, so the prices are always those of a single line.
+    // Memberships have no add-ons, so `priceDetails` always has the prices of a single line.
     const linePrices = priceDetails as LinePrices | null | undefined;
     const price = getFirstAmount(
       linePrices?.mainPropertySubtotalPrice,
@@ -44,7 +44,7 @@ export function createCartSummary(cart: Cart, rank: OfferedRank) {
       subtitle: colorOption?.name || rank.name,
       unitPrice: `${formatCost(unitPrice, linePrices?.mainPropertyUnitLoyaltyPoints)} x ${quantity ?? 1}`,
       price: formatCost(price, linePrices?.mainPropertyTotalLoyaltyPoints),
-      originalPrice: compareAmounts(originalPrice, price) === 0 ? '' : format(originalPrice),
+      originalPrice: compareAmounts(originalPrice, price) === 0 ? '' : formatMoney(originalPrice),
     };
   });
   return {
@@ -53,7 +53,9 @@ export function createCartSummary(cart: Cart, rank: OfferedRank) {
       getFirstAmount(prices.subtotalPrice, prices.cartSubtotalPrice),
       prices.totalLoyaltyPoints,
     ),
-    discount: format(compareAmounts(totalDiscount, 0) === 0 ? (prices.cartDiscount ?? 0) : totalDiscount),
+    discount: formatMoney(
+      compareAmounts(totalDiscount, 0) === 0 ? (prices.cartDiscount ?? 0) : totalDiscount,
+    ),
     total: formatCost(getFirstAmount(prices.totalPrice, prices.cartTotalPrice), prices.totalLoyaltyPoints),
   };
 }

@@ -46,7 +46,7 @@ test('shows the error and allows a retry if the cart cannot be created', async (
   expect(stateStore.getState().cart.cartIds).toEqual({});
 });
 
-test('reports an invalid promo code, and allows a valid one to be removed', async () => {
+test('rejects an invalid promo code, and lets the customer remove a valid one', async () => {
   const route = await renderMemberCart();
   expect(await addPromoCode(route, 'EXPIRED')).toBe(false);
   expect(alertFake.alerts).toHaveLength(1);
@@ -56,7 +56,7 @@ test('reports an invalid promo code, and allows a valid one to be removed', asyn
   await findButton('Add Promo Code');
 });
 
-test('reloads the cart before the confirmation, or creates a new cart if it no longer exists', async () => {
+test('reloads the cart before the order confirmation, or creates a new one if the cart no longer exists', async () => {
   const route = await renderMemberCart();
   await findButton('Place Order', true);
   fireEvent.press(screen.getByRole('checkbox'));
@@ -73,7 +73,7 @@ test('reloads the cart before the confirmation, or creates a new cart if it no l
   expect(newCart).toMatchObject({ cartLineProperties: [{ quantity: 1 }], cartCouponTokens: [] });
 });
 
-test('shows the completed order instead of buying the same extension twice', async () => {
+test('opens the completed order instead of ordering the same membership extension again', async () => {
   const route = await renderMemberCart('MEMBER-SILVER-POINTS');
   await findButton('Place Order', true);
   fireEvent.press(screen.getByRole('checkbox'));
@@ -86,7 +86,7 @@ test('shows the completed order instead of buying the same extension twice', asy
   ]);
 });
 
-test('rejects the purchase if the customer has bought the rank on another device', async () => {
+test('stops the purchase if the customer has already bought the rank on another device', async () => {
   const { navigator } = await renderMemberCart();
   await findButton('Place Order', true);
   fireEvent.press(screen.getByRole('checkbox'));

@@ -4,12 +4,12 @@ import { MemberQrcodeController } from './MemberQrcodeController';
 export function MemberQrcodeContainer() {
   const user = useAppSelector(({ userProfile }) => userProfile.user);
   const loyaltyInformation = useAppSelector(({ userProfile }) => userProfile.loyaltyInformation);
-  const isShownOnLaunch = useAppSelector(({ config }) => config.showMemberQrCodeOnAppLaunch === true);
+  const isQrCodeShownOnLaunch = useAppSelector(({ config }) => config.showMemberQrCodeOnAppLaunch === true);
   return (
     <MemberQrcodeController
       user={user}
       loyaltyInformation={loyaltyInformation}
-      showMemberQrCodeOnAppLaunch={isShownOnLaunch}
+      showMemberQrCodeOnAppLaunch={isQrCodeShownOnLaunch}
     />
   );
 }

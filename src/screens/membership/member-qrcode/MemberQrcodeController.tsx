@@ -37,13 +37,13 @@ export function MemberQrcodeController({
   useEffect(() => {
     if (!isCodeVisible) return;
     const scope = newRequestScope();
-    const refresh = () =>
+    const refreshCode = () =>
       dispatch(fetchUserAction('', scope)).catch((failure) => {
         // Ignore all other failures: the current code stays visible until the next refresh.
         if (signOutIfSessionExpired(failure)) closeScreen();
       });
-    void refresh();
-    const timer = setInterval(refresh, REFRESH_INTERVAL);
+    void refreshCode();
+    const timer = setInterval(refreshCode, REFRESH_INTERVAL);
     return () => {
       clearInterval(timer);
       scope.close();

@@ -30,10 +30,10 @@ test('refreshes the code on focus and every 30 seconds, but not while the screen
 });
 
 test.each([
-  ['signs the customer out and closes if the session has expired', 401, 1],
-  ['stays open after a server error', 500, 0],
+  ['signs the customer out and closes the QR code if the session has expired', 401, 1],
+  ['keeps the QR code open after a server error', 500, 0],
 ])('%s', async (_title, code, times) => {
-  mockFetchUser(() => Promise.reject({ generalError: { code }, login: getSessionNumber() }));
+  mockFetchUser(() => Promise.reject({ generalError: { code }, sessionNumber: getSessionNumber() }));
   stateStore.dispatch({ type: 'LOGIN_AUTH_TOKEN_CHANGED', authToken: 'T', userId: 1 });
   const { navigator } = await renderScreen('MemberQrcodeModal');
   await advanceTime(1000);

@@ -7,7 +7,7 @@ export function PointsExpiryController() {
   const list = usePagedList('loyaltyPointTransactions', (scope) =>
     fetchLoyaltyPointTransactions({ schemaType: 'expiry' }, scope),
   );
-  // Redeeming a coupon costs points.
+  // Redeeming a coupon costs points, so refresh the list afterwards.
   useOnOwnedCouponsChanged(list.refresh);
   return <PointsExpiryView list={list} />;
 }

@@ -83,13 +83,13 @@ export function ReferralView(props: ReferralViewProps) {
   );
 }
 
-function Invitation({ texts }: { texts: 'guest' | 'shareCode' }) {
+function Invitation({ translationKey }: { translationKey: 'guest' | 'shareCode' }) {
   return (
     <>
       <Text role="heading" aria-level={2} style={styles().title}>
-        {t(`screens.referral.${texts}.title`)}
+        {t(`screens.referral.${translationKey}.title`)}
       </Text>
-      <Text style={styles().description}>{t(`screens.referral.${texts}.description`)}</Text>
+      <Text style={styles().description}>{t(`screens.referral.${translationKey}.description`)}</Text>
     </>
   );
 }
@@ -97,7 +97,7 @@ function Invitation({ texts }: { texts: 'guest' | 'shareCode' }) {
 function Guest({ onPressLogin }: { onPressLogin: () => void }) {
   return (
     <View style={styles().panel}>
-      <Invitation texts="guest" />
+      <Invitation translationKey="guest" />
       <Button
         pill
         title={t('screens.referral.guest.button')}
@@ -111,7 +111,7 @@ function Guest({ onPressLogin }: { onPressLogin: () => void }) {
 function ShareCode({ code, onCopy, onShare }: MemberProps) {
   return (
     <View style={styles().panel}>
-      <Invitation texts="shareCode" />
+      <Invitation translationKey="shareCode" />
       {code ? (
         <PressableView role="button" activeOpacity={0.6} onPress={onCopy} style={styles().codeBox}>
           <Text style={styles().code}>{code}</Text>
@@ -132,7 +132,7 @@ function ShareCode({ code, onCopy, onShare }: MemberProps) {
 function ReferralItem({ title, description, value }: ReferralRow) {
   return (
     <View accessible style={styles().row}>
-      <View style={styles().rowTexts}>
+      <View style={styles().textColumn}>
         <Text style={styles().rowTitle}>{title}</Text>
         {description ? <Text style={styles().hint}>{description}</Text> : null}
       </View>

@@ -35,7 +35,10 @@ function createSpendingRows(entries: AffiliationData['affiliatedUsersSpending'])
     .sort((row, other) => row.monthDiffs - other.monthDiffs);
 }
 
-/** Returns the referral counts and the monthly spending of referred customers, latest month first. */
+/**
+ * Returns a section with the referral counts. If `enableSpendings` is true, also returns a section with the
+ * referred customers' monthly spending, latest month first.
+ */
 export function createReferralSections(data: AffiliationData | undefined, enableSpendings: boolean) {
   const countRows = COUNT_FIELDS.map(
     (name): ReferralRow => ({

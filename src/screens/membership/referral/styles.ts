@@ -36,7 +36,7 @@ export default createStyleFactory(() => ({
   section: { paddingHorizontal: 16, paddingBottom: 20 },
   sectionTitle: { marginTop: 24, marginBottom: 12 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingVertical: 10 },
-  rowTexts: { flex: 1, gap: 2 },
+  textColumn: { flex: 1, gap: 2 },
   rowTitle: { fontSize: 16, fontWeight: 'bold', color: color('card.title') },
   value: { fontSize: 18, fontWeight: 'bold', textAlign: 'right', color: color('productPrice.price') },
 }));

@@ -22,8 +22,8 @@ import { getPaymentError, isAwaitingPayment, isOrderOpen } from '@/services/paym
 import { OrderDetailView, type OrderDetailViewProps } from './OrderDetailView';
 import { hasReturnableLines, toCancelledOrder } from './order-content';
 
-/** Checks every five seconds, for one minute, whether the payment has been confirmed. */
-const CONFIRMATION_POLL = { interval: 5000, maxAttempts: 12 };
+/** Polls for the payment confirmation every five seconds, for one minute. */
+const PAYMENT_POLL_OPTIONS = { interval: 5000, maxAttempts: 12 };
 
 interface OrderDetailControllerProps {
   orderId?: number | string;
@@ -31,7 +31,10 @@ interface OrderDetailControllerProps {
   checkoutType?: string;
   changedAt?: number;
   unsettledAt?: number;
-  /** Whether the screen concludes a checkout. It then thanks the customer and blocks the back button. */
+  /**
+   * Whether the screen is the last step of a checkout. If so, it shows a thank-you message and disables the
+   * back button.
+   */
   isCheckoutComplete: boolean;
   stores: readonly Store[];
 }
@@ -42,13 +45,13 @@ const ViewWithBackHandler = connectHandleBackButtonView<
 
 /**
  * Returns the payment error if the customer has just come back from a failed payment. Only wallets link to an
- * order by its UUID. Some of them use the same URL for paid and failed payments, so the payment state
- * decides. Ignores orders that are no longer open, because the customer may have switched to cash in the
- * meantime.
+ * order by its UUID, so a UUID means that the customer has returned from a wallet. Some wallets use the same
+ * URL for successful and failed payments, so this also checks the payment state. Ignores orders that are no
+ * longer pending, because the customer may have switched to cash in the meantime.
  */
 function findPaymentError(order: Order, orderId?: number | string, unsettledAt?: number) {
-  const isBackFromPayment = unsettledAt || (order.uuid && order.uuid === orderId);
-  return isBackFromPayment && isOrderOpen(order) && order.paymentState === 'payment_failed'
+  const hasReturnedFromPayment = unsettledAt || (order.uuid && order.uuid === orderId);
+  return hasReturnedFromPayment && isOrderOpen(order) && order.paymentState === 'payment_failed'
     ? getPaymentError(order)
     : undefined;
 }
@@ -63,7 +66,7 @@ export function OrderDetailController({
 }: OrderDetailControllerProps) {
   const navigator = useNavigator();
   const scope = useRequestScope();
-  const checkoutProgress = useRef<{ trackedOrderId?: number; hasNotified?: boolean }>({}).current;
+  const checkoutProgress = useRef<{ trackedOrderId?: number; hasNotifiedOrderPlaced?: boolean }>({}).current;
   const loadOrder = (requestScope: RequestScope) => findOrder(orderParams, requestScope);
   const request = useRequest(loadOrder, {
     query: [orderParams, changedAt, unsettledAt],
@@ -72,28 +75,29 @@ export function OrderDetailController({
       checkoutProgress.trackedOrderId = order.id;
       track('trackCheckoutCompleteOrder', { order });
       reloadMemberIfPointsChanged(order);
-      // Keep the cart after a membership purchase, which uses a separate cart.
+      // Keep the shopping cart after a membership purchase, which uses a separate cart.
       if (checkoutType !== 'membership') clearOrderedCart(order);
     },
   });
 
   useEffect(() => {
-    if (!isCheckoutComplete || checkoutProgress.hasNotified) return;
-    checkoutProgress.hasNotified = true;
+    if (!isCheckoutComplete || checkoutProgress.hasNotifiedOrderPlaced) return;
+    checkoutProgress.hasNotifiedOrderPlaced = true;
     notifyOrderPlaced();
-    // Refresh open coupon lists, because the order may have used some of the coupons.
+    // Refresh the coupon lists on other screens, because the order may have used some of the coupons.
     notifyOwnedCouponsChanged();
-    // The purchase changes the customer's rank and points.
+    // Reload the customer, because a membership purchase changes their rank and points.
     if (checkoutType === 'membership') reloadMember();
   }, [isCheckoutComplete, checkoutType, checkoutProgress]);
 
   const isFocused = useIsFocused();
-  // Poll only while this screen is focused. Elsewhere, the customer may retry the payment, and an alert about
-  // the failed first attempt would be misleading.
+  // Poll only while this screen is focused. On another screen, the customer may be retrying the payment, so
+  // an alert about the first attempt would be misleading.
   const shouldPoll = isFocused && request.data !== undefined && isAwaitingPayment(request.data);
   const { revalidate, setData } = request;
   const isForeground = useIsForeground();
-  // Customers lock their phone while they wait, and look again to see whether the order is ready.
+  // Refresh the order when the app returns to the foreground. Customers often lock their phone while they
+  // wait, and then check whether the order is ready.
   useOnForeground(() => {
     if (isFocused && request.data) void revalidate();
   });
@@ -103,33 +107,33 @@ export function OrderDetailController({
     const ownerScope = newRequestScope();
     startPoll({
       ownerScope,
-      ...CONFIRMATION_POLL,
+      ...PAYMENT_POLL_OPTIONS,
       check: () => revalidate().then(() => undefined),
       onResult() {},
     });
     return () => {
       ownerScope.close();
-      // Setting the data cancels a running request.
+      // Set the same data again to cancel a running request.
       setData((order) => order);
     };
   }, [shouldPoll, isForeground, revalidate, setData]);
 
   // The payment may have failed while another screen was focused. Reload the order before showing the error,
-  // because the customer may have paid since.
-  const isOutdatedRef = useRef(false);
+  // because the customer may have paid in the meantime.
+  const isOrderOutdatedRef = useRef(false);
   useEffect(() => {
     const paymentError = request.data && findPaymentError(request.data, orderParams.orderId, unsettledAt);
     if (paymentError === undefined) return;
     if (!isFocused) {
-      isOutdatedRef.current = true;
+      isOrderOutdatedRef.current = true;
       return;
     }
-    if (isOutdatedRef.current) {
-      isOutdatedRef.current = false;
+    if (isOrderOutdatedRef.current) {
+      isOrderOutdatedRef.current = false;
       void revalidate();
       return;
     }
-    // For dine-in orders, the home screen asks the customer about the pending payment.
+    // For dine-in orders, open the home screen, which asks the customer about the pending payment.
     const isDineIn = OrderMethodService.getOrderMethod().commerceType === 'dineIn';
     const paymentRoute = isDineIn ? 'ShopHome' : 'CartHome';
     navigator.replace(checkoutType === 'membership' ? 'CustomerRanks' : paymentRoute);

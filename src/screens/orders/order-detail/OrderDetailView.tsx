@@ -15,12 +15,17 @@ import type { Order, Store } from '@/core/records';
 import { SystemSettingService } from '@/core/settings';
 import { useWindow } from '@/platform/window';
 import { OrderDetailListHeader } from './OrderDetailListHeader';
-import { getReturnedLineIds, getSectionNames, getShipmentPanels, showsNumberInPanels } from './order-content';
+import {
+  getReturnedLineIds,
+  getSectionNames,
+  getShipmentPanels,
+  showsOrderNumberInPanels,
+} from './order-content';
 import { Payments } from './Payments';
 import { OrderDetailShipmentDeliveryView } from './shipment-panel/OrderDetailShipmentDeliveryView';
 import styles from './styles';
 
-/** Handlers of the buttons below the order. A handler is undefined if the order does not allow its action. */
+/** Handlers for the buttons below the order. A button is hidden if its handler is undefined. */
 interface OrderActions {
   onPressCancelOrder?: () => void;
   onReturnRequest?: () => void;
@@ -79,7 +84,7 @@ function OrderSections(props: ReadyProps) {
   const sheet = orderDetailStyles();
   const { bottom } = useWindow().insets;
   const sections: Record<string, ReactNode> = {
-    orderSummary: !showsNumberInPanels(order) && (
+    orderSummary: !showsOrderNumberInPanels(order) && (
       <OrderDetailListHeader order={order} showThankYouMessage={isCheckoutComplete} />
     ),
     shipments: <Shipments {...props} />,
@@ -118,7 +123,7 @@ function Shipments({ order, stores, isCheckoutComplete }: ReadyProps) {
       order={order}
       shipment={shipment}
       stores={stores}
-      showThankYouMessage={isCheckoutComplete && showsNumberInPanels(order)}
+      showThankYouMessage={isCheckoutComplete && showsOrderNumberInPanels(order)}
       rows={rows.map((row, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: fee rows have no id
         <Fragment key={index}>

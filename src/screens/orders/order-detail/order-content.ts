@@ -4,7 +4,7 @@ import { getPackageNumber } from '@/helpers/order-labels';
 import { OrderService } from '@/services/orders/order-service';
 import { PriceFormatService } from '@/services/price-format-service';
 
-const DEFAULT_SEQUENCE: Record<string, number> = {
+const DEFAULT_SECTION_POSITIONS: Record<string, number> = {
   orderSummary: 1,
   shipments: 2,
   payments: 3,
@@ -12,14 +12,14 @@ const DEFAULT_SEQUENCE: Record<string, number> = {
   footnote: 5,
 };
 
-/** Returns the names of the sections in the order that the theme sets. */
+/** Returns the section names, sorted by their position in the theme. */
 export function getSectionNames() {
-  const sequence = SystemSettingService.getThemeConfig(
+  const sectionPositions = SystemSettingService.getThemeConfig(
     'screens.orderDetail.displaySequence',
-    DEFAULT_SEQUENCE,
+    DEFAULT_SECTION_POSITIONS,
   );
-  const getDefaultPosition = (name: string) => DEFAULT_SEQUENCE[name] ?? 999;
-  return Object.entries(sequence ?? DEFAULT_SEQUENCE)
+  const getDefaultPosition = (name: string) => DEFAULT_SECTION_POSITIONS[name] ?? 999;
+  return Object.entries(sectionPositions ?? DEFAULT_SECTION_POSITIONS)
     .sort(
       ([name, position], [otherName, otherPosition]) =>
         position - otherPosition || getDefaultPosition(name) - getDefaultPosition(otherName),
@@ -27,13 +27,13 @@ export function getSectionNames() {
     .map(([name]) => name);
 }
 
-/** Returns whether every shipment panel shows the order number, so that the order summary is not needed. */
-export const showsNumberInPanels = ({ shipments }: Order) =>
+/** Returns whether every shipment panel shows the order number. If so, the order summary is hidden. */
+export const showsOrderNumberInPanels = ({ shipments }: Order) =>
   Boolean(
     shipments?.length && shipments.every((shipment) => OrderService.getShipmentFlow(shipment) !== 'takeHome'),
   );
 
-/** Returns each shipment with its rows. The rows of the last shipment end with the order's fees. */
+/** Returns each shipment with its rows. The last shipment also gets the order's fees. */
 export const getShipmentPanels = ({ shipments, priceDetails }: Order) =>
   (shipments ?? []).map((shipment, index, allShipments) => ({
     shipment: { ...shipment, packageNumber: getPackageNumber(shipment, index) },
@@ -60,7 +60,9 @@ export const getFormattedPayments = (order: Order) =>
     amount: PriceFormatService.f(payment.amount, { code: order.currencyCode }),
   }));
 
-/** Returns the order as it looks after a cancellation. Used if the cancelled order can't be reloaded. */
+/**
+ * Returns a copy of the order, marked as cancelled. Used if the order can't be reloaded after a cancellation.
+ */
 export const toCancelledOrder = (order: Order): Order => ({
   ...order,
   state: 'cancelled',

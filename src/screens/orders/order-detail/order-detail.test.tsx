@@ -15,7 +15,7 @@ import { pressBack } from '@/platform/back';
 import { updateCartAction } from '@/services/actions';
 import { track } from '@/services/analytics/track';
 import { OrderDetailScreen } from '.';
-import { getSectionNames, getShipmentPanels, showsNumberInPanels } from './order-content';
+import { getSectionNames, getShipmentPanels, showsOrderNumberInPanels } from './order-content';
 import { deliveryTypePanels } from './shipment-panel/delivery-type-panels';
 import { getShipmentContent } from './shipment-panel/shipment-content';
 
@@ -30,7 +30,7 @@ const getContent = (shipment: Partial<Shipment>, order: Partial<Order> = {}) =>
   getShipmentContent({ id: 1, ...order }, { ...pickupShipment, ...shipment }, []);
 
 describe('order content', () => {
-  test('sorts the sections by their position in the theme, and ties in the default order', () => {
+  test('sorts the sections by their position in the theme, then by their default position', () => {
     setThemeOptions({ displaySequence: { other: 1, payments: 1, shipments: 1, footnote: 0 } });
     expect(getSectionNames()).toEqual(['footnote', 'shipments', 'payments', 'other']);
   });
@@ -44,7 +44,7 @@ describe('order content', () => {
     ],
     ['shows the order number in the summary if a shipment is taken home', [pickupShipment, { id: 4 }], false],
   ])('%s', (_title, shipments, expected) => {
-    expect(showsNumberInPanels({ id: 1, shipments })).toBe(expected);
+    expect(showsOrderNumberInPanels({ id: 1, shipments })).toBe(expected);
   });
 
   test("adds the order's fees to the last shipment only", () => {
@@ -59,7 +59,7 @@ describe('order content', () => {
     ]);
   });
 
-  test('derives the QR code from `frontendState`, but the status and progress from `state`', () => {
+  test('uses `frontendState` for the QR code, but `state` for the status and progress', () => {
     const shipment = { state: 'pending', frontendState: 'ready_to_receive' };
     expect(getContent(shipment).qrCodeValue).toBe('QR');
     expect(getContent(shipment).getInformationLines()).toEqual([
@@ -78,7 +78,7 @@ describe('order content', () => {
   test.each([
     ['delivered', 'Delivered', 'done'],
     ['waiting_for_approval', 'Waiting approval', 'todo'],
-  ])('shows the status and progress of a %s shipment', (state, status, lastStepState) => {
+  ])('shows a %s shipment as "%s" and its last progress step as "%s"', (state, status, lastStepState) => {
     const shipment = {
       state,
       deliveryType: { id: 2, code: 'shipped_from_warehouse', requireDeliveryAddress: true },
@@ -94,7 +94,7 @@ describe('order content', () => {
     screen.getByText(/ATM transfer/);
   });
 
-  test('shows the QR code in the states that the theme lists for the delivery type', () => {
+  test('shows the QR code only in the shipment states that the theme lists for the delivery type', () => {
     setThemeOptions({ storePickupQrCodeDisplay: { collectAtStore: ['pending'], default: 'shipped' } });
     const takeHome = { deliveryType: { id: 2, code: 'take_home' } };
     const shipments = [
@@ -108,26 +108,30 @@ describe('order content', () => {
   const deliveryTime = { fromTime: '09:00', toTime: '13:00' };
   test.each([
     [
-      'shows the proposed date and time of the delivery',
+      'shows the proposed delivery date and time',
       { proposedDeliveryDate: '2026-06-12', proposedDeliveryTime: deliveryTime },
       /^Delivery Date & Time: \S+2026, 09:00 - 13:00$/,
     ],
     [
-      'shows the proposed delivery date if there is no time',
+      'shows only the date if no delivery time is proposed',
       { proposedDeliveryDate: '2026-06-12' },
       /^Delivery Date: \S+2026$/,
     ],
     [
-      'shows the proposed delivery time if there is no date',
+      'shows only the time if no delivery date is proposed',
       { proposedDeliveryTime: deliveryTime },
       /^Delivery Time: 09:00 - 13:00$/,
     ],
-    ['shows "Unspecified" if no delivery time is proposed', {}, /^Delivery Date & Time: Unspecified$/],
+    [
+      'shows "Unspecified" if neither a delivery date nor a time is proposed',
+      {},
+      /^Delivery Date & Time: Unspecified$/,
+    ],
   ])('%s', (_title, proposal, expectedLine) => {
     expect(getContent({ state: 'shipped', ...proposal }).getInformationLines()[1]).toMatch(expectedLine);
   });
 
-  test('omits the unspecified delivery time for an order with a take-away time', () => {
+  test('hides the "Unspecified" delivery time if the order has a take-away time', () => {
     const order = { cartMeta: { takeAwayTime: '2026-06-10T12:30:00+08:00' } };
     expect(getContent({ state: 'pending' }, order).getInformationLines()).toEqual([
       'Shipment No.: 3',
@@ -140,7 +144,7 @@ describe('order content', () => {
     ['shipped_from_warehouse', /Unspecified/],
     ['take_home', 'Store'],
     ['electronic_purchase', 'Package 2'],
-  ])('renders the simple panel for %s', (code, text) => {
+  ])('renders the simple shipment panel for the delivery type %s', (code, text) => {
     const Panel = deliveryTypePanels[code]!;
     render(
       <Panel
@@ -165,7 +169,7 @@ describe('order detail screen', () => {
     stateStore.dispatch(updateCartAction({ id: 'ordered' }, 'ecom'));
   });
 
-  test('starts a new cart and tracks the purchase once after a checkout', async () => {
+  test('starts a new cart after a checkout and tracks the purchase only once', async () => {
     renderOrder('CheckoutComplete', { orderId: 1 });
     await screen.findByText('Thank you for your order');
     await waitFor(() => expect([undefined, 'ordered']).not.toContain(getCartIds().ecom));
@@ -179,16 +183,16 @@ describe('order detail screen', () => {
   test.each([
     ['clears the dine-in cart and order method after a checkout', undefined, undefined, false],
     ['keeps the dine-in cart and order method after a membership purchase', 'membership', 'table', true],
-  ])('%s', async (_title, checkoutType, expectedCartId, staysAtTable) => {
+  ])('%s', async (_title, checkoutType, expectedCartId, isStillDineIn) => {
     stateStore.dispatch(refreshOrderMethodAction({ commerceChannel: 'dine_in', commerceType: 'dineIn' }));
     stateStore.dispatch(updateCartAction({ id: 'table' }, 'dine_in'));
     renderOrder('CheckoutComplete', { checkoutType });
     await screen.findByText('Thank you for your order');
     expect([getCartIds().dine_in, getCartIds().ecom]).toEqual([expectedCartId, 'ordered']);
-    expect(stateStore.getState().orderMethod.orderMethod.commerceType === 'dineIn').toBe(staysAtTable);
+    expect(stateStore.getState().orderMethod.orderMethod.commerceType === 'dineIn').toBe(isStillDineIn);
   });
 
-  test('reloads the point transactions after an order that cost points', async () => {
+  test('reloads the point transactions if the order used loyalty points', async () => {
     const getPointTransactions = () => stateStore.getState().userProfile.loyaltyPointTransactions;
     const previousTransactions = getPointTransactions();
     renderOrder('CheckoutComplete', { orderReferenceNumber: 'LV10015' });
@@ -198,21 +202,21 @@ describe('order detail screen', () => {
   test.each([
     ['opens the cart if the wallet payment of a pending order failed', 'pending', 1],
     // The customer switched to cash or a bank transfer after the failed payment.
-    ['keeps showing a reserved order whose wallet payment failed', 'reserved', 0],
-    ['keeps showing a cancelled order whose wallet payment failed', 'cancelled', 0],
-  ])('%s', async (_title, state, replacements) => {
+    ['keeps showing a reserved order even if its wallet payment failed', 'reserved', 0],
+    ['keeps showing a cancelled order even if its wallet payment failed', 'cancelled', 0],
+  ])('%s', async (_title, state, expectedReplaceCalls) => {
     const { order } = await fetchOrderByReferenceNumber({ referenceNumber: 'LV10022' });
     const body = { state, payment_state: 'payment_failed' };
     await shop.send(`PUT /dev/records/orders/${order.id}`, { body });
     const { navigator } = renderOrder('OrderDetail', { orderId: order.uuid! });
     await screen.findByText('C1022');
-    expect(navigator.replace).toHaveBeenCalledTimes(replacements);
+    expect(navigator.replace).toHaveBeenCalledTimes(expectedReplaceCalls);
   });
 
   test.each([
     ['keeps showing an order that was paid while another screen was focused', 'completed', 'payment_paid', 0],
     ['opens the cart if the order is still unpaid when the customer returns', 'pending', 'payment_failed', 1],
-  ])('%s', async (_title, state, paymentState, replacements) => {
+  ])('%s', async (_title, state, paymentState, expectedReplaceCalls) => {
     const { order } = await fetchOrderByReferenceNumber({ referenceNumber: 'LV10022' });
     const updateOrder = (body: object) => shop.send(`PUT /dev/records/orders/${order.id}`, { body });
     await updateOrder({ state: 'pending', payment_state: 'payment_failed', shipments: [] });
@@ -221,11 +225,11 @@ describe('order detail screen', () => {
     await screen.findByText('Pending');
     await updateOrder({ state, payment_state: paymentState });
     focus();
-    if (!replacements) await screen.findByText('Completed');
-    await waitFor(() => expect(navigator.replace).toHaveBeenCalledTimes(replacements));
+    if (!expectedReplaceCalls) await screen.findByText('Completed');
+    await waitFor(() => expect(navigator.replace).toHaveBeenCalledTimes(expectedReplaceCalls));
   });
 
-  test('opens the membership ranks if the pending payment of a membership fails', async () => {
+  test('opens the membership ranks if the payment for a membership fails', async () => {
     const { order } = await fetchOrderByReferenceNumber({ referenceNumber: 'LV10022' });
     const body = { state: 'pending', payment_state: 'payment_failed' };
     await shop.send(`PUT /dev/records/orders/${order.id}`, { body });
@@ -245,10 +249,10 @@ describe('order detail screen', () => {
     await screen.findByText('Delivery Status: Shipped');
 
     blur();
-    const requests = jest.spyOn(globalThis, 'fetch');
+    const fetchSpy = jest.spyOn(globalThis, 'fetch');
     returnToApp();
-    expect(requests).not.toHaveBeenCalled();
-    requests.mockRestore();
+    expect(fetchSpy).not.toHaveBeenCalled();
+    fetchSpy.mockRestore();
     focus();
   });
 
@@ -267,7 +271,7 @@ describe('order detail screen', () => {
   };
   const path = 'orders/by_reference_number/*';
 
-  test("shows a cancelled order as cancelled even if it can't be reloaded", async () => {
+  test("shows an order as cancelled even if it can't be reloaded after the cancellation", async () => {
     const route = renderOrder('OrderDetail');
     await findButton('Cancel Order');
     await shop.setRules({ path, method: 'GET', drop: true });
@@ -286,7 +290,7 @@ describe('order detail screen', () => {
     expect([screen.queryAllByText('Cancel Order').length, alertFake.alerts.length]).toEqual([0, 1]);
   });
 
-  test('shows on retry that an unconfirmed cancellation has succeeded', async () => {
+  test('shows the order as cancelled on retry if the response to the first attempt was lost', async () => {
     const route = renderOrder('OrderDetail');
     await findButton('Cancel Order');
     await shop.setRules(

@@ -16,11 +16,11 @@ export function OrdersController() {
   const list = usePagedList('orders', (pageScope) =>
     rejectIfSessionExpired(fetchOrders({}, pageScope), pageScope),
   );
-  const { status, failure, refresh, refreshing, update } = list;
+  const { status, failure, refresh, refreshing, updateItems } = list;
   useOnOrderPlaced(refresh);
 
-  // When the customer returns, update only the opened order, which may have been cancelled. Refreshing the
-  // whole list would drop all pages except the first.
+  // When the customer returns to the list, update only the opened order, which may have been cancelled.
+  // Refreshing the whole list would drop all pages except the first.
   const openedOrderIdRef = useRef<number>(undefined);
   useFocusEffect(
     useCallback(() => {
@@ -29,10 +29,12 @@ export function OrdersController() {
       if (id === undefined) return;
       fetchOrderStatus({ id }, scope).then(
         ({ order }) =>
-          update((orders) => orders.map((item) => (item.id === id ? mergeOrderStatus(order, item) : item))),
+          updateItems((orders) =>
+            orders.map((item) => (item.id === id ? mergeOrderStatus(order, item) : item)),
+          ),
         () => {},
       );
-    }, [scope, update]),
+    }, [scope, updateItems]),
   );
 
   const onOrderPress = useCallback(

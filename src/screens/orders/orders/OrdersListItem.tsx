@@ -17,7 +17,7 @@ import styles from './styles';
 
 interface OrdersListItemProps {
   order: Order;
-  /** Whether the order was placed today. It is then shown as a card with a status badge. */
+  /** Whether the order was placed today. Today's orders are shown as cards with a status badge. */
   isPresent?: boolean;
   onOrderPress: (order: Order) => void;
 }

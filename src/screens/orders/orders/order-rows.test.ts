@@ -40,7 +40,7 @@ test.each<[string, Partial<Order>, string | undefined, string | undefined]>([
   expect([status?.code, status?.orderStateType]).toEqual([code, type]);
 });
 
-test('groups orders into today and months, regardless of their order in the list', () => {
+test('creates a section for today and one for each month, even if the orders are not sorted', () => {
   jest.useFakeTimers({ now: new Date(2026, 5, 10, 12) });
   const times = ['2026-06-10T00:00:00', '2026-06-09T23:59:00', '2026-05-01T10:00:00', timestamp];
   const sections = toOrderSections(times.map((createdAt, id) => ({ id, createdAt })));

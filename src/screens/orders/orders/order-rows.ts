@@ -6,7 +6,7 @@ import { convertItemsToSectionList } from '@/helpers/lists';
 
 const getOrderTime = (order: Order) => order.computedCreatedAt || order.createdAt;
 
-/** Formats the order's date and time in one line. Returns an empty string if the order has no date. */
+/** Formats the order's date and time. Returns an empty string if the order has no date. */
 export function formatOrderTime(order: Order) {
   const [date, time] = [formatDate(getOrderTime(order), 'LL'), formatDate(getOrderTime(order), 'LT')];
   return date && t('screens.orders.orderDateTime', { date, time });

@@ -13,7 +13,7 @@ export type ReservationRow = Reservation & { store?: Store; displayState?: strin
 
 const getStateLabel = (state: string) => t(`screens.reservations.item.state.${state}`, { defaultValue: '' });
 
-function Status({ state }: { state: string }) {
+function ReservationStatus({ state }: { state: string }) {
   const [icon, colorName] =
     state === 'canceled'
       ? (['IconCrossBold', 'danger'] as const)
@@ -54,7 +54,7 @@ export function ReservationItem({
         </View>
         <Text style={sheet.detailText}>{formatBookingTime(reservation)}</Text>
         <Text style={sheet.detailText}>{formatPartySize(reservation)}</Text>
-        {displayState && displayState !== 'pending' ? <Status state={displayState} /> : null}
+        {displayState && displayState !== 'pending' ? <ReservationStatus state={displayState} /> : null}
       </View>
     </>
   );

@@ -1,6 +1,6 @@
 import { getDisplayState, getSectionTitle } from './reservation-rules';
 
-// Set the clock to a Wednesday, because the titles depend on the current week.
+// Set the clock to a Wednesday, because the section titles depend on the current week.
 beforeAll(() => jest.useFakeTimers({ now: new Date('2026-06-10T12:00') }));
 afterAll(() => jest.useRealTimers());
 

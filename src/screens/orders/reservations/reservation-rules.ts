@@ -5,7 +5,7 @@ import type { Reservation } from '@/core/records';
 import { serverNow, shopNow, toShopTime } from '@/core/shop-clock';
 import { formatDate } from '@/helpers/dates';
 
-const UNITS = {
+const DURATION_UNITS = {
   y: 'year',
   Q: 'quarter',
   M: 'month',
@@ -18,11 +18,11 @@ const UNITS = {
 };
 
 function addDuration(time: dayjs.Dayjs, amount: unknown, unitName: unknown) {
-  const unit = Object.entries(UNITS).find(([short, long]) =>
+  const unit = Object.entries(DURATION_UNITS).find(([short, long]) =>
     [short, long, `${long}s`].includes(String(unitName)),
   )?.[1];
   if (!unit || !Number(amount)) return time;
-  // Add quarters as months, because Day.js only supports quarters with a plugin.
+  // Add quarters as months, because Day.js needs a plugin for quarters.
   return unit === 'quarter'
     ? time.add(3 * Number(amount), 'month')
     : time.add(Number(amount), unit as dayjs.ManipulateType);
@@ -32,12 +32,15 @@ function addDuration(time: dayjs.Dayjs, amount: unknown, unitName: unknown) {
  * Returns the end of the grace period. The theme sets the period as `{ h: 2 }`, `[2, "hours"]` or `"2h"`.
  * With any other format, there is no grace period.
  */
-export function getGracePeriodEnd(bookedAt: dayjs.Dayjs, period: unknown): dayjs.Dayjs {
-  if (Array.isArray(period)) return addDuration(bookedAt, period[0], period[1]);
+export function getGracePeriodEnd(bookingTime: dayjs.Dayjs, period: unknown): dayjs.Dayjs {
+  if (Array.isArray(period)) return addDuration(bookingTime, period[0], period[1]);
   if (isRecord(period))
-    return Object.entries(period).reduce((time, [unit, amount]) => addDuration(time, amount, unit), bookedAt);
+    return Object.entries(period).reduce(
+      (time, [unit, amount]) => addDuration(time, amount, unit),
+      bookingTime,
+    );
   const [, amount, unit] = /^(\d+) ?([a-zA-Z]+)$/.exec(String(period)) ?? [];
-  return addDuration(bookedAt, amount, unit);
+  return addDuration(bookingTime, amount, unit);
 }
 
 /** Returns the reservation's state, or "expired" if it is still pending after its grace period. */
@@ -48,8 +51,8 @@ export function getDisplayState({ state, bookingDatetime }: Reservation, gracePe
 }
 
 export function getSectionTitle({ bookingDatetime }: Reservation) {
-  const bookedAt = toShopTime(bookingDatetime);
-  return bookedAt.isSame(shopNow(), 'week')
+  const bookingTime = toShopTime(bookingDatetime);
+  return bookingTime.isSame(shopNow(), 'week')
     ? t('screens.reservations.sectionHeader.thisWeek')
     : formatDate(bookingDatetime, t('screens.reservations.sectionHeader.dateFormat'));
 }

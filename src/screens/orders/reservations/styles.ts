@@ -15,8 +15,8 @@ export default createStyleFactory(() => ({
     boxShadow: '0 1px 4px rgba(0,0,0,0.08)',
   },
   textColumn: { flex: 1, gap: 4 },
-  // Let the label wrap below the store name on narrow phones. Otherwise the name would be cut off, and stores
-  // often differ only in the end of their names.
+  // Let the label wrap below the store name on narrow phones. Otherwise, the name would be cut off, and store
+  // names often differ only at the end.
   titleRow: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-start', columnGap: 8, rowGap: 4 },
   title: { flexGrow: 1, flexShrink: 1, fontSize: 16, fontWeight: 'bold', color: color('card.title') },
   label: {

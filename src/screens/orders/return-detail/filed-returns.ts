@@ -2,7 +2,7 @@ import type { Order, ReturnRequestReason } from '@/core/records';
 import { getPackageNumber } from '@/helpers/order-labels';
 
 /**
- * Returns the order's return requests, with their packages, order lines and reasons if these are available.
+ * Returns the order's return requests. Adds the package number, order lines and reasons if they can be found.
  */
 export function getFiledReturns(
   order: Pick<Order, 'shipments' | 'returnRequests'>,

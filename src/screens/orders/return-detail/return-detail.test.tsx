@@ -4,7 +4,7 @@ import { setupTestShop } from '@/navigation/screen-testing';
 
 const shop = setupTestShop();
 
-it('shows the quantity and reason of a return even if the order lacks its shipment', async () => {
+it('shows the quantity and reason of a return even if its shipment is missing from the order', async () => {
   await shop.signIn();
   const returnRequestLines = [{ id: 1, orderLineId: 9, quantity: 3, returnRequestReasonId: 6 }];
   const request = { id: 1, state: 'closed' as const, meta: { shipmentId: 9 }, returnRequestLines };

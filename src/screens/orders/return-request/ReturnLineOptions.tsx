@@ -15,21 +15,21 @@ import styles from './styles';
 interface ReturnLineOptionsProps {
   entry: ReturnEntry;
   reasons: readonly ReturnRequestReason[];
-  keysWithoutReason: readonly string[];
+  incompleteEntryKeys: readonly string[];
   onChange: (change: Partial<ReturnChoice>) => void;
 }
 
 const KEY_PREFIX = 'screens.returnRequest.itemOption';
 
-/** Lets the customer choose whether to return an order line, how many pieces and why. */
-export function ReturnLineOptions({ entry, reasons, keysWithoutReason, onChange }: ReturnLineOptionsProps) {
+/** Lets the customer choose whether to return an order line, how many pieces to return, and why. */
+export function ReturnLineOptions({ entry, reasons, incompleteEntryKeys, onChange }: ReturnLineOptionsProps) {
   const { key, orderLine, needReturn, returnQuantity, returnReason } = entry;
   const sheet = styles();
   const containerRef = useRef<ViewInstance>(null);
-  const reveal = useRevealField();
+  const revealField = useRevealField();
   useEffect(() => {
-    if (keysWithoutReason[0] === key && containerRef.current) reveal?.(containerRef.current);
-  }, [keysWithoutReason, key, reveal]);
+    if (incompleteEntryKeys[0] === key && containerRef.current) revealField?.(containerRef.current);
+  }, [incompleteEntryKeys, key, revealField]);
 
   function openQuantityDialog() {
     const list = Array.from({ length: orderLine.returnableQuota ?? 0 }, (_, index) => String(index + 1));
@@ -86,7 +86,9 @@ export function ReturnLineOptions({ entry, reasons, keysWithoutReason, onChange 
         value={returnReason?.name}
         placeholder={t(`${KEY_PREFIX}.returnReason.default`)}
         errors={
-          keysWithoutReason.includes(key) && lacksReason(entry) ? t(`${KEY_PREFIX}.returnReason.error`) : null
+          incompleteEntryKeys.includes(key) && lacksReason(entry)
+            ? t(`${KEY_PREFIX}.returnReason.error`)
+            : null
         }
         textIcon="IconCaretDown"
         onInputBoxPress={openReasonDialog}

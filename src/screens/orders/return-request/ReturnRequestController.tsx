@@ -10,7 +10,7 @@ import type { ParamsOf } from '@/core/routes';
 import { getSetting } from '@/core/settings';
 import { ReturnRequestView } from './ReturnRequestView';
 import {
-  getReturnEndDate,
+  formatReturnDeadline,
   getReturnPackages,
   isReturnFiled,
   lacksReason,
@@ -33,7 +33,7 @@ export function ReturnRequestController(props: ReturnRequestControllerProps) {
   const [choices, setChoices] = useState<ReturnChoices>({});
   // Set a new array on every attempt, even with the same keys, so that the form scrolls to the first missing
   // reason again.
-  const [keysWithoutReason, setKeysWithoutReason] = useState<readonly string[]>([]);
+  const [incompleteEntryKeys, setIncompleteEntryKeys] = useState<readonly string[]>([]);
 
   const shipments = request.data?.order.shipments ?? [];
   const packages = getReturnPackages(shipments, choices);
@@ -46,22 +46,22 @@ export function ReturnRequestController(props: ReturnRequestControllerProps) {
     navigator.back();
   }
 
-  /** Whether a request without a response may have filed the return. */
-  const isUnconfirmedRef = useRef(false);
-  async function checkIfFiled() {
+  /** Whether an earlier request got no response and may have filed the return. */
+  const hasUnconfirmedRequestRef = useRef(false);
+  async function checkIfReturnFiled() {
     const { order } = await fetchOrder({ id: orderId }, newRequestScope());
-    isUnconfirmedRef.current = false;
+    hasUnconfirmedRequestRef.current = false;
     request.setData((data) => ({ ...data, order }));
     return isReturnFiled(order, entries);
   }
 
-  const [confirm, isSending] = useRecordAction(
+  const [submitReturn, isSending] = useRecordAction(
     async () => {
       const incompleteEntries = entries.filter(lacksReason);
-      setKeysWithoutReason(incompleteEntries.map(({ key }) => key));
+      setIncompleteEntryKeys(incompleteEntries.map(({ key }) => key));
       if (incompleteEntries.length > 0) return;
-      if (isUnconfirmedRef.current && (await checkIfFiled())) return closeForm();
-      isUnconfirmedRef.current = true;
+      if (hasUnconfirmedRequestRef.current && (await checkIfReturnFiled())) return closeForm();
+      hasUnconfirmedRequestRef.current = true;
       // Don't pass a request scope. Otherwise, leaving the screen would cancel a request that the server may
       // have accepted.
       await createReturnRequests({
@@ -71,9 +71,9 @@ export function ReturnRequestController(props: ReturnRequestControllerProps) {
       closeForm();
     },
     async () => {
-      const isFiled = await checkIfFiled();
+      const isFiled = await checkIfReturnFiled();
       if (isFiled) closeForm();
-      // Refresh the order detail screen below, which is outdated too.
+      // Also refresh the order detail screen below, which shows the same outdated order.
       else onRefreshOrder?.();
       return isFiled;
     },
@@ -87,9 +87,9 @@ export function ReturnRequestController(props: ReturnRequestControllerProps) {
       {...help}
       packages={packages}
       currencyCode={request.data.order.currencyCode}
-      endDate={getReturnEndDate(shipments, getSetting(settings, RETURN_PERIOD_SETTING))}
+      returnDeadline={formatReturnDeadline(shipments, getSetting(settings, RETURN_PERIOD_SETTING))}
       reasons={request.data.reasons.filter(({ internalUse }) => !internalUse)}
-      keysWithoutReason={keysWithoutReason}
+      incompleteEntryKeys={incompleteEntryKeys}
       canConfirmRequest={entries.some(({ needReturn }) => needReturn)}
       isSending={isSending}
       onOptionChange={(key, change) =>
@@ -98,7 +98,7 @@ export function ReturnRequestController(props: ReturnRequestControllerProps) {
           [key]: { ...previousChoices[key], ...change },
         }))
       }
-      onConfirmRequest={confirm}
+      onConfirmRequest={submitReturn}
       onCancelRequest={navigator.back}
     />
   );

@@ -21,11 +21,11 @@ export type ReturnRequestViewProps =
       status: 'ready';
       packages: ReturnType<typeof getReturnPackages>;
       currencyCode?: string | null;
-      /** The last day for a return. Empty until the first shipment has been shipped. */
-      endDate: string;
+      /** The formatted deadline for returns. Empty until the first shipment has been sent. */
+      returnDeadline: string;
       reasons: readonly ReturnRequestReason[];
-      /** Keys of the entries that had no return reason at the last attempt to confirm. */
-      keysWithoutReason: readonly string[];
+      /** Keys of the entries that had no return reason when the customer last pressed the confirm button. */
+      incompleteEntryKeys: readonly string[];
       canConfirmRequest: boolean;
       isSending: boolean;
       onOptionChange: (key: string, change: Partial<ReturnChoice>) => void;
@@ -38,21 +38,21 @@ export function ReturnRequestView(props: ReturnRequestViewProps) {
   if (props.status === 'failed')
     return <ReturnErrorScreen keyPrefix="screens.returnRequest" onRetry={props.onRetry} />;
 
-  const { endDate, keysWithoutReason } = props;
+  const { returnDeadline, incompleteEntryKeys } = props;
   const sheet = styles();
   const description = t('screens.returnRequest.header.description');
   return (
     <View style={sheet.screen}>
       <FormScrollView contentContainerStyle={sheet.content}>
         <View style={sheet.header}>
-          {endDate ? (
+          {returnDeadline ? (
             <Text style={sheet.text}>
               {description}
-              <Text style={sheet.bold}>{endDate}</Text>
+              <Text style={sheet.bold}>{returnDeadline}</Text>
               {t('screens.returnRequest.header.fullStop')}
             </Text>
           ) : (
-            // Omit the second line of the text, which introduces the date.
+            // Omit the second line of the description, which introduces the deadline.
             <Text style={sheet.text}>{description.split('\n')[0]}</Text>
           )}
           <ReturnLinks keyPrefix="screens.returnRequest" {...props} />
@@ -71,7 +71,7 @@ export function ReturnRequestView(props: ReturnRequestViewProps) {
                 <ReturnLineOptions
                   entry={entry}
                   reasons={props.reasons}
-                  keysWithoutReason={keysWithoutReason}
+                  incompleteEntryKeys={incompleteEntryKeys}
                   onChange={(change) => props.onOptionChange(entry.key, change)}
                 />
               </View>

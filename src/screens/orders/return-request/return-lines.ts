@@ -49,8 +49,8 @@ export const toReturnRequestLines = (entries: readonly ReturnEntry[]): ReturnReq
     }));
 
 /**
- * Returns whether the order's returnable quantities have dropped by the quantities that the customer wants to
- * return.
+ * Returns whether the server has filed the return. If it has, the returnable quantity of each line has
+ * dropped by at least the selected quantity.
  */
 export function isReturnFiled({ shipments }: Pick<Order, 'shipments'>, entries: readonly ReturnEntry[]) {
   const lines = (shipments ?? []).flatMap(({ orderLines }) => orderLines ?? []);
@@ -65,13 +65,13 @@ export function isReturnFiled({ shipments }: Pick<Order, 'shipments'>, entries: 
 }
 
 /**
- * Returns the last day for a return, counted from the first shipment. Returns an empty string until that has
- * been shipped.
+ * Formats the deadline for returns, counted from the day on which the first shipment was sent. Returns an
+ * empty string if the first shipment has not been sent yet.
  */
-export function getReturnEndDate([firstShipment]: readonly Shipment[], withinDays: unknown) {
+export function formatReturnDeadline([firstShipment]: readonly Shipment[], returnPeriodDays: unknown) {
   return firstShipment?.shippedAt
     ? toShopTime(firstShipment.shippedAt)
-        .add(Number(withinDays) || 0, 'day')
+        .add(Number(returnPeriodDays) || 0, 'day')
         .format('l')
     : '';
 }

@@ -14,7 +14,7 @@ const shipments = [
   { id: 2, packageNumber: 7, orderLines: [createLine(4, 1)] },
 ];
 
-it('sends only the returned lines, and tidies up their remarks', () => {
+it('sends only the lines that the customer wants to return, with trimmed remarks', () => {
   const returnReason = { id: 5 };
   const packages = getReturnPackages(shipments, {
     '2/4': { needReturn: true, returnReason, returnRemarks: '  ' },
@@ -31,13 +31,13 @@ it('sends only the returned lines, and tidies up their remarks', () => {
   ]);
 });
 
-it('offers a retry if the reasons fail to load, and requires a reason for each returned line', async () => {
+it('requires a return reason for each line that the customer wants to return', async () => {
   await shop.signIn();
   await shop.setRules({ path: 'return_request_reasons', status: 500, times: 1 });
   const { navigator } = await renderScreen('ReturnRequest', { orderId: 1, shipments });
   await pressButton('Try Again');
 
-  // Without a shipping date, the description does not mention a last day for returns.
+  // Without a shipping date, the description does not mention a deadline.
   await screen.findByText('Please select the items you wish to return.');
   await findButton('CONFIRM', true);
   fireEvent.press(screen.getAllByRole('radio', { name: 'Yes' })[1]!);
@@ -48,14 +48,15 @@ it('offers a retry if the reasons fail to load, and requires a reason for each r
 });
 
 it.each([0, 1])(
-  'files a return only once if its response is lost and %i checks of the order fail',
+  'files a return only once even if the response is lost and the order fails to reload %i times',
   async (failedChecks) => {
     await shop.signIn();
     jest
       .spyOn(SelectionDialog, 'showWithOptions')
       .mockImplementation((_, onSelect) => onSelect?.({ index: 0 } as never));
     const { navigator } = await renderScreen('ReturnRequest', { orderId: '121' });
-    // Choose a line with two returnable pieces, because the server would accept a duplicate request for it.
+    // Select a line with two returnable pieces. The server would accept a duplicate request for it, so the
+    // test can detect one.
     fireEvent.press((await screen.findAllByRole('radio', { name: 'Yes' }))[1]!);
     fireEvent.press(screen.getAllByRole('button', { name: /^Return Reason/ })[1]!);
     await shop.setRules(

@@ -3,7 +3,7 @@ import { Keyboard } from 'react-native';
 import { useRequestScope } from '@/api/scope';
 import { useCountdown } from '@/components/feedback/countdown';
 import { useAction } from '@/components/hooks/action';
-import { useCodeSession } from '@/components/hooks/use-code-session';
+import { useVerificationCodeSignIn } from '@/components/hooks/use-code-session';
 import { useNavigator } from '@/core/navigator';
 import { AccountService } from '@/services/account/account-service';
 import { ACTION_USER_REGISTER, type Destination, signIn } from '@/services/account/sign-in';
@@ -21,9 +21,9 @@ export function EmailTokenAuthenticationController({
 }: EmailTokenAuthenticationControllerProps) {
   const navigator = useNavigator();
   const scope = useRequestScope();
-  const startSession = useCodeSession(scope);
+  const startSession = useVerificationCodeSignIn(scope);
   const [enteredCode, setEnteredCode] = useState('');
-  const { left: secondsLeft, start: startCountdown } = useCountdown();
+  const { secondsLeft, start: startCountdown } = useCountdown();
   const resetCountDown = () => startCountdown(getResendInterval('email'));
   // biome-ignore lint/correctness/useExhaustiveDependencies: start on mount, when a code was just sent
   useEffect(resetCountDown, []);

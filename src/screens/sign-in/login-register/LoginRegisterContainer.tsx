@@ -4,12 +4,12 @@ import { useRouteParams } from '@/core/navigator';
 import { SocialLoginService } from '@/services/account/social-login-service';
 import { LoginRegisterController } from './LoginRegisterController';
 
-const Controller = connectSmsEvent(LoginRegisterController);
+const ControllerWithSmsEvent = connectSmsEvent(LoginRegisterController);
 
 export function LoginRegisterContainer() {
   const { attemptedPathAndParams, onSkip } = useRouteParams<'LoginRegisterChallenge'>();
   return (
-    <Controller
+    <ControllerWithSmsEvent
       attemptedPathAndParams={attemptedPathAndParams}
       onSkip={onSkip}
       canChangeAPI={__CONF__.SHOW_API_OPTION}

@@ -13,7 +13,7 @@ import { useAppDispatch } from '@/core/store';
 import { AccountService, type Approach } from '@/services/account/account-service';
 import { type Destination, signIn, signInWithDevice } from '@/services/account/sign-in';
 import { alertSocialLoginFailure, SocialLoginService } from '@/services/account/social-login-service';
-import { isWhatsappEnabled } from '@/services/account/verification';
+import { isWhatsappVerificationEnabled } from '@/services/account/verification';
 import { CountryService } from '@/services/address/country-service';
 import { LoginRegisterView } from './LoginRegisterView';
 
@@ -63,8 +63,8 @@ export function LoginRegisterController({
   }
 
   function handleSignUp() {
-    // Open the registration directly if a password is the only way to sign in. All other sign-in methods take
-    // new customers to the registration.
+    // Open the registration directly if a password is the only way to sign in. With any other method, new
+    // customers reach the registration through the sign-in screen.
     const isPasswordOnly = approaches.length > 0 && approaches.every(({ code }) => code === 'email');
     if (isPasswordOnly) navigator.navigate('Register', { attemptedPathAndParams });
     else handleSignIn({ mode: 'register' });
@@ -77,7 +77,7 @@ export function LoginRegisterController({
     const { step, extraData } = result;
     if (step === 'chooseRank') navigator.navigate('CustomerRanksHome', { extraData });
     else if (step === 'register') navigator.navigate('Register', extraData);
-    else if (isWhatsappEnabled()) handleSignIn(extraData);
+    else if (isWhatsappVerificationEnabled()) handleSignIn(extraData);
     else {
       await getSMSToken(phone.countryCallingCode + phone.phoneNumber, () =>
         navigator.navigate('SmsAuthentication', extraData),

@@ -18,7 +18,7 @@ export interface LoginRegisterViewProps extends TopbarRowProps {
   title: string;
   isFacebookLoginEnabled: boolean;
   isAppleLoginEnabled: boolean;
-  /** Whether customers can sign in by phone and by e-mail. */
+  /** The contact details with which customers can sign in. */
   signInMethods: { phone: boolean; email: boolean };
   canRegisterByPhone: boolean;
   phone: PhoneValue;
@@ -33,11 +33,11 @@ export interface LoginRegisterViewProps extends TopbarRowProps {
 export function LoginRegisterView(props: LoginRegisterViewProps) {
   const { signInMethods, canRegisterByPhone, isLoginLoading, onSignIn, onSignUp, onLoginWith } = props;
   const { insets } = useWindow();
-  const [isSheetOpen, setSheetOpen] = useState(false);
+  const [isPhoneSheetOpen, setPhoneSheetOpen] = useState(false);
   const [sheetPosition] = useState(() => new Animated.Value(1));
-  const [areaHeight, setAreaHeight] = useState(0);
-  const openSheet = () => setSheetOpen(true);
-  const signInKey =
+  const [contentHeight, setContentHeight] = useState(0);
+  const openPhoneSheet = () => setPhoneSheetOpen(true);
+  const signInLabelKey =
     signInMethods.phone && signInMethods.email
       ? 'signInMobileEmail'
       : signInMethods.phone
@@ -51,10 +51,10 @@ export function LoginRegisterView(props: LoginRegisterViewProps) {
         <TopbarRow {...props} />
         <View
           style={styles().flexFill}
-          onLayout={({ nativeEvent }) => setAreaHeight(nativeEvent.layout.height)}
+          onLayout={({ nativeEvent }) => setContentHeight(nativeEvent.layout.height)}
         >
-          <Logo title={props.title} sheetPosition={sheetPosition} areaHeight={areaHeight} />
-          <View style={[styles().buttons, { marginBottom: areaHeight * 0.07 }]}>
+          <Logo title={props.title} sheetPosition={sheetPosition} contentHeight={contentHeight} />
+          <View style={[styles().buttons, { marginBottom: contentHeight * 0.07 }]}>
             {props.isFacebookLoginEnabled && (
               <Button
                 facebook
@@ -73,10 +73,10 @@ export function LoginRegisterView(props: LoginRegisterViewProps) {
             )}
             {(signInMethods.phone || signInMethods.email) && (
               <Button
-                title={t(`screens.loginRegister.${signInKey}`)}
+                title={t(`screens.loginRegister.${signInLabelKey}`)}
                 style={styles().loginButton}
                 textStyle={styles().loginButtonText}
-                onPress={signInMethods.email ? onSignIn : openSheet}
+                onPress={signInMethods.email ? onSignIn : openPhoneSheet}
               />
             )}
             <View style={styles().divider}>
@@ -87,12 +87,14 @@ export function LoginRegisterView(props: LoginRegisterViewProps) {
             <LinkButton
               title={t('screens.loginRegister.signUp')}
               textStyle={styles().signUp}
-              onPress={canRegisterByPhone ? openSheet : onSignUp}
+              onPress={canRegisterByPhone ? openPhoneSheet : onSignUp}
             />
           </View>
         </View>
       </View>
-      {isSheetOpen && <PhoneSheet {...props} position={sheetPosition} onClosed={() => setSheetOpen(false)} />}
+      {isPhoneSheetOpen && (
+        <PhoneSheet {...props} position={sheetPosition} onClosed={() => setPhoneSheetOpen(false)} />
+      )}
       <LoadingOverlay loading={isLoginLoading} />
     </View>
   );
@@ -113,24 +115,27 @@ function Background() {
 interface LogoProps {
   title: string;
   sheetPosition: Animated.Value;
-  areaHeight: number;
+  contentHeight: number;
 }
 
-/** Moves the logo up while the sheet opens. Fades it out if the sheet would cover it in a short window. */
-function Logo({ title, sheetPosition, areaHeight }: LogoProps) {
-  const [blockHeight, setBlockHeight] = useState(0);
+/**
+ * Moves the logo up while the phone sheet opens. If the window is too short for both, also fades the logo
+ * out.
+ */
+function Logo({ title, sheetPosition, contentHeight }: LogoProps) {
+  const [logoAreaHeight, setLogoAreaHeight] = useState(0);
   const window = useWindow();
   const width = Math.min(Number(ThemeConst.logoWidth), window.width - 44);
   const height = (width / Math.max(Number(ThemeConst.logoWidth), 1)) * Number(ThemeConst.logoHeight);
-  const offset = Math.max(blockHeight - (areaHeight - FULL_SHEET_HEIGHT) - height / 2, 0) / 2;
+  const logoOffset = Math.max(logoAreaHeight - (contentHeight - FULL_SHEET_HEIGHT) - height / 2, 0) / 2;
   const translateY = sheetPosition.interpolate({
     inputRange: [0, 0.5],
-    outputRange: [-offset, 0],
+    outputRange: [-logoOffset, 0],
     extrapolate: 'clamp',
   });
   const isLogoCovered = (position: number) =>
-    (blockHeight + height) / 2 - offset * (1 - 2 * position) >
-    areaHeight + window.insets.bottom - FULL_SHEET_HEIGHT * (1 - position);
+    (logoAreaHeight + height) / 2 - logoOffset * (1 - 2 * position) >
+    contentHeight + window.insets.bottom - FULL_SHEET_HEIGHT * (1 - position);
   const initialPosition = 1 - INITIAL_SHEET_HEIGHT / FULL_SHEET_HEIGHT;
   const opacity = sheetPosition.interpolate({
     inputRange: [0, initialPosition, 1],
@@ -143,7 +148,7 @@ function Logo({ title, sheetPosition, areaHeight }: LogoProps) {
       aria-level={1}
       aria-label={title}
       style={styles().logo}
-      onLayout={({ nativeEvent }) => setBlockHeight(nativeEvent.layout.height)}
+      onLayout={({ nativeEvent }) => setLogoAreaHeight(nativeEvent.layout.height)}
     >
       <Animated.View aria-hidden style={{ opacity, transform: [{ translateY }] }}>
         <ImageBase64

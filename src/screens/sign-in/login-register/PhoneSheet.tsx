@@ -18,13 +18,13 @@ import styles from './styles';
 export const FULL_SHEET_HEIGHT = 590;
 export const INITIAL_SHEET_HEIGHT = 400;
 const LOWER_SNAP_POINTS = [INITIAL_SHEET_HEIGHT, 300, 0];
-const [FULL_INDEX, CLOSED_INDEX] = [0, LOWER_SNAP_POINTS.length];
+const [FULL_SNAP_INDEX, CLOSED_SNAP_INDEX] = [0, LOWER_SNAP_POINTS.length];
 
 interface PhoneSheetProps {
   phone: PhoneValue;
   isLoginLoading: boolean;
   canSkip: boolean;
-  /** Tracks the position of the sheet, from 0 (fully open) to 1 (closed). */
+  /** Receives the sheet's position, from 0 (fully open) to 1 (closed). */
   position: Animated.Value;
   onChange: (phone: PhoneValue) => void;
   onContinue: () => void;
@@ -32,7 +32,10 @@ interface PhoneSheetProps {
   onClosed: () => void;
 }
 
-/** Opens on mount. Unmount the sheet once it has closed, so that its hidden controls can't receive focus. */
+/**
+ * Asks for the phone number in a bottom sheet that opens on mount. Unmount the sheet once it has closed.
+ * Otherwise, its hidden controls could still receive focus.
+ */
 export function PhoneSheet({
   phone,
   isLoginLoading,
@@ -50,7 +53,7 @@ export function PhoneSheet({
 
   const close = useCallback(() => {
     Keyboard.dismiss();
-    sheetRef.current?.snapTo(CLOSED_INDEX);
+    sheetRef.current?.snapTo(CLOSED_SNAP_INDEX);
     return true;
   }, []);
   useFocusEffect(useCallback(() => onBackKey(close), [close]));
@@ -90,7 +93,7 @@ export function PhoneSheet({
             {...phone}
             phoneNumberInputProps={{ returnKeyType: 'go', onSubmitEditing: submit }}
             onChange={onChange}
-            onFocus={() => sheetRef.current?.snapTo(FULL_INDEX)}
+            onFocus={() => sheetRef.current?.snapTo(FULL_SNAP_INDEX)}
           />
           <Button title={t('screens.loginRegister.continue')} disabled={!canContinue} onPress={submit} />
           {canSkip && <LinkButton title={t('screens.loginRegister.continueAsGuest')} onPress={onSkip} />}

@@ -22,8 +22,8 @@ jest.mock('@/services/analytics/track');
 jest.mock('@/services/cart/cart-service', () => ({ CartService: { createCart: async () => ({}) } }));
 
 const api = jest.mocked(endpoints);
-const REGISTER = 'ACTION_USER_REGISTER';
-const VERIFY = 'ACTION_VERIFY_SMS_TOKEN';
+const REGISTER_ACTION = 'ACTION_USER_REGISTER';
+const VERIFY_ACTION = 'ACTION_VERIFY_SMS_TOKEN';
 const session = { session: { authToken: 'secret', userId: 7 } };
 const attemptedPathAndParams = { routeName: 'Orders' };
 const phone = { countryCallingCode: '+852', phoneNumber: '12345678' };
@@ -33,7 +33,7 @@ const createErrorResponse = (code: number, ...actions: string[]) => ({
   ...(actions.length > 0 && { actions: actions.map((action) => ({ code: action })) }),
 });
 
-function configure(theme: Json = {}, settings: Json = {}) {
+function configureShop(theme: Json = {}, settings: Json = {}) {
   const allSettings = {
     'theme.mobile.config': theme,
     'account.login.mobile.supported_codes': ['phone_udid_v2'],
@@ -45,7 +45,7 @@ function configure(theme: Json = {}, settings: Json = {}) {
   });
 }
 
-const press = (name: string | RegExp) =>
+const pressButton = (name: string | RegExp) =>
   act(async () => fireEvent.press(screen.getByRole('button', { name })));
 const getAlertMessages = () => alertFake.alerts.map(({ message }) => message);
 const getOpenedRoutes = (navigator: { navigate: jest.Mock }) =>
@@ -59,32 +59,67 @@ beforeEach(() => {
   alertFake.reset();
   socialSignInFake.reset();
   stateStore.dispatch({ type: CLEAR_STORE_STATE });
-  configure();
+  configureShop();
 });
 afterEach(() => jest.useRealTimers());
 
-describe('entry screen', () => {
+describe('sign-in entry screen', () => {
   async function continueWithPhoneNumber() {
     const { navigator } = await renderScreen('LoginRegisterChallenge', { attemptedPathAndParams });
-    await press('Sign In with Mobile Number');
+    await pressButton('Sign In with Mobile Number');
     fireEvent.changeText(screen.getByLabelText('Mobile Number'), phone.phoneNumber);
-    await press('Continue');
+    await pressButton('Continue');
     return navigator;
   }
 
   const whatsappTheme = { enableGetPhoneTokenViaWhatsApp: true };
   test.each([
-    [[REGISTER], { enableMembershipSelection: true, quickRegister: true }, 'CustomerRanksHome'],
-    [[REGISTER], { quickRegister: true, ...whatsappTheme }, 'SignInMobileOnly'],
-    [[REGISTER], { quickRegister: true }, 'SmsAuthentication'],
-    [[REGISTER], whatsappTheme, 'Register'],
-    [[VERIFY], whatsappTheme, 'SignInMobileOnly'],
-    [['OTHER', VERIFY], { enableMembershipSelection: true }, 'SmsAuthentication'],
-    [[REGISTER, VERIFY], {}, 'Register'],
-  ])('handles the server actions %j with the theme %j by opening %s', async (actions, theme, route) => {
-    configure(theme);
+    [
+      'opens the membership ranks for a new customer if the theme enables membership selection',
+      [REGISTER_ACTION],
+      { enableMembershipSelection: true, quickRegister: true },
+      'CustomerRanksHome',
+    ],
+    [
+      'opens the phone sign-in for a new customer if quick registration and WhatsApp are enabled',
+      [REGISTER_ACTION],
+      { quickRegister: true, ...whatsappTheme },
+      'SignInMobileOnly',
+    ],
+    [
+      'opens the SMS code screen for a new customer if quick registration is enabled',
+      [REGISTER_ACTION],
+      { quickRegister: true },
+      'SmsAuthentication',
+    ],
+    [
+      'opens the registration form for a new customer if quick registration is disabled',
+      [REGISTER_ACTION],
+      whatsappTheme,
+      'Register',
+    ],
+    [
+      'opens the phone sign-in for a member on a new device if WhatsApp is enabled',
+      [VERIFY_ACTION],
+      whatsappTheme,
+      'SignInMobileOnly',
+    ],
+    [
+      'opens the SMS code screen for a member even if the server also sends an unknown action',
+      ['OTHER', VERIFY_ACTION],
+      { enableMembershipSelection: true },
+      'SmsAuthentication',
+    ],
+    [
+      'opens only the registration form if the server requires both registration and verification',
+      [REGISTER_ACTION, VERIFY_ACTION],
+      {},
+      'Register',
+    ],
+  ])('%s', async (_title, actions, theme, route) => {
+    configureShop(theme);
     api.createSession.mockRejectedValue(createErrorResponse(404, ...actions));
-    // The server returns this code if it has just sent an SMS, so the app treats the request as successful.
+    // Error 10004 means that the server has just sent an SMS code, so the app opens the next screen anyway.
     api.createSmsToken.mockRejectedValue(createErrorResponse(10004));
     const navigator = await continueWithPhoneNumber();
     await waitFor(() => expect(getOpenedRoutes(navigator)).toEqual([route]));
@@ -108,7 +143,7 @@ describe('entry screen', () => {
       },
       /Refused with 500/,
     ],
-  ])('shows an alert and keeps the customer a guest after %s', async (_, mockResponses, message) => {
+  ])('shows an alert and leaves the customer signed out after %s', async (_, mockResponses, message) => {
     mockResponses();
     const navigator = await continueWithPhoneNumber();
     await waitFor(() => expect(getAlertMessages()).toEqual([expect.stringMatching(message)]));
@@ -133,26 +168,26 @@ describe('entry screen', () => {
     const onSkip = jest.fn();
     const { navigator } = await renderScreen('LoginRegisterChallenge', { onSkip });
     socialSignInFake.result = null;
-    await press('Continue with Facebook');
+    await pressButton('Continue with Facebook');
     socialSignInFake.result = new Error('No access token');
     jest.spyOn(console, 'error').mockImplementationOnce(() => {});
-    await press('Continue with Facebook');
+    await pressButton('Continue with Facebook');
     socialSignInFake.allowsTracking = false;
-    await press('Continue with Facebook');
+    await pressButton('Continue with Facebook');
     expect(getAlertMessages()).toEqual(['No access token', expect.stringMatching(/allow tracking/)]);
     expect(api.createUserSocialMedia).not.toHaveBeenCalled();
-    await press('Skip');
+    await pressButton('Skip');
     expect(onSkip).toHaveBeenCalled();
     expect(navigator.back).not.toHaveBeenCalled();
   });
 
   test.each([
-    ['shows the buttons for guests if skipping is allowed', true],
-    ['hides the buttons for guests if skipping is not allowed', false],
+    ['shows the guest buttons if customers can skip the sign-in', true],
+    ["hides the guest buttons if customers can't skip the sign-in", false],
   ])('%s', async (_title, canSkip) => {
     const replacedConfig = jest.replaceProperty(__CONF__, 'GUEST_HOME_SHOW_SKIP', canSkip);
     await renderScreen('LoginRegisterChallenge', {});
-    await press('Sign In with Mobile Number');
+    await pressButton('Sign In with Mobile Number');
     const buttonCounts = ['Skip', 'Continue as guest'].map((name) => screen.queryAllByText(name).length);
     expect(buttonCounts).toEqual(canSkip ? [1, 1] : [0, 0]);
     replacedConfig.restore();
@@ -160,31 +195,34 @@ describe('entry screen', () => {
 });
 
 test.each([
-  ['opens the registration if customers can only sign in with a password', ['email'], 'Register'],
+  ['opens the registration form if customers can only sign in with a password', ['email'], 'Register'],
   [
-    'opens the e-mail sign-in for new customers if they can register with a code',
+    'opens the e-mail sign-in for new customers if they can sign in with an e-mail code',
     ['email', 'email_and_email_token'],
     'SignInEmailOnly',
   ],
 ])('%s', async (_title, codes, route) => {
-  configure({}, { 'account.login.mobile.supported_codes': codes });
+  configureShop({}, { 'account.login.mobile.supported_codes': codes });
   const { navigator } = await renderScreen('LoginRegisterChallenge', { attemptedPathAndParams });
-  await press('New here? Sign up');
+  await pressButton('New here? Sign up');
   expect(navigator.navigate).toHaveBeenCalledWith(route, expect.objectContaining({ attemptedPathAndParams }));
 });
 
-describe('WhatsApp poll', () => {
+describe('WhatsApp sign-in', () => {
   const advanceSeconds = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
 
   async function startPolling(interval?: number) {
-    configure({ enableGetPhoneTokenViaWhatsApp: true }, { 'account.sms_token.resend_interval': interval });
+    configureShop(
+      { enableGetPhoneTokenViaWhatsApp: true },
+      { 'account.sms_token.resend_interval': interval },
+    );
     api.createSession
-      .mockRejectedValueOnce(createErrorResponse(10012, VERIFY))
+      .mockRejectedValueOnce(createErrorResponse(10012, VERIFY_ACTION))
       .mockRejectedValue(createErrorResponse(401));
     api.createWhatsappToken.mockResolvedValue({ whatsappToken: { token: 'chat' } });
     const { navigator } = await renderScreen('SignInMobileOnly', phone);
     jest.useFakeTimers();
-    await press('Sign In Via WhatsApp');
+    await pressButton('Sign In Via WhatsApp');
     const dialog: Json = navigator.navigate.mock.calls[0]?.[1];
     await act(async () => dialog.onContinue());
     api.createSession.mockClear();
@@ -205,14 +243,14 @@ describe('WhatsApp poll', () => {
     ]);
   });
 
-  test('stops with a single alert after an unexpected failure', async () => {
+  test('stops polling and shows a single alert after an unexpected error', async () => {
     await startPolling();
     api.createSession.mockRejectedValue(createErrorResponse(500));
     await advanceSeconds(60);
     expect(getAlertMessages()).toEqual(['Refused with 500']);
   });
 
-  test('continues after a request without a response', async () => {
+  test('keeps polling after a request without a response', async () => {
     const navigator = await startPolling();
     api.createSession.mockRejectedValueOnce(createErrorResponse(0)).mockResolvedValue(session);
     await advanceSeconds(5);
@@ -231,29 +269,29 @@ describe('WhatsApp poll', () => {
   });
 });
 
-test('clears the entered code when the customer confirms that a new one was sent', async () => {
+test('clears the entered code when the customer dismisses the alert about a new code', async () => {
   await renderScreen('SmsAuthentication', phone);
   const getCodeField = () => screen.getByLabelText('Mobile Validation Code');
   fireEvent.changeText(getCodeField(), '123');
-  await press('Resend code');
+  await pressButton('Resend code');
   expect(getCodeField().props.value).toBe('123');
   act(() => alertFake.press('OK'));
   expect(getCodeField().props.value).toBe('');
 });
 
 describe('registration', () => {
-  const gold = { id: 2, code: 'gold', name: 'Gold' };
+  const goldRank = { id: 2, code: 'gold', name: 'Gold' };
 
-  async function submit() {
-    configure({}, { 'account.user_registration_fields': { email: {} } });
-    const { navigator } = await renderScreen('Register', { email: 'a@b.co', selectedRank: gold });
-    await press('SUBMIT');
+  async function submitRegistration() {
+    configureShop({}, { 'account.user_registration_fields': { email: {} } });
+    const { navigator } = await renderScreen('Register', { email: 'a@b.co', selectedRank: goldRank });
+    await pressButton('SUBMIT');
     return navigator;
   }
 
-  test('thanks the customer without opening the checkout if the response has no token', async () => {
+  test('shows the thank-you screen instead of the checkout if the response has no session token', async () => {
     api.createRegistration.mockResolvedValue({ registration: {} });
-    const navigator = await submit();
+    const navigator = await submitRegistration();
     expect(getOpenedRoutes(navigator)).toEqual(['RegisterThankyou']);
     expect(navigator.reset).not.toHaveBeenCalled();
   });
@@ -264,10 +302,10 @@ describe('registration', () => {
       .mocked(fetchMember)
       .mockRejectedValueOnce(createErrorResponse(500))
       .mockRejectedValueOnce(createErrorResponse(500));
-    const navigator = await submit();
+    const navigator = await submitRegistration();
     expect(getAlertMessages()).toEqual(['Refused with 500']);
-    await press('SUBMIT');
+    await pressButton('SUBMIT');
     expect(api.createRegistration).toHaveBeenCalledTimes(1);
-    expect(navigator.reset).toHaveBeenCalledWith('MemberCheckout', { rank: gold });
+    expect(navigator.reset).toHaveBeenCalledWith('MemberCheckout', { rank: goldRank });
   });
 });

@@ -8,7 +8,7 @@ import { useNavigator } from '@/core/navigator';
 import type { MetaDefinition, Store } from '@/core/records';
 import { useAppDispatch } from '@/core/store';
 import { isPaidRank } from '@/helpers/customer-rank';
-import { closeSignIn, type Destination, purchaseSelectedRank } from '@/services/account/sign-in';
+import { closeSignIn, type Destination, openRankCheckout } from '@/services/account/sign-in';
 import { loginSuccessAction } from '@/services/account/user-actions';
 import { restartIfLocaleChanged } from '@/services/system/restart-alert';
 import { RegisterView } from './RegisterView';
@@ -44,15 +44,15 @@ export function RegisterController({
     Keyboard.dismiss();
     const oldLocale = Locale.currentLocale();
     try {
-      const login = await createAccount(buildRegistrationBody(initialValues, fields, values));
-      if (!login) return navigator.navigate('RegisterThankyou', { attemptedPathAndParams });
-      await dispatch(loginSuccessAction(login));
+      const signInResult = await createAccount(buildRegistrationBody(initialValues, fields, values));
+      if (!signInResult) return navigator.navigate('RegisterThankyou', { attemptedPathAndParams });
+      await dispatch(loginSuccessAction(signInResult));
     } catch (failure) {
       dispatch(loginErrorAction());
       throw failure;
     }
     const rank = initialValues.selectedRank;
-    if (isPaidRank(rank)) return purchaseSelectedRank(rank, navigator);
+    if (isPaidRank(rank)) return openRankCheckout(rank, navigator);
     closeSignIn(attemptedPathAndParams, 'AccountHome');
     restartIfLocaleChanged({ oldLocale });
   }

@@ -9,8 +9,8 @@ import {
   resetFields,
 } from './registration';
 
-const APPROACHES = 'account.register.mobile.supported_codes';
-const SMS_REQUIRED = 'account.sms_token.required_for_registration';
+const APPROACHES_SETTING = 'account.register.mobile.supported_codes';
+const SMS_REQUIRED_SETTING = 'account.sms_token.required_for_registration';
 
 function createFields(
   fieldSettings: Json,
@@ -19,7 +19,7 @@ function createFields(
 ) {
   const allSettings = {
     'account.user_registration_fields': fieldSettings,
-    [APPROACHES]: ['phone_and_sms_token', 'email'],
+    [APPROACHES_SETTING]: ['phone_and_sms_token', 'email'],
     ...settings,
   };
   SystemSettingService.register({
@@ -35,10 +35,10 @@ const termsDefinition: MetaDefinition = {
   fieldType: 'boolean',
   validatePresence: true,
 };
-const gold = { id: 2, code: 'gold', name: 'Gold' };
+const goldRank = { id: 2, code: 'gold', name: 'Gold' };
 const createPhoneValue = (phoneNumber: string) => ({ countryCallingCode: '+852', phoneNumber });
 
-test('returns known fields in a fixed order, each followed by its confirmation and code fields', () => {
+test('returns the supported fields in a fixed order, each followed by its confirmation and code fields', () => {
   const fields = createFields(
     {
       phone: {},
@@ -47,11 +47,11 @@ test('returns known fields in a fixed order, each followed by its confirmation a
       password: { require_confirmation: true },
       email: { require_confirmation: false },
     },
-    { [SMS_REQUIRED]: true, 'account.email_token.required_for_registration': true },
+    { [SMS_REQUIRED_SETTING]: true, 'account.email_token.required_for_registration': true },
     {
       metaDefinitions: [termsDefinition, { ...termsDefinition, fieldKey: 'other' }],
-      availableRanks: [gold],
-      selectedRank: gold,
+      availableRanks: [goldRank],
+      selectedRank: goldRank,
     },
   );
   expect(fields.map(({ name }) => name).join(' ')).toBe(
@@ -65,71 +65,71 @@ test('returns known fields in a fixed order, each followed by its confirmation a
   expect(fields.filter(({ type }) => type === 'password')).toHaveLength(2);
 });
 
-const contacts = { email: {}, phone: {} };
-const eightDigits = { first_name: { validate_format: '^\\d{8}$' } };
-const passwordWithConfirmation = { password: { require_confirmation: true } };
+const contactFields = { email: {}, phone: {} };
+const eightDigitField = { first_name: { validate_format: '^\\d{8}$' } };
+const passwordWithConfirmationField = { password: { require_confirmation: true } };
 
 test.each<[string, Json, Json, Json, string[]]>([
-  ['requires an e-mail address or a phone number', contacts, {}, {}, ['email', 'phone']],
-  ['accepts an e-mail address alone', contacts, {}, { email: 'a@b.co' }, []],
-  ['accepts a phone number alone', contacts, {}, { phone: createPhoneValue('12345678') }, []],
+  ['requires an e-mail address or a phone number', contactFields, {}, {}, ['email', 'phone']],
+  ['accepts an e-mail address alone', contactFields, {}, { email: 'a@b.co' }, []],
+  ['accepts a phone number alone', contactFields, {}, { phone: createPhoneValue('12345678') }, []],
   [
     'requires a phone number if customers can only register by phone',
-    contacts,
-    { [APPROACHES]: ['phone_udid_v2'] },
+    contactFields,
+    { [APPROACHES_SETTING]: ['phone_udid_v2'] },
     { email: 'a@b.co' },
     ['phone'],
   ],
   [
     'requires an e-mail address if no registration approach is supported',
-    contacts,
-    { [APPROACHES]: [] },
+    contactFields,
+    { [APPROACHES_SETTING]: [] },
     { phone: createPhoneValue('12345678') },
     ['email'],
   ],
   [
-    'requires the verification code for a phone number',
-    contacts,
-    { [SMS_REQUIRED]: true },
+    'requires a verification code if the customer enters a phone number',
+    contactFields,
+    { [SMS_REQUIRED_SETTING]: true },
     { phone: createPhoneValue('12345678') },
     ['token'],
   ],
   [
     'requires no verification code if there is no phone number',
-    contacts,
-    { [SMS_REQUIRED]: true },
+    contactFields,
+    { [SMS_REQUIRED_SETTING]: true },
     { email: 'a@b.co', phone: createPhoneValue('') },
     [],
   ],
   [
-    'requires no verification code for the initial phone number',
+    'requires no verification code if the initial phone number is unchanged',
     { phone: { initial_value: '+852 12345678' } },
-    { [SMS_REQUIRED]: true },
+    { [SMS_REQUIRED_SETTING]: true },
     { phone: createPhoneValue('12345678') },
     [],
   ],
   [
-    'rejects a value that does not match the pattern',
-    eightDigits,
+    "rejects a value that does not match the field's pattern",
+    eightDigitField,
     {},
     { firstName: '1234567' },
     ['firstName'],
   ],
-  ['ignores the pattern of an empty optional field', eightDigits, {}, {}, []],
+  ['accepts an empty value for an optional field with a pattern', eightDigitField, {}, {}, []],
   [
-    'requires the confirmation of a password',
-    passwordWithConfirmation,
+    'requires the password confirmation if the customer enters a password',
+    passwordWithConfirmationField,
     {},
     { password: '12345678' },
     ['passwordConfirmation'],
   ],
-  ['accepts an empty optional password', passwordWithConfirmation, {}, {}, []],
+  ['accepts an empty optional password', passwordWithConfirmationField, {}, {}, []],
 ])('%s', (_title, fieldSettings, settings, values, invalidFields) => {
   const rules = createUserRules(createFields(fieldSettings, settings), registrationTexts, true);
   expect(Object.keys(validateForm(rules, values))).toEqual(invalidFields);
 });
 
-test('logs an invalid pattern and accepts every value', () => {
+test("accepts any value and logs a warning if the field's pattern is invalid", () => {
   const warnSpy = jest.spyOn(console, 'warn').mockImplementationOnce(() => {});
   const rules = createUserRules(
     createFields({ first_name: { validate_format: '(' } }),
@@ -141,11 +141,11 @@ test('logs an invalid pattern and accepts every value', () => {
 });
 
 test.each([
-  ['accepts a ticked box', undefined, true, true],
-  ['rejects an unticked box', undefined, false, false],
-  ['rejects an untouched box that must be ticked', 'true', undefined, false],
-  ['rejects a ticked box that must stay unticked', 'false', true, false],
-  ['accepts an untouched box that must stay unticked', 'false', undefined, true],
+  ['accepts a ticked checkbox', undefined, true, true],
+  ['rejects an unticked checkbox', undefined, false, false],
+  ['rejects an untouched checkbox that must be ticked', 'true', undefined, false],
+  ['rejects a ticked checkbox that must stay unticked', 'false', true, false],
+  ['accepts an untouched checkbox that must stay unticked', 'false', undefined, true],
 ])('%s', (_title, validateFormat, value, isValid) => {
   const fields = createFields({}, {}, { metaDefinitions: [{ ...termsDefinition, validateFormat }] });
   const messages = validateForm(createUserRules(fields, registrationTexts), {
@@ -156,7 +156,7 @@ test.each([
 
 test('moves meta fields into `meta` and omits empty and form-only fields', () => {
   const fields = createFields(
-    { ...contacts, email: { require_confirmation: true }, last_name: {} },
+    { ...contactFields, email: { require_confirmation: true }, last_name: {} },
     {},
     { metaDefinitions: [termsDefinition] },
   );

@@ -1,6 +1,6 @@
 import {
-  createCodeFields,
   createSharedField,
+  createVerificationFields,
   type FieldEntry,
   type FormValues,
   formatPhone,
@@ -15,7 +15,7 @@ import { SystemSettingService } from '@/core/settings';
 import { AccountService } from '@/services/account/account-service';
 import { CountryService } from '@/services/address/country-service';
 
-/** Values from the screens before the registration form. */
+/** Values that earlier screens pass to the registration form. */
 export interface InitialRegistrationValues {
   countryCallingCode?: string;
   phoneNumber?: string;
@@ -118,15 +118,15 @@ function createFieldGroup(
     });
   }
   if (name === 'email' && SystemSettingService.get('account.email_token.required_for_registration', false)) {
-    fields.push(...createCodeFields('email', registrationTexts, options.emailToken));
+    fields.push(...createVerificationFields('email', registrationTexts, options.emailToken));
   }
   if (name === 'phone' && SystemSettingService.get('account.sms_token.required_for_registration', false)) {
-    fields.push(...createCodeFields('phone', registrationTexts));
+    fields.push(...createVerificationFields('phone', registrationTexts));
   }
   return fields;
 }
 
-/** Returns the fields of the registration form, in a fixed order. */
+/** Returns the registration form's fields in a fixed order. */
 export function resetFields(options: RegistrationFieldOptions): UserField[] {
   const entries = getFieldEntries('account.user_registration_fields', options.metaDefinitions);
   if (options.selectedRank && options.availableRanks?.length) {
@@ -136,7 +136,8 @@ export function resetFields(options: RegistrationFieldOptions): UserField[] {
 }
 
 /**
- * Merges the form's values into the initial ones. Empty text fields and unticked boxes become `undefined`.
+ * Merges the form values into the initial values. Empty text fields and unticked checkboxes become
+ * `undefined`.
  */
 function getDirtyRegistration(
   initialValues: InitialRegistrationValues,
@@ -159,6 +160,6 @@ export function buildRegistrationBody(
   fields: readonly UserField[],
   values: FormValues,
 ) {
-  const { own, meta } = splitMetaFields(getDirtyRegistration(initialValues, fields, values));
-  return { ...own, meta, approach: AccountService.getRegistrationApproach(own) };
+  const { standardValues, meta } = splitMetaFields(getDirtyRegistration(initialValues, fields, values));
+  return { ...standardValues, meta, approach: AccountService.getRegistrationApproach(standardValues) };
 }

@@ -21,8 +21,8 @@ const getCredentials = ({ phone, email, password }: FormValues): SessionArgument
     : { approach: 'email', email, password };
 
 /**
- * Returns a function that creates the account only once, even if the form is submitted again. It resolves to
- * undefined if the customer must activate the account first.
+ * Returns a function that creates the account only once, even if the form is submitted again. The function
+ * resolves to undefined if the customer must activate the account first.
  */
 export function useCreateAccount() {
   const scope = useRequestScope();

@@ -9,7 +9,7 @@ import { type Destination, signIn } from '@/services/account/sign-in';
 import { requestVerificationCode } from '@/services/account/verification';
 import { SignInEmailView } from './SignInEmailView';
 
-const texts = getFieldTexts('register');
+const fieldTexts = getFieldTexts('register');
 
 export function SignInEmailController({ attemptedPathAndParams }: { attemptedPathAndParams: Destination }) {
   const navigator = useNavigator();
@@ -21,17 +21,17 @@ export function SignInEmailController({ attemptedPathAndParams }: { attemptedPat
   const fields = (supportPassword ? ['email', 'password'] : ['email']).map((name) => ({
     name,
     type: name,
-    label: texts.label(name),
-    placeholder: texts.placeholder(name),
+    label: fieldTexts.label(name),
+    placeholder: fieldTexts.placeholder(name),
     required: true,
   }));
   const form = useFieldForm({
     fields,
-    rules: () => createUserRules(fields, texts),
+    rules: () => createUserRules(fields, fieldTexts),
     onSubmit({ email, password }) {
       Keyboard.dismiss();
-      // Without a password field, the form is only submitted by the keyboard's submit key. Send a code
-      // instead of signing in.
+      // If the form has no password field, only the keyboard's submit key can submit it. Send a verification
+      // code instead of signing in.
       if (!supportPassword) return supportEmailToken && onSendEmailToken();
       return signIn(
         { approach: 'email', email, password },
@@ -41,7 +41,7 @@ export function SignInEmailController({ attemptedPathAndParams }: { attemptedPat
   });
   const email: string = form.values.email ?? '';
 
-  const [onSendEmailToken, isSending] = useAction(async () => {
+  const [onSendEmailToken, isSendingCode] = useAction(async () => {
     Keyboard.dismiss();
     await requestVerificationCode('email', email, scope);
     navigator.navigate('EmailTokenAuthentication', { email, attemptedPathAndParams });
@@ -54,7 +54,7 @@ export function SignInEmailController({ attemptedPathAndParams }: { attemptedPat
       supportPassword={supportPassword}
       supportEmailToken={supportEmailToken}
       isSigningIn={form.isSubmitting}
-      isSending={isSending}
+      isSendingCode={isSendingCode}
       onSubmit={form.submit}
       onSendEmailToken={onSendEmailToken}
       onForgetPassword={() => navigator.navigate('PasswordForgot')}

@@ -12,15 +12,15 @@ export interface SignInEmailViewProps {
   supportPassword: boolean;
   supportEmailToken: boolean;
   isSigningIn: boolean;
-  isSending: boolean;
+  isSendingCode: boolean;
   onSubmit: () => void;
   onSendEmailToken: () => void;
   onForgetPassword: () => void;
 }
 
 export function SignInEmailView(props: SignInEmailViewProps) {
-  const { fields, hasEmail, supportPassword, supportEmailToken, isSigningIn, isSending } = props;
-  const isSubmitDisabled = isSigningIn || isSending;
+  const { fields, hasEmail, supportPassword, supportEmailToken, isSigningIn, isSendingCode } = props;
+  const isSubmitDisabled = isSigningIn || isSendingCode;
   return (
     <FormPage isModal fields={fields}>
       {supportPassword && (
@@ -42,7 +42,7 @@ export function SignInEmailView(props: SignInEmailViewProps) {
           outlined={supportPassword}
           title={t('screens.signIn.buttons.signInWithEmailToken')}
           disabled={!hasEmail || isSubmitDisabled}
-          loading={isSending}
+          loading={isSendingCode}
           onPress={props.onSendEmailToken}
         />
       )}

@@ -8,7 +8,7 @@ import { useNavigator } from '@/core/navigator';
 import { type Destination, signInWithDevice } from '@/services/account/sign-in';
 import {
   getResendInterval,
-  isWhatsappEnabled,
+  isWhatsappVerificationEnabled,
   requestVerificationCode,
 } from '@/services/account/verification';
 import { CountryService } from '@/services/address/country-service';
@@ -31,8 +31,8 @@ export function SignInMobileController({
     countryCallingCode: initialPhone.countryCallingCode ?? CountryService.getDefaultCountryCallingCode(),
     phoneNumber: initialPhone.phoneNumber ?? '',
   }));
-  const fullNumber = phone.countryCallingCode + phone.phoneNumber;
-  const whatsapp = useWhatsappSignIn(fullNumber, attemptedPathAndParams);
+  const fullPhoneNumber = phone.countryCallingCode + phone.phoneNumber;
+  const whatsapp = useWhatsappSignIn(fullPhoneNumber, attemptedPathAndParams);
 
   function confirmSignUp(onPress: () => void) {
     const keyPrefix = 'screens.signIn.modalDialog.confirmSignUpMobil';
@@ -44,7 +44,7 @@ export function SignInMobileController({
   }
 
   async function handleSmsTokenSignIn() {
-    await requestVerificationCode('sms', fullNumber, scope);
+    await requestVerificationCode('sms', fullPhoneNumber, scope);
     navigator.navigate('SmsAuthentication', { ...phone, attemptedPathAndParams });
   }
 
@@ -64,7 +64,7 @@ export function SignInMobileController({
     <SignInMobileView
       phone={phone}
       isLoading={isLoading}
-      isWhatsappEnabled={isWhatsappEnabled()}
+      isWhatsappEnabled={isWhatsappVerificationEnabled()}
       whatsappToken={whatsapp.token}
       whatsappSignInRetryInProgress={whatsapp.isWaiting}
       resendInterval={getResendInterval('sms')}

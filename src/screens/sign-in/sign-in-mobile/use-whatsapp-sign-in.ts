@@ -10,12 +10,12 @@ import type { SignInResult } from '@/services/account/user-actions';
 import { getResendInterval, verifyViaWhatsapp } from '@/services/account/verification';
 
 const POLL_INTERVAL = 2000;
-const NOT_CONFIRMED_YET = 401;
-const NO_RESPONSE = 0;
+const NOT_CONFIRMED_ERROR_CODE = 401;
+const NETWORK_ERROR_CODE = 0;
 
 /**
- * Returns how often to poll: until the customer can request another token, or for ten seconds if there is no
- * resend interval.
+ * Returns the number of poll attempts. Polling lasts until the customer can request a new token, or for ten
+ * seconds if there is no resend interval.
  */
 function getMaxAttempts() {
   const seconds = getResendInterval('sms');
@@ -23,7 +23,8 @@ function getMaxAttempts() {
 }
 
 /**
- * Sends the customer to WhatsApp with a token, and signs them in once the server has received their message.
+ * Lets the customer sign in by sending a WhatsApp message that contains a token. Polls the server until it
+ * has received the message.
  */
 export function useWhatsappSignIn(phone: string, destination: Destination) {
   const navigator = useNavigator();
@@ -64,7 +65,7 @@ export function useWhatsappSignIn(phone: string, destination: Destination) {
         ),
       isFatal(failure) {
         const code = (failure as ApiError | undefined)?.generalError?.code;
-        return failure !== CANCELLED && code !== NOT_CONFIRMED_YET && code !== NO_RESPONSE;
+        return failure !== CANCELLED && code !== NOT_CONFIRMED_ERROR_CODE && code !== NETWORK_ERROR_CODE;
       },
       onResult(login) {
         stopWhatsappSignInRetry();
@@ -92,7 +93,7 @@ export function useWhatsappSignIn(phone: string, destination: Destination) {
 
   return {
     token: verification.phone === phone ? verification.token : '',
-    /** Whether to show the loading overlay. It disappears before the last attempt. */
+    /** Whether to show the loading overlay. The overlay disappears before the last poll attempt. */
     isWaiting: (attemptsLeft ?? 0) > 1 || isCompleting,
     handleWhatsappTokenSignIn,
     stopWhatsappSignInRetry,

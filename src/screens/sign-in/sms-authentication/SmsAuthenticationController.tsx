@@ -1,12 +1,12 @@
 import { useRequestScope } from '@/api/scope';
 import type { PhoneValue } from '@/components/forms/phone-input';
 import { useAction } from '@/components/hooks/action';
-import { useCodeSession } from '@/components/hooks/use-code-session';
+import { useVerificationCodeSignIn } from '@/components/hooks/use-code-session';
 import { useNavigator } from '@/core/navigator';
 import type { CustomerRank } from '@/core/records';
 import { isPaidRank } from '@/helpers/customer-rank';
 import { AccountService } from '@/services/account/account-service';
-import { type Destination, purchaseSelectedRank, signIn } from '@/services/account/sign-in';
+import { type Destination, openRankCheckout, signIn } from '@/services/account/sign-in';
 import { alertCodeSent, getResendInterval } from '@/services/account/verification';
 import { track } from '@/services/analytics/track';
 import { SmsAuthenticationView } from './SmsAuthenticationView';
@@ -25,12 +25,12 @@ export function SmsAuthenticationController({
 }: SmsAuthenticationControllerProps) {
   const navigator = useNavigator();
   const scope = useRequestScope();
-  const startSession = useCodeSession(scope);
+  const startSession = useVerificationCodeSignIn(scope);
   const phone = countryCallingCode + phoneNumber;
 
   const [onSubmit, createSessionInProgress] = useAction((token: string) => {
     track('trackSmsConfirmClick', { phone: phoneNumber });
-    const onSignedIn = isPaidRank(rank) ? () => purchaseSelectedRank(rank, navigator) : undefined;
+    const onSignedIn = isPaidRank(rank) ? () => openRankCheckout(rank, navigator) : undefined;
     return signIn(
       { approach: 'phone_and_sms_token', phone, token },
       { destination: attemptedPathAndParams, scope, startSession, onSignedIn },

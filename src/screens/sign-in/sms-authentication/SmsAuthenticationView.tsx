@@ -12,9 +12,7 @@ export interface SmsAuthenticationViewProps extends PhoneValue {
   createSessionInProgress: boolean;
   resendInterval: number;
   onSubmit: (code: string) => void;
-  /**
-   * Requests a new code. Calls `onConfirmed` when the customer dismisses the alert that the code was sent.
-   */
+  /** Requests a new code. Calls `onConfirmed` when the customer dismisses the alert about the new code. */
   onResendCode: (onConfirmed: () => void) => void;
 }
 

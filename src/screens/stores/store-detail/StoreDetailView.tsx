@@ -85,7 +85,7 @@ function StorePage(props: Extract<StoreDetailViewProps, { status: 'ready' }>) {
           {...actions}
           store={store}
           screen="storeDetail"
-          isBooking={reservationDetailLoading}
+          isBookingPageLoading={reservationDetailLoading}
           style={styles().buttons}
           buttonProps={{ fullWidth: true }}
         />

@@ -33,12 +33,12 @@ test.each([
   await waitFor(() => expect(openURL.mock.calls).toEqual([[expect.stringMatching(url)]]));
 });
 
-test('opens the address in the map and dials the phone number', async () => {
+test('opens the store address in the maps app and dials the phone number', async () => {
   await renderScreen('StoreDetail', { storeId: 101 });
   fireEvent.press(await screen.findByRole('link', { name: /Harbour Arcade/ }));
   fireEvent.press(screen.getAllByRole('link', { name: '+852 0101 0000' })[0]!);
-  await waitFor(() => expect(linksFake.opened).toHaveLength(2));
-  expect(linksFake.opened).toEqual([
+  await waitFor(() => expect(linksFake.openedTargets).toHaveLength(2));
+  expect(linksFake.openedTargets).toEqual([
     {
       name: 'Lanvoy Central',
       address: 'Harbour Arcade, 8 Lantern Street, Central',

@@ -27,7 +27,7 @@ export function StoreFilterController({ metaDefinitions, stores }: StoreFilterCo
   );
 }
 
-/** Lists the values of one field. */
+/** Lists the values of the selected field, such as all cuisines. */
 export function StoreFilterListController() {
   return <FilterOptionsController emptyTitle={t('screens.storeFilter.emptyScreen.title')} />;
 }

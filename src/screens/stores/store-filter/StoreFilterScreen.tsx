@@ -9,16 +9,15 @@ import { toggleStoreFilter } from './store-filters';
 const fill = { flex: 1 };
 
 /**
- * Wraps the filter screens. Their changes only take effect when the customer presses the button in the
- * footer.
+ * Wraps the filter screens. Applies the selected filters only when the customer presses the footer button.
  */
 export function StoreFilterScreen({ children }: { children: ReactNode }) {
   const navigator = useNavigator();
   const { refinedFilters: appliedFilters, onApply } = useRouteParams<'StoreFilterModal'>();
-  const selection = useFilterSelection({ appliedFilters, toggle: toggleStoreFilter });
+  const selection = useFilterSelection({ appliedFilters, toggleChoice: toggleStoreFilter });
   const handleApply = () => {
-    const isUnchanged = !appliedFilters && !Object.keys(selection.refinedFilters).length;
-    onApply?.(isUnchanged ? appliedFilters : selection.refinedFilters);
+    const isStillUnfiltered = !appliedFilters && !Object.keys(selection.refinedFilters).length;
+    onApply?.(isStillUnfiltered ? appliedFilters : selection.refinedFilters);
     navigator.back();
   };
   return (

@@ -16,7 +16,7 @@ const createDefinition = (fieldKey: string, overrides: Partial<MetaDefinition> =
   ...overrides,
 });
 
-test('creates rows for the enum fields of stores, with the query suffixes from the theme', () => {
+test('creates a filter for each supported enum field, with the query suffix from the theme', () => {
   const metaQuerySuffix = {
     cuisine: 'existAny',
     districtKowloon: '_null',
@@ -46,7 +46,7 @@ test('creates rows for the enum fields of stores, with the query suffixes from t
   expect(rows[0]?.data).toEqual([{ name: 'One', code: 'one', brandLogo: 'logo' }]);
 });
 
-test('puts the newest value first, and keeps the key of a filter without values', () => {
+test('keeps the key of a filter after its last value is removed', () => {
   const toggleCodes = (...codes: string[]) =>
     codes.reduce((filters, code) => toggleStoreFilter(filters, 'type', { code }), {});
   expect(toggleCodes('c1', 'c2')).toEqual({ type: [{ code: 'c2' }, { code: 'c1' }] });

@@ -5,7 +5,7 @@ import type { MetaDefinition, Store } from '@/core/records';
 import { SystemSettingService } from '@/core/settings';
 import { type FilterChoice, type RefinedFilters, toggleFilter } from '@/helpers/refined-filters';
 
-const FIELD_KEYS = [
+const DEFAULT_FIELD_KEYS = [
   'amenities',
   'brand',
   'cuisine',
@@ -23,10 +23,10 @@ const THEME_PATH = 'screens.storeLocator.filter';
 const findSupportedSuffix = (suffix: unknown) =>
   SUPPORTED_SUFFIXES.find((supported) => supported === camelCase(String(suffix ?? '').replace(/^[_-]+/, '')));
 
-/** Returns the store list's query parameter for a field, such as "metaCuisineEq". */
+/** Returns the query parameter that filters stores by this field, such as "metaCuisineEq". */
 function getFilterType(fieldKey: string) {
-  // Read the parent object. If the path ended in `metaQuerySuffix`, `getThemeConfig` would return only its
-  // "default" entry.
+  // Read the parent object. For the full path to `metaQuerySuffix`, `getThemeConfig` would return only the
+  // "default" suffix.
   const suffixes = SystemSettingService.getThemeConfig(THEME_PATH)?.metaQuerySuffix ?? {};
   // Convert the field key, because settings have camelCase keys.
   const suffix =
@@ -34,13 +34,13 @@ function getFilterType(fieldKey: string) {
   return camelCase(`meta_${fieldKey}_${suffix}`);
 }
 
-/** Returns a row for each supported enum field, in the order of the definitions. */
+/** Returns a filter category for each supported enum field, in the order of the meta definitions. */
 export function getStoreFilterCategories(
   definitions: readonly MetaDefinition[],
   stores: readonly Store[],
 ): FilterCategory[] {
   const supportedKeys = [
-    ...FIELD_KEYS,
+    ...DEFAULT_FIELD_KEYS,
     ...SystemSettingService.getThemeConfig<string[]>(`${THEME_PATH}.supportedFiltersAppend`, []),
   ];
   const findBrandLogo = (brand?: string | null) =>
@@ -65,9 +65,10 @@ export function getStoreFilterCategories(
 }
 
 /**
- * Toggles a filter value. Keeps the key of a filter without values, so that the clear button stays available.
+ * Toggles a filter value. Keeps the filter's key after its last value is removed, so that the clear button
+ * stays available.
  */
 export const toggleStoreFilter = (filters: RefinedFilters, type: string, choice: FilterChoice) => ({
   [type]: undefined,
-  ...toggleFilter(filters, type, choice, { allowsSeveral: true }),
+  ...toggleFilter(filters, type, choice, { allowsSeveralChoices: true }),
 });

@@ -51,7 +51,7 @@ export function StoreLocatorController(props: ParamsOf<'StoreLocatorHome'>) {
     onFailure: alertErrorMessage,
   });
 
-  // Stores are searched on the device, so load the remaining pages while the customer searches.
+  // The search runs on the device, so load the remaining pages as soon as the customer enters a search term.
   const { items, hasMore, loadingMore, moreFailed, refreshing, reloading, loadMore } = list;
   const needsMorePages = Boolean(search) && hasMore && !moreFailed;
   useEffect(() => {
@@ -88,7 +88,7 @@ export function StoreLocatorController(props: ParamsOf<'StoreLocatorHome'>) {
     (store: StoreOrWarehouse | null) => {
       if (hasSelectedRef.current) return;
       hasSelectedRef.current = true;
-      // Safe to cast: only callers that set `enableWarehouse` can get the warehouse entry.
+      // Safe to cast: only callers that set `enableWarehouse` can receive the warehouse entry.
       onSelect?.(store as Store | null);
       setClosing(true);
     },
@@ -122,8 +122,8 @@ export function StoreLocatorController(props: ParamsOf<'StoreLocatorHome'>) {
       list={list}
       layout={getRowLayout(isPicker)}
       search={search}
-      selectedId={selectedStore?.id}
-      bookingIds={bookingStoreIds}
+      selectedStoreId={selectedStore?.id}
+      bookingStoreIds={bookingStoreIds}
       isFiltered={isFiltered}
       actions={actions}
       onChangeText={setSearch}

@@ -78,7 +78,7 @@ export const StoreLocatorItem = memo((props: StoreLocatorItemProps) => {
           {...props.actions}
           store={store}
           screen="storeLocator"
-          isBooking={props.bookingButtonLoading}
+          isBookingPageLoading={props.bookingButtonLoading}
           style={styles.buttons}
           buttonProps={{ mini: true, style: styles.button }}
         />

@@ -25,8 +25,8 @@ export interface StoreLocatorListProps {
   list: PagedList<Store>;
   layout: RowLayout;
   search: string;
-  selectedId?: StoreOrWarehouse['id'];
-  bookingIds: readonly StoreOrWarehouse['id'][];
+  selectedStoreId?: StoreOrWarehouse['id'];
+  bookingStoreIds: readonly StoreOrWarehouse['id'][];
   isFiltered: boolean;
   actions: StoreActions;
   onChangeText: (text: string) => void;
@@ -40,7 +40,8 @@ export interface StoreLocatorListProps {
 const getRowKey = (row: StoreRow) => ('title' in row ? `title-${row.title}` : `store-${row.store.id}`);
 
 export function StoreLocatorList(props: StoreLocatorListProps) {
-  const { rows, list, layout, search, selectedId, bookingIds, isFiltered, actions, onStorePress } = props;
+  const { rows, list, layout, search, selectedStoreId, bookingStoreIds, isFiltered, actions, onStorePress } =
+    props;
   const { insets } = useWindow();
   const listRef = useRef<ListHandle<StoreRow>>(null);
   const refreshing = list.refreshing || list.reloading;
@@ -49,7 +50,7 @@ export function StoreLocatorList(props: StoreLocatorListProps) {
   }, [refreshing, search]);
 
   const scrollToSelection = () => {
-    const index = rows.findIndex((row) => 'store' in row && row.store.id === selectedId);
+    const index = rows.findIndex((row) => 'store' in row && row.store.id === selectedStoreId);
     if (index > 0) void listRef.current?.scrollToIndex({ index, viewPosition: 0.25, animated: false });
   };
 
@@ -70,8 +71,8 @@ export function StoreLocatorList(props: StoreLocatorListProps) {
             <StoreLocatorItem
               {...layout}
               store={item.store}
-              selected={item.store.id === selectedId}
-              bookingButtonLoading={bookingIds.includes(item.store.id)}
+              selected={item.store.id === selectedStoreId}
+              bookingButtonLoading={bookingStoreIds.includes(item.store.id)}
               actions={actions}
               onPress={onStorePress}
             />

@@ -7,7 +7,7 @@ import { StoreLocatorList, type StoreLocatorListProps } from './StoreLocatorList
 import styles from './styles';
 
 export type StoreLocatorViewProps = {
-  /** Set if the list is a picker in a bottom sheet. */
+  /** Set only if the store picker opens in a bottom sheet. */
   sheet?: { visible: boolean; onClose: () => void; onClear?: () => void };
 } & (
   | { status: 'loading' }

@@ -21,9 +21,7 @@ interface StorePage {
   next?: (() => Promise<StorePage>) | null;
 }
 
-/**
- * Sends a request only if the server has to sort or filter the stores. Otherwise returns the stored stores.
- */
+/** Returns the cached stores, unless the server has to sort or filter them. */
 export async function getStores(storeQuery: StoreQuery, scope?: RequestScope): Promise<StorePage> {
   const { cartShipmentId, filterStoreByCode: allowedCodes, filters, position, needsAllPages } = storeQuery;
   if (cartShipmentId || cartShipmentId === 0)

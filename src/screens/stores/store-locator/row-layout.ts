@@ -1,6 +1,6 @@
 import { createThemeConfigReader, SystemSettingService } from '@/core/settings';
 
-/** Returns the theme options for the rows of the store picker (`selectable`) or of the store list. */
+/** Returns the theme's row options for the store picker (if `selectable`) or for the store list. */
 export function getRowLayout(selectable: boolean) {
   const getThemeOption = createThemeConfigReader(
     `screens.storeLocator.${selectable ? 'selectableListItem' : 'listItem'}`,

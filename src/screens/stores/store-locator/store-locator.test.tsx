@@ -8,8 +8,8 @@ import { getStores, type StoreQuery } from './get-stores';
 import { createStoreRows } from './store-rows';
 
 const shop = setupTestShop();
-const tungChung = { latitude: 22.2889, longitude: 113.9412 };
-const getCodes = ({ stores }: Awaited<ReturnType<typeof getStores>>) => stores.map(({ code }) => code);
+const tungChungPosition = { latitude: 22.2889, longitude: 113.9412 };
+const getStoreCodes = ({ stores }: Awaited<ReturnType<typeof getStores>>) => stores.map(({ code }) => code);
 
 beforeEach(async () => {
   locationFake.reset();
@@ -17,30 +17,35 @@ beforeEach(async () => {
 });
 
 test.each<[string, Partial<StoreQuery>, number, string?]>([
-  ['returns the stored stores if there is nothing to sort or filter', {}, 20, 'S01'],
-  ['returns only the allowed stores', { filterStoreByCode: ['K02', 'K01', 'X'] }, 2, 'K01'],
+  ['returns the cached stores if there is nothing to sort or filter', {}, 20, 'S01'],
+  ['returns only the stores with an allowed code', { filterStoreByCode: ['K02', 'K01', 'X'] }, 2, 'K01'],
   [
     'returns no stores if none of the allowed codes exists',
-    { filterStoreByCode: ['X'], position: tungChung },
+    { filterStoreByCode: ['X'], position: tungChungPosition },
     0,
     undefined,
   ],
   ['returns no stores if the list of allowed codes is empty', { filterStoreByCode: [] }, 0, undefined],
-  ['returns the first page of stores, sorted by distance', { position: tungChung }, 8, 'S12'],
-  ['returns all pages at once for a picker', { position: tungChung, needsAllPages: true }, 20, 'S12'],
+  ['returns the first page of stores, sorted by distance', { position: tungChungPosition }, 8, 'S12'],
+  [
+    'returns the stores from all pages if `needsAllPages` is set',
+    { position: tungChungPosition, needsAllPages: true },
+    20,
+    'S12',
+  ],
   [
     'sorts the allowed stores by distance',
-    { position: tungChung, filterStoreByCode: ['S01', 'S06'] },
+    { position: tungChungPosition, filterStoreByCode: ['S01', 'S06'] },
     2,
     'S06',
   ],
   ['returns only the stores that match the filters', { filters: { metaBrandEq: 'lanvoy_corner' } }, 4, 'K05'],
 ])('%s', async (_title, query, count, firstCode) => {
-  const codes = getCodes(await getStores({ needsAllPages: false, ...query }));
+  const codes = getStoreCodes(await getStores({ needsAllPages: false, ...query }));
   expect([codes.length, codes[0]]).toEqual([count, firstCode]);
 });
 
-test('returns all pickup stores of a shipment, not just the first page', async () => {
+test('returns all pickup stores for a shipment, not just the first page', async () => {
   const { cart } = await CartService.createCart({ schemaType: 'init' });
   const { stores } = await getStores({ needsAllPages: true, cartShipmentId: cart.cartShipments![0]!.id });
   expect(stores.length).toBeGreaterThan(10);
@@ -56,8 +61,8 @@ test.each([
   expect(rows.map((row) => ('title' in row ? row.title : row.store.name))).toEqual(expectedNames);
 });
 
-test('loads the remaining pages to find a store', async () => {
-  locationFake.position = tungChung;
+test('loads the remaining pages when the customer searches for a store', async () => {
+  locationFake.position = tungChungPosition;
   await shop.setRules({ path: 'stores', times: 1, drop: true });
   await renderScreen('StoreLocatorHome');
   await pressButton(/retry|try again/i);

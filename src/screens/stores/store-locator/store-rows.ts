@@ -4,7 +4,7 @@ import { formatAddress } from '@/helpers/address';
 import { escapeHtml, getTextFromHtml } from '@/helpers/html';
 import { convertItemsToSectionList } from '@/helpers/lists';
 
-/** A section heading or a store. The list renders both as rows. */
+/** A row of the store list: either a section heading or a store. */
 export type StoreRow = { title: string } | { store: StoreOrWarehouse };
 
 export const formatStoreAddress = ({ description, address }: StoreOrWarehouse, separator = ', ') =>
@@ -24,8 +24,8 @@ interface StoreRowsOptions {
 }
 
 /**
- * Returns the stores that match the search, below their section headings. The warehouse always comes first,
- * even if it doesn't match.
+ * Returns the stores that match the search, grouped under section headings. If the warehouse is included, it
+ * always comes first, even if it doesn't match.
  */
 export function createStoreRows({
   stores,

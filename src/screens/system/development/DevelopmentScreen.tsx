@@ -6,13 +6,13 @@ import { Text } from '@/components/layout/text';
 import { Locale } from '@/core/locale';
 import { useRouteParams } from '@/core/navigator';
 import { setThemeConst } from '@/theme';
-import { brands } from './brands';
+import { sampleThemes } from './brands';
 import { sections } from './sections';
 import styles from './styles';
 
-/** Shows all shared components. Add `?section=pickers` to the URL to show only that section. */
+/** Shows all shared components. Add `?section=pickers` to the URL to show only the "Pickers" section. */
 export function DevelopmentScreen() {
-  const [brand, setBrand] = useState<string>();
+  const [selectedTheme, setSelectedTheme] = useState<string>();
   const { section } = useRouteParams<'Development'>();
   const visibleSections = sections.filter(
     ({ title }) => !section || title.toLowerCase() === section.toLowerCase(),
@@ -21,25 +21,25 @@ export function DevelopmentScreen() {
   return (
     <View style={styles().page}>
       <View style={styles().toolbar}>
-        {Object.entries(brands).map(([name, variables]) => (
+        {Object.entries(sampleThemes).map(([name, variables]) => (
           <Button
             key={name}
             pill
             title={name}
-            outlined={name !== brand}
+            outlined={name !== selectedTheme}
             onPress={() => {
               setThemeConst(variables);
-              setBrand(name);
+              setSelectedTheme(name);
             }}
           />
         ))}
-        {Locale.getAvailableLocales().map((code) => (
+        {Locale.getAvailableLocales().map((localeCode) => (
           <Button
-            key={code}
+            key={localeCode}
             pill
-            title={code}
-            outlined={code !== Locale.currentLocale()}
-            onPress={() => Locale.setLocale(code)}
+            title={localeCode}
+            outlined={localeCode !== Locale.currentLocale()}
+            onPress={() => Locale.setLocale(localeCode)}
           />
         ))}
       </View>

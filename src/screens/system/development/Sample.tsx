@@ -11,7 +11,7 @@ interface SampleProps {
   children: ReactNode;
 }
 
-/** Shows a component in one of its states, below the sample's name. */
+/** Shows one or more components below a caption. */
 export function Sample({ name, style, testID, children }: SampleProps) {
   return (
     <View testID={testID} style={styles().sample}>

@@ -7,7 +7,7 @@ import { alertErrorMessage } from '@/helpers/errors';
 import { openSession } from '@/services/account/sign-in';
 import { loginSuccessAction, signOut } from '@/services/account/user-actions';
 
-const customers = {
+const customerEmails = {
   'Every Member': 'member@example.com',
   'Gift Friend': 'friend@example.com',
   'New Member': 'new@example.com',
@@ -15,9 +15,12 @@ const customers = {
   'Test Member': 'tester@example.com',
 };
 
-/** The social member has no password and signs in with a token instead. */
+/**
+ * Returns the customer's sign-in parameters. The social member has no password and signs in with a token
+ * instead.
+ */
 async function getCredentials(email: string) {
-  if (email !== customers['Social Member']) return { approach: 'email', email, password: 'shop-server' };
+  if (email !== customerEmails['Social Member']) return { approach: 'email', email, password: 'shop-server' };
   const { omniAuthOtp } = await createUserSocialMedia({ provider: 'facebook', mode: 'sdk' });
   const { data } = await fetchUserSocialMedia({ token: omniAuthOtp.token, accessToken: 'test-customer' });
   return { approach: 'omni_auth_otp_udid', token: data.omniAuthOtp };
@@ -48,7 +51,7 @@ export function SampleCustomers() {
 
   return (
     <>
-      {Object.entries(customers).map(([name, email]) => (
+      {Object.entries(customerEmails).map(([name, email]) => (
         <Button
           key={name}
           outlined

@@ -1,7 +1,7 @@
 import type { ThemeVariables } from '@/theme';
 
 /** Sample themes for testing the components. */
-export const brands: Record<string, ThemeVariables> = {
+export const sampleThemes: Record<string, ThemeVariables> = {
   Light: {
     colors: {
       base: {

@@ -3,15 +3,23 @@ import { linksFake } from '@/platform/links/fake';
 import { ForceUpgradeScreen } from '.';
 
 it.each([
-  [{ links: [{ link: 'https://a.example' }], appLink: 'https://b.example' }, 'https://a.example'],
-  [{ links: [], appLink: 'https://b.example' }, 'https://b.example'],
-  [{ links: [], appLink: '' }, undefined],
-  [undefined, undefined],
-])('shows the upgrade button only if there is a link: %j', async (appVersionCheck, expectedUrl) => {
+  [
+    'opens the first upgrade link',
+    { links: [{ link: 'https://a.example' }], appLink: 'https://b.example' },
+    'https://a.example',
+  ],
+  [
+    'opens `appLink` if there are no other links',
+    { links: [], appLink: 'https://b.example' },
+    'https://b.example',
+  ],
+  ['hides the upgrade button if there is no link', { links: [], appLink: '' }, undefined],
+  ['hides the upgrade button if the version check is missing', undefined, undefined],
+])('%s', async (_title, appVersionCheck, expectedUrl) => {
   linksFake.reset();
   render(<ForceUpgradeScreen appVersionCheck={appVersionCheck} />);
   const button = screen.queryByRole('button');
   expect(button !== null).toBe(expectedUrl !== undefined);
   if (button) await act(async () => fireEvent.press(button));
-  expect(linksFake.opened[0]).toBe(expectedUrl);
+  expect(linksFake.openedTargets[0]).toBe(expectedUrl);
 });

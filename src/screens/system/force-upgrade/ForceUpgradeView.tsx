@@ -6,7 +6,7 @@ import styles from './styles';
 
 interface ForceUpgradeViewProps {
   description?: string | null;
-  /** Undefined if there is no link to a newer version. */
+  /** Omit this to hide the upgrade button. */
   onButtonPress?: () => void;
 }
 

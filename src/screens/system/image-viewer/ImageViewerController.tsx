@@ -4,7 +4,7 @@ import { isRecent } from '@/helpers/utils';
 import { ImageViewerView } from './ImageViewerView';
 
 /**
- * Milliseconds after opening in which a press can still belong to a double tap. On the web, `ZoomView`
+ * How long after opening (in ms) a press can still be the second tap of a double tap. On the web, `ZoomView`
  * reports presses 250 ms late.
  */
 const DOUBLE_TAP_DURATION = 800;
@@ -13,7 +13,7 @@ export function ImageViewerController() {
   const params = useRouteParams<'ImageViewerModal'>();
   const { back } = useNavigator();
   const [openedAt] = useState(Date.now);
-  // Ignore the second tap of a double tap on the thumbnail, or it would close the viewer again.
+  // Ignore the second tap of a double tap on the thumbnail, or it would close the viewer immediately.
   const dismiss = () => isRecent(openedAt, DOUBLE_TAP_DURATION) || back();
   return <ImageViewerView {...params} onPressDismiss={dismiss} />;
 }

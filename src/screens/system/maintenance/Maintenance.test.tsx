@@ -10,7 +10,7 @@ beforeEach(() => {
   restartFake.reset();
 });
 
-it('shows the HTML instead of the web page if both are set, and opens only safe links', async () => {
+it('opens only safe links in the maintenance HTML', async () => {
   const urls = ['app_reload', 'https://shop.example', 'tel:+85212345678', 'javascript:alert(1)', 'sms:1'];
   const buttons = urls.map((url) => `<button onclick="${url}">${url}</button>`).join('');
   await renderScreen('Maintenance', { url: 'https://shop.example', html: `<h1>Closed</h1>${buttons}` });
@@ -18,7 +18,7 @@ it('shows the HTML instead of the web page if both are set, and opens only safe 
   for (const name of urls) fireEvent.press(screen.getByRole('button', { name }));
   await act(async () => {});
   expect(restartFake.count).toBe(1);
-  expect(linksFake.opened).toEqual(['https://shop.example', 'tel:+85212345678']);
+  expect(linksFake.openedTargets).toEqual(['https://shop.example', 'tel:+85212345678']);
 });
 
 it('restarts the app if the web page sends "app_reload"', async () => {

@@ -27,7 +27,7 @@ export function MaintenanceView(props: MaintenanceViewProps) {
   );
 }
 
-/** Shows the shop's maintenance page, or a built-in message if that page is down too. */
+/** Shows the shop's maintenance page, or a built-in message if the page is missing or fails to load. */
 function MaintenancePage({ url, themeConfig, onMessage, onReload }: MaintenanceViewProps) {
   const [hasFailed, setFailed] = useState(false);
   const { button, text } = systemButtonStyles(themeConfig);

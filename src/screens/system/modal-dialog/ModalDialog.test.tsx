@@ -9,7 +9,7 @@ jest.useFakeTimers();
 
 type Params = ParamsOf<'ModalDialog'>;
 
-/** The callbacks that have been called, in order. */
+/** The names of the callbacks that were called, in order. */
 let calls: string[];
 const createCallback = (name: string) => () => void calls.push(name);
 const navigate = jest.fn();
@@ -28,7 +28,7 @@ beforeEach(() => {
   deviceFake.reset();
 });
 
-it('closes its route before it calls `onPress`, and ignores a second press', async () => {
+it("calls the button's `onPress` only once, after closing the dialog", async () => {
   await renderDialog({
     buttons: [{ text: 'Pay', onPress: createCallback('pay') }],
     onRequestClose: createCallback('closed'),
@@ -44,21 +44,24 @@ it('closes its route before it calls `onPress`, and ignores a second press', asy
   expect(calls).toEqual(['back', 'pay']);
 });
 
-it.each(['back key', 'press beside it', 'cross'])('calls `onRequestClose` when closed by %s', async (way) => {
-  await renderDialog({ title: 'Sorry', showCloseButton: true, onRequestClose: createCallback('closed') });
-  if (way === 'back key') act(() => getModalProps().onRequestClose());
-  else if (way === 'cross') fireEvent.press(getButton('Close'));
-  else fireEvent.press(screen.UNSAFE_getByProps({ accessible: false }));
-  screen.unmount();
-  expect(calls).toEqual(['back', 'closed']);
-});
+it.each(['the back key', 'a press outside', 'the close button'])(
+  'calls `onRequestClose` when closed with %s',
+  async (way) => {
+    await renderDialog({ title: 'Sorry', showCloseButton: true, onRequestClose: createCallback('closed') });
+    if (way === 'the back key') act(() => getModalProps().onRequestClose());
+    else if (way === 'the close button') fireEvent.press(getButton('Close'));
+    else fireEvent.press(screen.UNSAFE_getByProps({ accessible: false }));
+    screen.unmount();
+    expect(calls).toEqual(['back', 'closed']);
+  },
+);
 
-it('applies the custom style of a button', async () => {
+it("applies a button's custom style", async () => {
   await renderDialog({ buttons: [{ text: 'Pay', style: { marginTop: 33 } }] });
   expect(getButton('Pay')).toHaveStyle({ marginTop: 33 });
 });
 
-it('stays open if the button sets `ignoreCloseModal`, and handles a double tap only once', async () => {
+it('ignores the second tap of a double tap if `ignoreCloseModal` keeps the dialog open', async () => {
   await renderDialog({
     buttons: [{ text: 'Check', onPress: createCallback('check'), ignoreCloseModal: true }],
   });
@@ -70,7 +73,7 @@ it('stays open if the button sets `ignoreCloseModal`, and handles a double tap o
   expect(calls).toEqual(['check', 'check']);
 });
 
-it('calls `onRequestClose` when another dialog replaces it', async () => {
+it("calls the first dialog's `onRequestClose` when another dialog replaces it", async () => {
   const { reopen } = await renderDialog({
     key: 'declineOrderConfirmation',
     onRequestClose: createCallback('first closed'),
@@ -80,7 +83,7 @@ it('calls `onRequestClose` when another dialog replaces it', async () => {
   expect(screen.getByRole('heading')).toHaveTextContent('Paid');
 });
 
-it('hides while another screen covers it, and calls `onModalShow` whenever it appears', async () => {
+it('hides the dialog while another screen covers it', async () => {
   const onModalShow = jest.fn();
   const { blur, focus } = await renderDialog({ title: 'Sorry', onModalShow });
   blur();
@@ -95,21 +98,21 @@ describe('dialog presets', () => {
   const onNavToOrder = () => {};
   it.each<[string, Params, string[]]>([
     [
-      'offers no order details if the assigned order cannot be opened',
+      'hides the order details button if the order cannot be opened',
       { key: 'assignOrderSuccess' },
       ['Explore Rewards', 'Cancel'],
     ],
     [
-      'offers the details of the assigned order',
+      'shows the order details button if the order can be opened',
       { key: 'assignOrderSuccess', onNavToOrder },
       ['View Order Details', 'Explore Rewards'],
     ],
     [
-      'offers no other order method if there is none',
+      'hides the order method button if there is no other order method',
       { key: 'couponAutoAssignItemProductNotFound' },
       ['Cancel'],
     ],
-    ['offers no NFC settings on iOS', { key: 'nfcNotEnabled' }, ['Cancel']],
+    ['hides the NFC settings button on iOS', { key: 'nfcNotEnabled' }, ['Cancel']],
   ])('%s', async (_title, params, expected) => {
     await renderDialog(params);
     expect(getButtonLabels()).toEqual(expected);
@@ -160,10 +163,10 @@ describe('quantity dialog', () => {
   };
 
   it.each([
-    ['', 3],
-    ['1', 1],
-    ['12', 12],
-  ])('accepts "%s" as input', async (text, quantity) => {
+    ['submits the initial quantity if the input is empty', '', 3],
+    ['accepts the minimum quantity', '1', 1],
+    ['accepts the maximum quantity', '12', 12],
+  ])('%s', async (_title, text, quantity) => {
     await renderQuantityDialog({ onRequestClose: createCallback('closed') });
     submitQuantity(text);
     screen.unmount();
@@ -171,7 +174,7 @@ describe('quantity dialog', () => {
     expect(calls).toEqual(['back']);
   });
 
-  it('shows why the input is invalid until the customer changes it', async () => {
+  it('shows an error for an invalid quantity until the customer edits it', async () => {
     await renderQuantityDialog();
     for (const text of ['1.5', '-2', 'two']) {
       submitQuantity(text);
@@ -184,7 +187,7 @@ describe('quantity dialog', () => {
     expect(onUpdate).not.toHaveBeenCalled();
   });
 
-  it('mentions only the minimum if there is no maximum', async () => {
+  it('mentions only the minimum in the error if there is no maximum', async () => {
     await renderQuantityDialog({ max: undefined });
     submitQuantity('0');
     expect(screen.getByRole('alert')).toHaveTextContent('Please enter 1 or more.');

@@ -5,7 +5,7 @@ import { isRecent } from '@/helpers/utils';
 import { ModalDialogView } from './ModalDialogView';
 import { modalParams } from './presets';
 import type { DialogParams, Preset } from './presets/preset';
-import { resolveFields } from './resolve-fields';
+import { mergeDialogOptions } from './resolve-fields';
 
 const DOUBLE_TAP_DURATION = 500;
 
@@ -31,13 +31,13 @@ export function ModalDialogController({ params, ...props }: ModalDialogControlle
 
   const usePreset = getPreset(params.key);
   const preset = usePreset({ params, navigator, close });
-  const { onRequestClose, onModalShow, ...fields } = resolveFields(props, params, preset);
+  const { onRequestClose, onModalShow, ...fields } = mergeDialogOptions(props, params, preset);
 
   const onRequestCloseRef = useRef(onRequestClose);
   onRequestCloseRef.current = onRequestClose;
   useEffect(
     () => () => {
-      // The caller waits for an answer, so notify it if the dialog unmounts without one.
+      // Callers wait for an answer, so call `onRequestClose` if the dialog unmounts without one.
       if (!state.isAnswered) onRequestCloseRef.current?.();
     },
     [state],

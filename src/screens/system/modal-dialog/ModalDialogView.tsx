@@ -22,7 +22,7 @@ export function ModalDialogView({
   ...cardProps
 }: ModalDialogViewProps) {
   const { title, html, text } = cardProps;
-  // Screen readers focus the first button, so repeat the text above it in the dialog's label.
+  // Screen readers start at the first button, so add the text above the button to the dialog's label.
   const spokenText = [title, decodeHtml(stripHtml(html, ' ')).trim(), text].filter(Boolean).join('. ');
   return (
     <ModalLayer

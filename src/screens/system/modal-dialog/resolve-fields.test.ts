@@ -1,14 +1,14 @@
-import { resolveFields } from './resolve-fields';
+import { mergeDialogOptions } from './resolve-fields';
 
 const basePreset = { title: 'Ready', text: 'Text', buttons: [{ text: 'OK' }], dismissable: false };
 
-it('prefers props to route parameters, and route parameters to the preset', () => {
-  expect(resolveFields({}, { title: '', buttons: [] }, basePreset)).toMatchObject({
+it('prefers props over route parameters, and route parameters over the preset', () => {
+  expect(mergeDialogOptions({}, { title: '', buttons: [] }, basePreset)).toMatchObject({
     title: 'Ready',
     text: 'Text',
     buttons: [],
   });
-  expect(resolveFields({ title: '' }, { title: 'Given' }, basePreset).title).toBe('');
+  expect(mergeDialogOptions({ title: '' }, { title: 'Given' }, basePreset).title).toBe('');
 });
 
 it.each([
@@ -26,10 +26,10 @@ it.each([
     true,
   ],
 ])('%s', (_title, params, preset, expected) => {
-  expect(resolveFields({}, params, preset).dismissable).toBe(expected);
+  expect(mergeDialogOptions({}, params, preset).dismissable).toBe(expected);
 });
 
-it('ignores `showCloseButton` of a preset', () => {
-  expect(resolveFields({}, {}, { showCloseButton: true }).showCloseButton).toBe(false);
-  expect(resolveFields({}, { showCloseButton: true }, {}).showCloseButton).toBe(true);
+it("ignores a preset's `showCloseButton`", () => {
+  expect(mergeDialogOptions({}, {}, { showCloseButton: true }).showCloseButton).toBe(false);
+  expect(mergeDialogOptions({}, { showCloseButton: true }, {}).showCloseButton).toBe(true);
 });

@@ -1,6 +1,6 @@
 import type { DialogOptions } from '@/core/routes';
 
-const fieldsWithFallback = [
+const optionsWithFallback = [
   'title',
   'banner',
   'html',
@@ -17,10 +17,10 @@ const fieldsWithFallback = [
 ] as const satisfies (keyof DialogOptions)[];
 
 /**
- * Takes each field from the component's props, the route parameters or the preset, in this order. Skips empty
- * parameters.
+ * Merges the dialog options. Props override route parameters. Route parameters override the preset, unless
+ * they are empty.
  */
-export function resolveFields(
+export function mergeDialogOptions(
   props: DialogOptions,
   params: DialogOptions,
   preset: DialogOptions,
@@ -28,9 +28,9 @@ export function resolveFields(
   const { dismissable = params.dismissable === undefined || params.dismissable || preset.dismissable } =
     props;
   const { showCloseButton = params.showCloseButton ?? false } = props;
-  const otherFields = fieldsWithFallback.map((name) => {
+  const otherOptions = optionsWithFallback.map((name) => {
     const { [name]: value = params[name] || preset[name] } = props;
     return [name, value];
   });
-  return { ...Object.fromEntries(otherFields), dismissable, showCloseButton };
+  return { ...Object.fromEntries(otherOptions), dismissable, showCloseButton };
 }

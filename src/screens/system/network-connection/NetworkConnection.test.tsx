@@ -5,8 +5,8 @@ import { connectivityFake } from '@/platform/connectivity/fake';
 import { restartFake } from '@/platform/restart/fake';
 
 it.each([
-  ['stays open during launch, when there is no screen below it', false],
-  ['closes when the connection returns', true],
+  ['stays open when the connection returns during launch', false],
+  ['closes when the connection returns after launch', true],
 ])('%s', async (_title, isReady) => {
   restartFake.reset();
   if (isReady) stateStore.dispatch({ type: 'APP_LOADING_READY' });

@@ -4,7 +4,9 @@ import { connectivity } from '@/platform/connectivity';
 import { restart } from '@/platform/restart';
 import { NetworkConnectionView } from './NetworkConnectionView';
 
-/** Closes when the connection returns. During launch, the loading screen closes it instead. */
+/**
+ * Closes itself when the connection returns. During launch, the loading screen closes this screen instead.
+ */
 export function NetworkConnectionController({ appReady }: { appReady: boolean }) {
   const { back } = useNavigator();
   const [wasAppReady] = useState(appReady);

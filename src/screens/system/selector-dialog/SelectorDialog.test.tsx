@@ -17,7 +17,7 @@ function renderDialog(params: ParamsOf<'SelectorDialog'>) {
 }
 const getRow = (name: string) => screen.getByRole('radio', { name });
 
-it('calls `onChange` only once if a row is pressed twice, and closes', async () => {
+it('calls `onChange` and closes only once if a row is pressed twice', async () => {
   await renderDialog({});
   const press = getRow('Cheapest').props.onClick;
   act(() => {
@@ -28,7 +28,7 @@ it('calls `onChange` only once if a row is pressed twice, and closes', async () 
   expect(back).toHaveBeenCalledTimes(1);
 });
 
-it('passes the rows to the header button instead of `onChange` if `changeOnSelect` is off', async () => {
+it('passes the rows to the header button instead of `onChange` if `changeOnSelect` is false', async () => {
   const onPress = jest.fn();
   await renderDialog({ changeOnSelect: false, headerRight: { text: 'Done', onPress } });
   fireEvent.press(getRow('Cheapest'));
@@ -39,7 +39,7 @@ it('passes the rows to the header button instead of `onChange` if `changeOnSelec
   expect(back).not.toHaveBeenCalled();
 });
 
-it('closes with the back key even if it is not dismissable', async () => {
+it('closes when the back key is pressed, even if `dismissable` is false', async () => {
   await renderDialog({ dismissable: false });
   expect(screen.queryByRole('button', { name: 'Close' })).toBeNull();
   act(() => screen.UNSAFE_getByType(Modal).props.onRequestClose());

@@ -5,7 +5,7 @@ import { SelectorDialogView } from './SelectorDialogView';
 
 type SelectorDialogParams = RouteParams['SelectorDialog'];
 
-/** The component's props override the route parameters. */
+/** Shows a selection dialog. The component's props override the route parameters. */
 export function SelectorDialogController(props: SelectorDialogParams) {
   const params = useRouteParams<'SelectorDialog'>();
   const navigator = useNavigator<'SelectorDialog'>();

@@ -61,14 +61,14 @@ it('opens phone links outside the app, and blocks unsafe URLs', async () => {
     expect(requestUrl(url)).toBe(false);
   }
   await act(async () => {});
-  expect(linksFake.opened).toEqual(['tel:+85212345678']);
+  expect(linksFake.openedTargets).toEqual(['tel:+85212345678']);
 });
 
-it('loads http URLs over https, and stays on http if the site redirects back to it', async () => {
+it('upgrades http URLs to https, unless the site redirects back to http', async () => {
   await renderScreen('BrowserHome', { pageUrl: 'http://other.example/' }, { push });
   expect(getPage().source).toEqual({ uri: 'https://other.example/' });
   expect(getPage().onRequest!({ url: 'http://other.example/', isUnprompted: true })).toBe(true);
-  // Many servers redirect to http when they add the missing slash.
+  // Many servers redirect to http when they add a missing trailing slash.
   const folderUrl = 'http://other.example/folder/';
   act(() => void requestUrl(folderUrl.slice(0, -1)));
   act(() => void expect(getPage().onRequest!({ url: folderUrl, isUnprompted: true })).toBe(false));
@@ -79,15 +79,15 @@ it('loads http URLs over https, and stays on http if the site redirects back to 
     act(() => void expect(requestUrl(url)).toBe(false));
     expect(getPage().source).toEqual({ uri: url.replace('http', 'https') });
   }
-  // Android's web view can't display PDFs.
+  // Android's web view can't display PDFs, so they open outside the app.
   device.os = 'android';
   await act(async () => void expect(requestUrl('https://other.example/terms.pdf?v=2')).toBe(false));
   deviceFake.reset();
   expect(requestUrl('https://other.example/terms.pdf?v=2')).toBe(true);
-  expect(linksFake.opened).toEqual(['https://other.example/terms.pdf?v=2']);
+  expect(linksFake.openedTargets).toEqual(['https://other.example/terms.pdf?v=2']);
 });
 
-it('lets the header navigate the page and open it in the system browser', async () => {
+it('lets the header buttons go back and open the page in the system browser', async () => {
   await act(async () => getParams().openUrl());
   act(() => getPage().onLoadEnd?.());
   expect(webViewFake.commands).toEqual([{ eventName: 'onLoad', payload: {} }]);
@@ -96,12 +96,12 @@ it('lets the header navigate the page and open it in the system browser', async 
   );
   expect(getParams()).toMatchObject({ canGoBack: true, canGoForward: false });
   await act(async () => getParams().openUrl());
-  expect(linksFake.opened).toEqual([startUrl, 'https://other.example/']);
+  expect(linksFake.openedTargets).toEqual([startUrl, 'https://other.example/']);
   getParams().goBack();
   expect(webViewFake.commands).toContain('goBack');
 });
 
-it('retries the page that failed to load, not the first one', () => {
+it('retries the page that failed to load, not the start page', () => {
   const secondUrl = 'https://other.example/second';
   act(() => getPage().onNavigation?.({ url: secondUrl, canGoBack: true, canGoForward: false }));
   act(() => getPage().onError?.({}));

@@ -5,7 +5,7 @@ import { openOutside } from '@/services/linking/links';
 import { useLinkHandler } from './use-link-handler';
 import { WebBrowserView } from './WebBrowserView';
 
-/** Shows a web page. Links open in a screen of the app if there is one for them. */
+/** Shows a web page. Its links open in the matching app screen if there is one. */
 export function WebBrowserController(props: { pageUrl?: string }) {
   const params = useRouteParams<'BrowserHome'>();
   const { setParams } = useNavigator<'BrowserHome'>();
@@ -14,7 +14,8 @@ export function WebBrowserController(props: { pageUrl?: string }) {
   const pageRef = useRef({ startUrl, url: startUrl });
   if (pageRef.current.startUrl !== startUrl) pageRef.current = { startUrl, url: startUrl };
 
-  // Set these functions before the page loads, so that customers can open a slow or broken page elsewhere.
+  // Set these functions before the page loads, so that customers can open a slow or broken page in the system
+  // browser.
   useEffect(() => {
     setParams({
       goBack: () => webViewRef.current?.goBack(),

@@ -13,11 +13,11 @@ export interface WebBrowserViewProps extends Omit<CustomWebViewProps, 'source'> 
   ref?: Ref<CustomWebViewHandle>;
   /** The URL of the first page. */
   pageUrl?: string;
-  /** Returns whether the page may navigate to the URL. */
+  /** Returns whether the web view should load the URL. */
   onNavigate?: (url: string) => boolean;
 }
 
-/** Normalises a URL for comparison, because web views may change its encoding or add a slash. */
+/** Normalises a URL for comparison, because web views may change its encoding or add a trailing slash. */
 const normaliseUrl = (url = '') => decodeUrlSafely(url).replace(/\/$/, '');
 
 export function WebBrowserView({
@@ -39,7 +39,7 @@ export function WebBrowserView({
   }
 
   function handleURLFiltered({ url, mainDocumentURL = url, isUnprompted }: LoadRequest) {
-    // Embedded frames may load web pages, but must not open screens of the app.
+    // Let iframes load web pages, but never open app screens for them.
     if (url !== mainDocumentURL) return /^(https?|about):/i.test(url);
     if (normaliseUrl(url) === normaliseUrl(source)) return true;
     if (onNavigate && !onNavigate(url)) return false;
@@ -58,7 +58,7 @@ export function WebBrowserView({
         {...props}
         source={source}
         onError={() => setFailed(true)}
-        onGone={restoreCurrentPage}
+        onPageTerminated={restoreCurrentPage}
         onNavigationStateChange={(navigation) => {
           currentUrlRef.current = navigation.url;
           onNavigationStateChange?.(navigation);

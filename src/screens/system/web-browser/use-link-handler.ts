@@ -7,16 +7,16 @@ import { isDeeplinkAuthenticationRequired } from '@/services/linking/deep-links'
 import { classifyUrl } from '@/services/linking/links';
 import { NavigatorService, type RouteTarget } from '@/services/linking/navigator-service';
 
-/** Ignore repeated requests within this time (in ms), because web views may send several per press. */
+/** How long (in ms) repeated requests are ignored. Web views may send several requests per press. */
 const REPEAT_DURATION = 400;
 
 /**
- * Returns a function that opens links in the matching screen or app. It returns true for links that the web
- * view should load itself.
+ * Returns a function that opens links in the matching screen or app. The function returns true if the web
+ * view should load the link itself.
  */
 export function useLinkHandler() {
   const { push } = useNavigator();
-  const lastRequestRef = useRef({ url: '', at: 0 });
+  const lastRequestRef = useRef({ url: '', requestedAt: 0 });
 
   const openRoute = ({ routeName, params }: RouteTarget) => {
     const isGuest = !stateStore.getState().userProfile.user.isLoggedIn;
@@ -27,13 +27,13 @@ export function useLinkHandler() {
 
   return (url: string): boolean => {
     if (url.startsWith('about:blank')) return false;
-    const isWeb = classifyUrl(url) === 'web';
-    const route = isWeb && NavigatorService.getRoute(url);
+    const isWebUrl = classifyUrl(url) === 'web';
+    const route = isWebUrl && NavigatorService.getRoute(url);
     if (route && route.routeName === 'WebBrowserModal') return true;
 
     const isRepeated =
-      lastRequestRef.current.url === url && isRecent(lastRequestRef.current.at, REPEAT_DURATION);
-    lastRequestRef.current = { url, at: Date.now() };
+      lastRequestRef.current.url === url && isRecent(lastRequestRef.current.requestedAt, REPEAT_DURATION);
+    lastRequestRef.current = { url, requestedAt: Date.now() };
     if (isRepeated) return false;
     if (route) openRoute(route);
     else

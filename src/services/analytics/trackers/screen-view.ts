@@ -1,7 +1,7 @@
 import { isEmpty } from '@/core/json';
 import type { CurrentRoute } from '@/core/store/app';
 import { MetricsService } from '../metrics-service';
-import { logFailure, sendToFirebase } from './send-event';
+import { logIfRejected, sendToFirebase } from './send-event';
 
 type Route = Partial<CurrentRoute>;
 
@@ -30,7 +30,7 @@ export function trackScreenView({
   prevRoute?: Route;
 } = {}) {
   const screen = currentRoute.routeName;
-  logFailure(
+  logIfRejected(
     MetricsService.screenView(screen, {
       prevScreen: prevRoute.routeName,
       params: getContentParams(currentRoute),

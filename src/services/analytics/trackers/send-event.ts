@@ -3,16 +3,16 @@ import type { Json } from '@/core/records';
 import { FirebaseAnalyticsService } from '../firebase-analytics-service';
 import { type MetricFields, MetricsService } from '../metrics-service';
 
-export const logFailure = (request: Promise<unknown> | null | undefined) =>
+export const logIfRejected = (request: Promise<unknown> | null | undefined) =>
   request?.catch((failure) => logger.debug('Failed to send an event', failure));
 
 export const sendToServer = (event: string, fields?: MetricFields) =>
-  void logFailure(MetricsService.trackEvent(event, fields));
+  void logIfRejected(MetricsService.trackEvent(event, fields));
 
 export const sendToFirebase = (eventName: string, params: object) =>
-  void logFailure(FirebaseAnalyticsService.trackEvent({ eventName, params }));
+  void logIfRejected(FirebaseAnalyticsService.trackEvent({ eventName, params }));
 
-/** Returns the event data that identifies the kiosk shopping list behind the cart's items. */
+/** Returns event data with the slug of the kiosk shopping list that the cart was filled from. */
 export const toDatabin = (slugName: unknown) => ({ databin: { slugName } });
 
 export type EventFields<Name extends string> = Partial<Record<Name, Json>>;
@@ -20,8 +20,8 @@ export type EventFields<Name extends string> = Partial<Record<Name, Json>>;
 const MAX_CONTENT_ID_LENGTH = 100;
 
 /**
- * Returns a single code as it is, and several codes as a JSON array. Drops the last codes if the array is too
- * long.
+ * Returns a single code unchanged, and several codes as a JSON array. If the array is too long, drops the
+ * last codes.
  */
 export function toContentId(codes: readonly (string | null | undefined)[]) {
   const contentId = codes.length === 1 ? String(codes[0] ?? '') : JSON.stringify(codes);

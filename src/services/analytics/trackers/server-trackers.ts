@@ -5,16 +5,16 @@ const pick = (fields: Record<string, unknown>, names: readonly string[]) =>
   Object.fromEntries(names.map((name) => [name, fields[name]]));
 
 /**
- * Creates a tracker that sends `topFields` as fields of the event and nests `dataFields` in its `eventData`.
+ * Creates a tracker that sends `topLevelFields` directly in the event and nests `dataFields` in `eventData`.
  */
 const createTracker =
   <Top extends string = never, Data extends string = never>(
     name: string,
-    topFields: Top[],
+    topLevelFields: Top[],
     dataFields: Data[] = [],
   ) =>
   (fields: EventFields<Top | Data> = {}) =>
-    sendToServer(name, { ...pick(fields, topFields), eventData: pick(fields, dataFields) });
+    sendToServer(name, { ...pick(fields, topLevelFields), eventData: pick(fields, dataFields) });
 
 const createCheckoutTracker =
   (name: string) =>
@@ -28,14 +28,14 @@ const createValueTracker =
 
 const createTimestampTracker = (name: string) => () => sendToServer(name, { eventValue: Date.now() });
 
-const colourFields: ('productId' | 'colorOptionId')[] = ['productId', 'colorOptionId'];
+const productColourFields: ('productId' | 'colorOptionId')[] = ['productId', 'colorOptionId'];
 const scanFields: ('scanDataType' | 'scanData' | 'scanRawData')[] = [
   'scanDataType',
   'scanData',
   'scanRawData',
 ];
 
-export const trackAddToFavourite = createTracker('customer_add_favourite', colourFields);
+export const trackAddToFavourite = createTracker('customer_add_favourite', productColourFields);
 export const trackAppStateActive = createTimestampTracker('customer_app_state_active');
 export const trackAppStateBackground = createTimestampTracker('customer_app_state_background');
 export const trackCancelCall = createValueTracker('customer_cancel_call');
@@ -51,7 +51,10 @@ export const trackColorSwatchClick = createTracker(
   [],
   ['hexValue', 'id', 'code', 'state'],
 );
-export const trackDislikeRecommendation = createTracker('customer_dislike_recommendation', colourFields);
+export const trackDislikeRecommendation = createTracker(
+  'customer_dislike_recommendation',
+  productColourFields,
+);
 export const trackDrawerMenuItemClick = createTracker(
   'customer_click_drawer_menu_item',
   [],
@@ -62,7 +65,7 @@ export const trackDropdownMenuItemClick = createTracker(
   [],
   ['position', 'code', 'type'],
 );
-export const trackLikeRecommendation = createTracker('customer_like_recommendation', colourFields);
+export const trackLikeRecommendation = createTracker('customer_like_recommendation', productColourFields);
 export const trackLoginFail = createTracker('customer_login_fail', [], ['phone', 'error']);
 export const trackLogout = createTimestampTracker('customer_logout');
 export const trackMemberQrcodeView = createTracker('customer_view_member_qr_code', [], ['screen']);
@@ -71,7 +74,7 @@ export const trackProfileMenuItemClick = createTracker(
   [],
   ['key', 'label', 'enabled', 'position', 'section'],
 );
-export const trackRemoveFromFavourite = createTracker('customer_remove_favourite', colourFields);
+export const trackRemoveFromFavourite = createTracker('customer_remove_favourite', productColourFields);
 export const trackResendEmailCodeClick = createTracker('customer_click_resend_email_code', [], ['email']);
 export const trackResendSmsCodeClick = createTracker('customer_click_resend_sms_code', [], ['phone']);
 export const trackScanItem = createTracker(

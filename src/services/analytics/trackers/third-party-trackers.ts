@@ -1,4 +1,4 @@
-/** Trackers whose events go to Firebase or Facebook, and in most cases to the shop's own server too. */
+/** Trackers that send events to Firebase or Facebook, and usually to the shop's own server too. */
 import type { Cart, Json, Order, Product, Sku } from '@/core/records';
 import { stateStore } from '@/core/store';
 import { logEvent, logPurchase } from '../facebook-analytics-service';
@@ -13,7 +13,7 @@ const toFacebookContent = (codes: readonly (string | null | undefined)[]) => ({
   fb_content_id: toContentId(codes),
 });
 
-/** A line of a cart or an order. */
+/** A cart line or an order line. */
 type Line = Omit<AnalyticsItem, 'id'>;
 
 const toFirebaseItems = (lines: readonly Line[]) =>
@@ -103,11 +103,11 @@ export function trackCheckoutCompleteOrder({ order, slugName }: OrderEvent = {})
 export function trackCheckoutCompletePayment({ order, slugName }: OrderEvent = {}) {
   const totals = getOrderTotals(order);
   if (!totals) return;
-  const request = order?.paymentRequests?.[0];
+  const paymentRequest = order?.paymentRequests?.[0];
   sendOrderEventToServer('customer_checkout_complete_payment', { order, slugName });
   sendToFirebase('logAddPaymentInfo', {
     ...totals,
-    paymentType: request?.providerPaymentType || request?.providerComputedName,
+    paymentType: paymentRequest?.providerPaymentType || paymentRequest?.providerComputedName,
   });
 }
 
@@ -139,7 +139,7 @@ export function trackCheckoutStartPayment({
 }
 
 interface SignInEvent {
-  /** The sign-in approach. */
+  /** How the customer signed in, such as "email". */
   method?: string | null;
 }
 

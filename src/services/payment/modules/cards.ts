@@ -1,4 +1,4 @@
-import { formatCardNumber } from '@/api/endpoints/payments';
+import { addFormattedCardNumber } from '@/api/endpoints/payments';
 import { t } from '@/core/locale';
 import { SystemSettingService } from '@/core/settings';
 import type { PaymentProviderModule } from '../provider-module';
@@ -6,7 +6,7 @@ import type { PaymentProviderModule } from '../provider-module';
 const CARD_PROVIDER = 'cybersource___cybs_vm';
 const sectionKey = 'cybs_vm';
 
-function createRequestOptions(mode: string, themeKey: string) {
+function createPaymentRequestOptions(mode: string, themeKey: string) {
   const appUrl = SystemSettingService.get('frontend.app_url', '').replace(/^\/+|\/+$/g, '');
   const redirectUrl =
     SystemSettingService.getThemeConfig(`services.paymentService.${themeKey}.redirectUrl`, '') ||
@@ -16,7 +16,7 @@ function createRequestOptions(mode: string, themeKey: string) {
 
 export const CybersourceCardPaymentModule: PaymentProviderModule = {
   canMakePayment: () => true,
-  getExtraPaymentRequestOptions: () => createRequestOptions('SA', 'cybersourceVm'),
+  getExtraPaymentRequestOptions: () => createPaymentRequestOptions('SA', 'cybersourceVm'),
   provider: CARD_PROVIDER,
   getProviders: (provider) => [
     {
@@ -32,7 +32,7 @@ export const CybersourceCardPaymentModule: PaymentProviderModule = {
 
 export const CybersourceSavedCardPaymentModule: PaymentProviderModule = {
   canMakePayment: () => true,
-  getExtraPaymentRequestOptions: () => createRequestOptions('TOKEN', 'cybersourceVmToken'),
+  getExtraPaymentRequestOptions: () => createPaymentRequestOptions('TOKEN', 'cybersourceVmToken'),
   provider: 'cybersource___cybs_vm_token',
   parentProvider: CARD_PROVIDER,
   getProviders: (provider, removedRows = []) =>
@@ -43,7 +43,7 @@ export const CybersourceSavedCardPaymentModule: PaymentProviderModule = {
       .map((token) => ({
         ...provider,
         sectionKey,
-        paymentToken: formatCardNumber(token),
+        paymentToken: addFormattedCardNumber(token),
         extraParams: { paymentProviderTokenId: token.id },
       })),
   useHtml: true,

@@ -9,7 +9,7 @@ import { applePay, payments } from '@/platform/payments';
 import type { Outcome } from '@/platform/payments/types';
 import type { PaymentProviderModule, PaymentRejection } from '../provider-module';
 
-const ALIPAY_CANCELLED = 6001;
+const ALIPAY_CANCELLED_STATUS = 6001;
 
 const createRejection = (failure: Json): PaymentRejection => ({
   reason: 'FAIL',
@@ -27,7 +27,7 @@ export const StripePaymentModule: PaymentProviderModule = {
   provider: 'stripe',
   async handlePaymentRequestCreated(amount, request) {
     const params = request.payment_data?.pay_params ?? {};
-    const sheet = payments.paySheet({
+    const pendingOutcome = payments.paySheet({
       publishableKey: params.publishable_key,
       clientSecret: params.client_secret,
       merchantName: __CONF__.APP_NAME,
@@ -35,7 +35,7 @@ export const StripePaymentModule: PaymentProviderModule = {
       scheme: __CONF__.LAUNCH_SCHEME,
       amount,
     });
-    throwUnlessPaid(await sheet.catch((failure) => Promise.reject(createRejection(failure))));
+    throwUnlessPaid(await pendingOutcome.catch((failure) => Promise.reject(createRejection(failure))));
   },
 };
 
@@ -76,7 +76,8 @@ export const AlipayPaymentModule: PaymentProviderModule = {
   provider: 'alipay',
   handlePaymentRequestCreated: (_amount, request) =>
     payments.alipay.pay(request.meta?.signed_order_info).catch(({ resultStatus }) => {
-      if (Number(resultStatus) === ALIPAY_CANCELLED) throw { reason: 'CANCEL' } satisfies PaymentRejection;
+      if (Number(resultStatus) === ALIPAY_CANCELLED_STATUS)
+        throw { reason: 'CANCEL' } satisfies PaymentRejection;
       throw createRejection(`${t('services.paymentService.alipay.alipay_error')}, ${resultStatus}`);
     }),
 };

@@ -10,12 +10,18 @@ import { links } from '@/platform/links';
 import type { PaymentProviderModule } from '../provider-module';
 import { getPaymeReturnPath, getQfpayReturnPath } from '../return-url';
 
-const IP_TIMEOUT = 3000;
-/** Devices usually respond within milliseconds. If they don't, continue with the payment anyway. */
-const WALLETS_TIMEOUT = 1000;
+const PUBLIC_IP_TIMEOUT = 3000;
+/**
+ * Limits how long customers wait for the payment methods. Wallet apps are usually detected within
+ * milliseconds.
+ */
+const APP_DETECTION_TIMEOUT = 1000;
 const PAYME_APP_URL = `${__CONF__.PAYME_APP_SCHEME}://`;
 
-/** Asks the device whether an app is installed. Until the device responds, the app counts as missing. */
+/**
+ * Checks whether the app that opens `url` is installed. Until the device responds, `isInstalled` returns
+ * false.
+ */
 function detectApp(url: string) {
   let isFound = false;
   const detection = links.canOpen(url).then((canOpen) => {
@@ -28,11 +34,11 @@ const paymeApp = detectApp(PAYME_APP_URL);
 const wechatApp = detectApp(`${__CONF__.WECHAT_APP_SCHEME}://`);
 
 /**
- * Resolves once the installed wallets are known, or after a timeout. Wait for this before offering payment
- * methods.
+ * Resolves once the installed wallet apps have been detected, or after a timeout. Wait for this before
+ * listing payment methods.
  */
 export const walletsReady = withTimeout(
-  WALLETS_TIMEOUT,
+  APP_DETECTION_TIMEOUT,
   Promise.all([paymeApp.detection, wechatApp.detection]),
 ).then(
   () => true,
@@ -40,8 +46,8 @@ export const walletsReady = withTimeout(
 );
 
 /**
- * Returns a setting that a wallet payment needs for its return URL. Throws if the setting is missing, because
- * the customer could not return to the shop.
+ * Returns a setting that wallet payments need for their return URL. Throws if the setting is missing, because
+ * customers couldn't return to the shop after paying.
  */
 function requiredSetting(name: 'frontend.app_url' | 'frontend.site_url') {
   const value = String(SystemSettingService.get(name, ''));
@@ -64,7 +70,7 @@ async function fetchPublicIp() {
     if (!response.ok) throw new Error(`Status ${response.status}`);
     return (await response.text()).trim();
   };
-  return withTimeout(IP_TIMEOUT, requestIp()).catch((failure) => {
+  return withTimeout(PUBLIC_IP_TIMEOUT, requestIp()).catch((failure) => {
     logger.warn('Failed to fetch the public IP', failure);
     return null;
   });

@@ -8,7 +8,10 @@ import type { TemplateProps } from '../types';
 const MEMBER_TEMPLATES = ['MembershipCard', 'CouponList', 'ReservationList'];
 const PUBLIC_TEMPLATES = ['Text', 'StoreBrandLogoList'];
 
-/** Whether the customer can see a template whose code is not in the initial bundle. */
+/**
+ * Returns whether the template's code is loaded on demand. Ignores member templates for guests, who can't see
+ * them.
+ */
 export const isLazyTemplate = (template: TemplateProps['template'], isLoggedIn: boolean) =>
   PUBLIC_TEMPLATES.includes(template ?? '') || (isLoggedIn && MEMBER_TEMPLATES.includes(template ?? ''));
 
@@ -17,11 +20,11 @@ const templatesLoadedSignal = createSignal();
 
 export async function loadLazyTemplates() {
   lazyTemplates ??= await import('./lazy-templates');
-  // Notify all mounted templates, so that those whose own attempt failed are rendered too.
+  // Notify all mounted templates, so that those that failed to load the code earlier can render too.
   templatesLoadedSignal.notify();
 }
 
-/** Renders a template whose code is loaded on demand, because new visitors rarely need it at first. */
+/** Renders a template whose code is loaded on demand, which keeps the initial bundle small. */
 export function LazyTemplate(props: TemplateProps) {
   const isLoggedIn = useAppSelector(({ userProfile }) => userProfile.user.isLoggedIn);
   const loadedTemplates = useSyncExternalStore(templatesLoadedSignal.subscribe, () => lazyTemplates);

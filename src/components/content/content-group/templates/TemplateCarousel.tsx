@@ -31,7 +31,7 @@ export function TemplateCarousel(props: TemplateProps) {
       onPress: slide.route && (() => handleRoute(slide.route, slide.configOptions)),
     }))
     .filter(({ imageUrl }) => imageUrl);
-  // Render nothing if all images are missing, since an empty frame would remain.
+  // If there are no images, render nothing instead of an empty frame.
   if (!images.length) return null;
   return (
     <View style={[styles.bannerBox, styles.clipped, margins, { borderRadius: parseSize(cornerRadius, 10) }]}>

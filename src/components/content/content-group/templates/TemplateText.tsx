@@ -4,7 +4,10 @@ import { getMargins } from '../config-options';
 import type { TemplateProps } from '../types';
 import { contentGroupTemplateStyles } from './styles';
 
-/** Renders the names of a group's lines as HTML, or else the group's body, or else the line's own name. */
+/**
+ * Renders HTML from the first source that exists: the names of the group's lines, the group's body, or the
+ * line's own name.
+ */
 export function TemplateText({ name, lines, body, configOptions }: TemplateProps) {
   const styles = contentGroupTemplateStyles();
   const { display } = configOptions;

@@ -18,7 +18,7 @@ import { CardStrip, CardThumbnail, StripCard } from '../widget-parts';
 interface CouponListWidgetProps {
   title?: string | null;
   configOptions: ConfigOptions;
-  /** Reloads the coupons whenever this becomes true. */
+  /** Refreshes the coupons whenever this becomes true. */
   isActive?: boolean;
 }
 
@@ -105,7 +105,7 @@ function CouponWidgetCard({
   return (
     <StripCard onPress={openCoupon}>
       <CardThumbnail uri={coupon?.images?.[0]?.versions?.mobileSmall} />
-      <View style={styles.texts}>
+      <View style={styles.textColumn}>
         <Text numberOfLines={1} style={styles.name}>
           {coupon?.name}
         </Text>

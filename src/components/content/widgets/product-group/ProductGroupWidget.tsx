@@ -17,10 +17,10 @@ interface ProductGroupWidgetProps {
   /** The group's ID if it is a number, otherwise its code. */
   code?: number | string | null;
   title?: string | null;
-  /** The screen that shows the whole group. */
+  /** The route of the screen that shows the whole group. */
   route?: LineRoute;
   configOptions?: ConfigOptions;
-  /** Renders only the first row. The home screen adds the other rows once it is idle. */
+  /** Renders only the first row. The home screen sets this until it has loaded. */
   firstRowOnly?: boolean;
 }
 
@@ -29,7 +29,7 @@ const COLUMNS = 2;
 /** Shows the first products of a product group below a title. */
 export function ProductGroupWidget(props: ProductGroupWidgetProps) {
   const { code, title, route, configOptions = {}, firstRowOnly } = props;
-  const siblings = useSiblingPrices();
+  const siblingPrices = useSiblingPrices();
   // Reload when the channel, store or customer changes, since prices, stock and favourites depend on them.
   const customerContext = useAppSelector(
     ({ orderMethod: { orderMethod }, login }) =>
@@ -50,7 +50,7 @@ export function ProductGroupWidget(props: ProductGroupWidgetProps) {
       query: [code, customerContext],
       enabled: hasCode,
       prefetchKey: getProductsPrefetchKey(code),
-      onData: siblings.load,
+      onData: siblingPrices.load,
     },
   );
   if (status === 'failed') return <RetryOnReconnect onRetry={reload} />;
@@ -66,7 +66,7 @@ export function ProductGroupWidget(props: ProductGroupWidgetProps) {
         onPressMore={() => handleRoute(route)}
         style={{ marginHorizontal }}
       />
-      {/* Subtract the horizontal margin of 16 points that the grid already has. */}
+      {/* Subtract the 16-point margin that the grid already has. */}
       <View style={[styles.products, { marginHorizontal: marginHorizontal - 16 }]}>
         {skus ? (
           <View style={[list, styles.rows]}>
@@ -74,8 +74,8 @@ export function ProductGroupWidget(props: ProductGroupWidgetProps) {
               <View key={sku.id} style={[cell, column]}>
                 <ProductCard
                   sku={sku}
-                  siblingsSkus={siblings.getItemSiblings(sku)}
-                  priceLoading={siblings.siblingsSkusLoading.includes(sku.id)}
+                  siblingsSkus={siblingPrices.getItemSiblings(sku)}
+                  priceLoading={siblingPrices.siblingsSkusLoading.includes(sku.id)}
                 />
               </View>
             ))}

@@ -59,7 +59,7 @@ function ReservationCard({ reservation, options }: { reservation: Reservation; o
   return (
     <StripCard onPress={path ? () => handleRoute({ path }) : undefined}>
       <ReservationThumbnail store={store} options={options} />
-      <View style={styles.texts}>
+      <View style={styles.textColumn}>
         <Text numberOfLines={3} style={styles.name}>
           {store?.name}
         </Text>

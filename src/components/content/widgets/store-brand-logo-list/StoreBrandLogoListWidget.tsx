@@ -18,19 +18,19 @@ interface StoreBrandLogoListWidgetProps {
   configOptions: ConfigOptions;
 }
 
-/** Shows the logos of the store brands. Each logo opens the store locator with the stores of its brand. */
+/** Shows the logos of all store brands. Pressing a logo opens the store locator with that brand's stores. */
 export function StoreBrandLogoListWidget({ title, configOptions }: StoreBrandLogoListWidgetProps) {
   const navigator = useNavigator();
   const stores = useAppSelector((state) => state.stores.stores);
   const definitions = useAppSelector(({ metaDefinitions }) => metaDefinitions.metaDefinitions);
-  const [isSheetVisible, setSheetVisible] = useState(false);
+  const [isBrandSheetVisible, setBrandSheetVisible] = useState(false);
   const numRows = Math.trunc(parseSize(configOptions.numRows, 1));
   const brands = useMemo(() => getStoreBrands(definitions), [definitions]);
   const columns = useMemo(() => getLogoColumns(stores, brands, numRows), [stores, brands, numRows]);
   if (columns.length === 0) return null;
 
-  function openStores({ name, value }: BrandItem) {
-    setSheetVisible(false);
+  function openBrandStores({ name, value }: BrandItem) {
+    setBrandSheetVisible(false);
     navigator.navigate('StoreLocatorHome', { filters: { metaBrandEq: [{ name, code: value }] } });
   }
 
@@ -46,7 +46,7 @@ export function StoreBrandLogoListWidget({ title, configOptions }: StoreBrandLog
       <WidgetHeader
         title={title}
         moreText={t('ui.contentGroup.couponList.more')}
-        onPressMore={() => setSheetVisible(true)}
+        onPressMore={() => setBrandSheetVisible(true)}
         style={sharedStyles.inset}
       />
       <HorizontalScrollView contentContainerStyle={sharedStyles.strip}>
@@ -59,7 +59,7 @@ export function StoreBrandLogoListWidget({ title, configOptions }: StoreBrandLog
                   role="link"
                   aria-label={item.name ?? brand}
                   activeOpacity={0.8}
-                  onPress={() => openStores(item)}
+                  onPress={() => openBrandStores(item)}
                   style={tileStyle}
                 >
                   <ImageBase64 uri={brandLogo} {...logoSize} />
@@ -74,8 +74,8 @@ export function StoreBrandLogoListWidget({ title, configOptions }: StoreBrandLog
         ))}
       </HorizontalScrollView>
       <BottomSheet
-        visible={isSheetVisible}
-        onRequestClose={() => setSheetVisible(false)}
+        visible={isBrandSheetVisible}
+        onRequestClose={() => setBrandSheetVisible(false)}
         title={title ?? undefined}
         headerStyle={styles.sheetHeader}
       >
@@ -87,7 +87,7 @@ export function StoreBrandLogoListWidget({ title, configOptions }: StoreBrandLog
                 key={item.value}
                 role="link"
                 activeOpacity={0.5}
-                onPress={() => openStores(item)}
+                onPress={() => openBrandStores(item)}
                 style={styles.row}
               >
                 {logo && (

@@ -5,17 +5,17 @@ export type BrandItem = NonNullable<MetaDefinition['metaDefinitionValueListItems
 export interface BrandLogo {
   brand: string;
   brandLogo: string;
-  /** Missing if the brand is disabled or not listed in the store's meta definition. */
+  /** The brand's list item. Missing if the brand is disabled or not in the list of store brands. */
   item?: BrandItem;
 }
 
-/** Returns the enabled store brands, in the order of their meta definition. */
+/** Returns the enabled store brands in the order in which the server lists them. */
 export const getStoreBrands = (definitions: readonly MetaDefinition[]): BrandItem[] =>
   definitions
     .find(({ metaModelName, fieldKey }) => metaModelName === 'store' && fieldKey === 'brand')
     ?.metaDefinitionValueListItems?.filter(({ enabled }) => enabled) ?? [];
 
-/** Returns one logo per brand, in columns of `numRows`. Brands that are not listed in `brands` come first. */
+/** Returns one logo per brand, in columns of `numRows` logos. Brands that are not in `brands` come first. */
 export function getLogoColumns(
   stores: readonly Store[],
   brands: readonly BrandItem[],

@@ -14,15 +14,15 @@ import { usePlaceSearch } from './use-place-search';
 export interface AddressEditMapProps {
   value: Partial<DeliveryAddress>;
   defaultDeliveryCountry: Country;
-  /** Called with the address fields of a new location, followed by `lat` and `long`. */
+  /** Called with the address fields of the selected position, followed by `lat` and `long`. */
   onChange: (fields: { name: string; value: string }[]) => void;
-  /** Called when the device's location has filled the form after the country lookup failed. */
+  /** Called when the device's location has filled in the form although the country lookup failed. */
   onError: () => void;
   onProcessing: (isProcessing: boolean) => void;
 }
 
 interface AddressEditMapControllerProps extends AddressEditMapProps {
-  /** 0 while the sheet is at its upper snap point, 1 at its lower one. */
+  /** 0 when the sheet is at its upper snap point, 1 when it is at the lower one. */
   bottomSheetFall: Animated.Value;
   snapPoints: readonly [lower: number, upper: number];
 }
@@ -48,7 +48,7 @@ const toPosition = (latitude: unknown, longitude: unknown) =>
 const getResultPosition = (result?: MapsResult) =>
   toPosition(result?.geometry?.location?.lat, result?.geometry?.location?.lng);
 
-/** Shows the map above the address form. Looks up the address under the pin and fills the form with it. */
+/** Shows the map above the address form. Looks up the address under the pin and fills in the form with it. */
 export function AddressEditMapController(props: AddressEditMapControllerProps) {
   const { value, defaultDeliveryCountry: country, onProcessing } = props;
   const propsRef = useRef(props);
@@ -61,7 +61,7 @@ export function AddressEditMapController(props: AddressEditMapControllerProps) {
   useEffect(() => onProcessing(isProcessing), [isProcessing, onProcessing]);
 
   const state = useRef({
-    /** The position that is entered in the form. */
+    /** The position of the address that is currently in the form. */
     formPosition: toPosition(value.lat, value.long),
     isAwaitingLocation: !value.id,
     isDragging: false,
@@ -91,7 +91,7 @@ export function AddressEditMapController(props: AddressEditMapControllerProps) {
   const flyTo = (center: Position) =>
     mapRef.current?.animateCamera({ center, zoom: STREET_ZOOM }, FLIGHT_DURATION);
 
-  /** Cancels all lookups that could still fill the form. */
+  /** Cancels all pending address lookups, so that they can't overwrite the form. */
   function cancelLookups() {
     state.lookupCount += 1;
     clearTimeout(state.dragTimer);
@@ -126,8 +126,8 @@ export function AddressEditMapController(props: AddressEditMapControllerProps) {
   }
 
   /**
-   * Fills the form from a position that the customer has selected. If the lookup fails, moves the map back,
-   * so that the pin matches the form.
+   * Fills in the form with the address at the selected position. If the lookup fails, moves the map back, so
+   * that the pin matches the form.
    */
   async function selectPosition(point: Position, cameraChange?: Partial<Camera>) {
     state.isAwaitingLocation = false;
@@ -171,7 +171,7 @@ export function AddressEditMapController(props: AddressEditMapControllerProps) {
               ref: mapRef,
               initialCamera,
               onReady() {
-                // Stay in the loading state if the customer selected a position before the map was ready.
+                // If the customer has already selected a position, its address lookup ends the loading state.
                 if (!state.lookupCount) setProcessing(false);
                 if (state.formPosition) flyTo(state.formPosition);
               },

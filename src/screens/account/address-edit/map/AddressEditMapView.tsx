@@ -23,11 +23,11 @@ export function AddressEditMapView({
   search,
   map,
 }: AddressEditMapViewProps) {
-  const [lower, upper] = snapPoints;
+  const [lowerSnapPoint, upperSnapPoint] = snapPoints;
   // Keeps the map's centre in the middle of the area above the sheet.
   const translateY = bottomSheetFall.interpolate({
     inputRange: [0, 1],
-    outputRange: [-upper / 2, -lower / 2],
+    outputRange: [-upperSnapPoint / 2, -lowerSnapPoint / 2],
     extrapolate: 'clamp',
   });
   return (
@@ -38,8 +38,8 @@ export function AddressEditMapView({
           {map && (
             <MapView
               {...map}
-              // How far the map extends out of view at the top and at the bottom.
-              coveredHeight={lower / 2}
+              // Because the map is shifted up, this much of it is hidden at the top and again at the bottom.
+              coveredHeight={lowerSnapPoint / 2}
               label={t('screens.addressEdit.formField.lat.errors.required')}
               positionTitle={t('screens.addressEdit.map.userLocationAnnotationTitle')}
             />

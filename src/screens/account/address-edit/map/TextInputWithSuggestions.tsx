@@ -19,7 +19,8 @@ export interface TextInputWithSuggestionsProps {
 }
 
 /**
- * Renders the suggestions beside the search bar, not in it: Android ignores touches outside a view's bounds.
+ * A search bar with a list of suggestions below it. The list is not a child of the search bar, because
+ * Android ignores touches on a child outside its parent's bounds.
  */
 export function TextInputWithSuggestions({
   value,

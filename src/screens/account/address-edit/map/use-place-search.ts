@@ -3,7 +3,7 @@ import { useRequestScope } from '@/api/scope';
 import { GoogleMapsService, type MapsResult } from '@/services/address/google-maps-service';
 
 const SEARCH_DEBOUNCE = 700;
-const MIN_LENGTH = 2;
+const MIN_QUERY_LENGTH = 2;
 
 const dedupeByAddress = (results: MapsResult[]) =>
   results.filter(
@@ -11,7 +11,7 @@ const dedupeByAddress = (results: MapsResult[]) =>
       formattedAddress && results.findIndex((other) => other.formattedAddress === formattedAddress) === index,
   );
 
-/** Manages the text of the map's search field and the places that the search has found. */
+/** Manages the map's search field and the places that match its text. */
 export function usePlaceSearch(region: string) {
   const scope = useRequestScope();
   const [text, setText] = useState('');
@@ -42,7 +42,7 @@ export function usePlaceSearch(region: string) {
     if (response) setResults(dedupeByAddress(response.results ?? []));
   }
 
-  /** Shows a text in the search field without searching for it. */
+  /** Sets the text of the search field without searching for it. */
   function showText(newText: string) {
     cancel();
     setText(newText);
@@ -51,7 +51,7 @@ export function usePlaceSearch(region: string) {
 
   function changeText(newText: string) {
     showText(newText);
-    if (newText.length < MIN_LENGTH) return;
+    if (newText.length < MIN_QUERY_LENGTH) return;
     setSearching(true);
     timerRef.current = setTimeout(() => search(newText), SEARCH_DEBOUNCE);
   }

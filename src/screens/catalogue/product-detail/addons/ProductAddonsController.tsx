@@ -3,7 +3,7 @@ import type { ScrollViewProps } from 'react-native';
 import type { OrderMethod } from '@/core/order-method';
 import type { ProductAddon, Sku } from '@/core/records';
 import { SystemSettingService } from '@/core/settings';
-import { defaultRankCode } from '@/helpers/customer-rank';
+import { getDefaultRankCode } from '@/helpers/customer-rank';
 import type { AddonValueEntry } from '../addon-value';
 import { getFailedChecks } from '../failed-checks';
 import { buildSections, type SectionSources } from './build-sections';
@@ -15,7 +15,7 @@ type SectionIds = readonly (number | null)[];
 
 export interface ProductAddonsControllerProps extends Pick<ScrollViewProps, 'onContentSizeChange'> {
   addons: readonly ProductAddon[];
-  /** Number of add-on sections to expect, which is known before they have loaded. */
+  /** Number of add-on sections to expect. It is known before the sections have loaded. */
   numAddons: number;
   skus: readonly Sku[];
   value: readonly AddonValueEntry[];
@@ -58,10 +58,10 @@ export function ProductAddonsController(props: ProductAddonsControllerProps) {
   const sources: SectionSources = {
     ...props,
     invalidSkuIds,
-    rankCode: props.isLoggedIn ? props.customerRankCode : defaultRankCode(),
+    rankCode: props.isLoggedIn ? props.customerRankCode : getDefaultRankCode(),
   };
   const allSections = buildSections(sources);
-  // Hide optional sections without options, which would consist only of a title.
+  // Hide optional sections that have no options. They would consist only of a title.
   const sections = allSections.filter(({ type, options, required }) => !type || required || options.length);
 
   const listRef = useRef<ProductAddonsHandle>(null);
@@ -72,16 +72,16 @@ export function ProductAddonsController(props: ProductAddonsControllerProps) {
     if (firstErrorIndex >= 0) listRef.current?.scrollToSection(firstErrorIndex);
   }, [displayErrors, props.scrollTrigger, headerHeight]);
 
-  // If the product should have sections but none have loaded, don't let the customer buy it.
+  // Don't let the customer buy the product until its add-on sections have loaded.
   const isValid = allSections.length ? sections.every(({ isComplete }) => isComplete) : numAddons === 0;
   const { onValidate } = props;
   useEffect(() => onValidate(isValid), [onValidate, isValid]);
 
   useEffect(() => {
     if (loading || props.defaultSelectDisabled) return;
-    const { value: nextValue, defaultedIds } = applyDefaults(value, sections, touched);
-    if (!defaultedIds.length) return;
-    props.onTouch(addSectionIds(defaultedIds));
+    const { value: nextValue, changedSectionIds } = applyDefaults(value, sections, touched);
+    if (!changedSectionIds.length) return;
+    props.onTouch(addSectionIds(changedSectionIds));
     props.onChange(nextValue);
   });
 
@@ -89,7 +89,7 @@ export function ProductAddonsController(props: ProductAddonsControllerProps) {
   latestPropsRef.current = { ...props, ...sources };
   const onItemChange = useCallback((change: RowChange) => {
     const latestProps = latestPropsRef.current;
-    // Update the ref immediately. The next change may come before the page has rendered this one.
+    // Update the ref immediately, because the next change may come before the page has re-rendered.
     latestProps.value = applyRowChange(latestProps.value, buildSections(latestProps), change);
     latestProps.onTouch(addSectionIds([change.sectionId]));
     latestProps.onChange(latestProps.value);

@@ -45,10 +45,10 @@ function ItemDescription({ item: { thumbnailUrl, title, requiredLabel, price } }
 function Row({ item, type, readOnly, displayErrors, onChange }: ProductAddonsItemProps) {
   const { quantity, max, disabled, remarkLimits } = item;
   const selected = quantity > 0;
-  // Remember the remark of a deselected row, to restore it if the row is selected again.
-  const [draft, setDraft] = useState('');
-  const remark = selected ? (item.customerRemark ?? '') : draft;
-  if (remark !== draft) setDraft(remark);
+  // Keep the remark of a deselected option, to restore it if the option is selected again.
+  const [lastRemark, setLastRemark] = useState('');
+  const remark = selected ? (item.customerRemark ?? '') : lastRemark;
+  if (remark !== lastRemark) setLastRemark(remark);
   const handleChange = (value: boolean | number, customerRemark = remark) =>
     onChange({ value, customerRemark });
   const isReadOnly = disabled || readOnly;
@@ -57,7 +57,7 @@ function Row({ item, type, readOnly, displayErrors, onChange }: ProductAddonsIte
     <View style={[styles().item, disabled && styles().disabled]}>
       {type === 'quantity' ? (
         <View style={styles().stepperRow} aria-disabled={disabled || undefined}>
-          {/* Hide this tap shortcut from screen readers and the keyboard, which can use the stepper. */}
+          {/* Hide this tap target from screen readers and the keyboard. They use the stepper instead. */}
           <PressableView
             role="none"
             accessible={false}
@@ -105,8 +105,8 @@ function Row({ item, type, readOnly, displayErrors, onChange }: ProductAddonsIte
 }
 
 /**
- * Skips re-rendering if only `onChange` is new, because JSON.stringify omits functions. An outdated
- * `onChange` still works, because the IDs of the row and its section never change.
+ * Skips re-rendering if only `onChange` has changed, because JSON.stringify omits functions. A stale
+ * `onChange` still works, because the IDs of the option and its section never change.
  */
 export const ProductAddonsItem = memo(
   Row,

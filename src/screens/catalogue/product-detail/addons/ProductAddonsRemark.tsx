@@ -25,7 +25,7 @@ export function ProductAddonsRemark({ text, limits, displayErrors, onChange }: P
     onChange(newText);
   };
   const { maxCharacters, maxNonEnglishCharacters, maxNoOfLines } = limits;
-  // Show the notes only if all three limits are set, because the text mentions each of them.
+  // Show the notes only if all three limits are set, because their text mentions each limit.
   const canShowNotes = [maxCharacters, maxNonEnglishCharacters, maxNoOfLines].every(
     (limit) => typeof limit === 'number',
   );

@@ -10,7 +10,7 @@ interface ProductAddonsRequiredLabelProps {
   position?: 'item' | 'header';
 }
 
-export const getRequiredText = ({ state, count }: RequiredLabel, position: 'item' | 'header') =>
+export const getRequiredLabelText = ({ state, count }: RequiredLabel, position: 'item' | 'header') =>
   t(`screens.productDetail.addons.${position}.requiredLabel.${state}`, { count, defaultValue: '' });
 
 export function ProductAddonsRequiredLabel({
@@ -20,7 +20,7 @@ export function ProductAddonsRequiredLabel({
   const sheet = badgeStyles(requiredLabel.state);
   return (
     <View style={sheet.badge}>
-      <Text style={sheet.text}>{getRequiredText(requiredLabel, position)}</Text>
+      <Text style={sheet.text}>{getRequiredLabelText(requiredLabel, position)}</Text>
     </View>
   );
 }

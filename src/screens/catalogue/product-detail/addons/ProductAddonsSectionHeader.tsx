@@ -3,7 +3,7 @@ import { Text } from '@/components/layout/text';
 import { Announcement } from '@/components/layout/text/Announcement';
 import { Icon } from '@/components/media/icon';
 import { t } from '@/core/locale';
-import { getRequiredText, ProductAddonsRequiredLabel } from './ProductAddonsRequiredLabel';
+import { getRequiredLabelText, ProductAddonsRequiredLabel } from './ProductAddonsRequiredLabel';
 import { headerStyles } from './styles';
 import type { AddonSection } from './types';
 
@@ -27,7 +27,7 @@ export function ProductAddonsSectionHeader({
     title,
     parentTitle,
     description,
-    requiredLabel && getRequiredText(requiredLabel, 'header'),
+    requiredLabel && getRequiredLabelText(requiredLabel, 'header'),
   ];
   return (
     <View style={sheet.container} role={error ? 'alert' : undefined}>

@@ -62,8 +62,8 @@ function Rows({ section, displayErrors, onItemChange }: RowsProps) {
 }
 
 /**
- * Renders all sections in a plain scroll view. A virtualised list would unmount rows that are off screen, and
- * their remark fields would lose their state.
+ * Renders all sections in a plain scroll view. A virtualised list would unmount off-screen rows, and their
+ * remark fields would lose their state.
  */
 export function ProductAddonsView({
   ref,
@@ -87,7 +87,8 @@ export function ProductAddonsView({
   }));
 
   const blocks = sections.map((section, index) => ({
-    // Include the parent UUID, which changes once the product is in the cart. This resets the remark fields.
+    // Include the parent UUID. It changes when the product is added to the cart, which resets the remark
+    // fields.
     key: `${section.id} ${section.parentIdentifierUuid}`,
     anchor(view: ViewInstance | null) {
       anchorsRef.current[index] = view;

@@ -8,11 +8,11 @@ import type { AddonValueEntry } from '../addon-value';
 import { findRemarkLimits, getMaximums, getTotalQuantity, selectionType } from './section-rules';
 import type { AddonOption } from './types';
 
-/** Prices, stock and availability of the add-ons' SKUs. */
+/** Prices, stock and availability of the add-on SKUs. */
 export interface AddonStock {
   /** SKUs with their current prices and stock. */
   skus: readonly Sku[];
-  /** IDs of the SKUs that fail a check, such as the store's opening hours. */
+  /** IDs of the SKUs that fail a check, for example because the store is closed. */
   invalidSkuIds: ReadonlySet<number>;
   getAddonAvailableQuantity: (skuId: number) => number;
   /** The customer rank that determines the member prices. */
@@ -66,7 +66,7 @@ export function buildOptions(
 ): { row: AddonOption; product: Product }[] {
   const selectedEntries = entries.filter(({ quantity }) => quantity > 0);
   const maximums = getMaximums(addon);
-  const minimum = addon.minimumPerSkuQuantity ?? 0;
+  const minimumQuantity = addon.minimumPerSkuQuantity ?? 0;
   const priceDisplay = addon.meta?.price ?? (addon.id === null ? 'fixed' : 'increment');
 
   function getRemainingQuantity(quantity: number) {
@@ -80,7 +80,7 @@ export function buildOptions(
     const entry = entries.find(({ skuId }) => skuId === sku.id);
     const quantity = entry?.quantity ?? 0;
     const stockLevel = skuStockLevel(stock, sku);
-    const isUnavailable = stock.invalidSkuIds.has(sku.id) || minimum > stockLevel;
+    const isUnavailable = stock.invalidSkuIds.has(sku.id) || minimumQuantity > stockLevel;
     const limits = [
       addon.maximumPerSkuQuantity,
       stockLevel,
@@ -109,7 +109,10 @@ export function buildOptions(
       isUnavailable,
       disabled: !quantity && max < 1,
       price: addonSkuPrice(stock, sku, priceDisplay),
-      requiredLabel: quantity > 0 && quantity < minimum ? { state: 'incomplete', count: minimum } : undefined,
+      requiredLabel:
+        quantity > 0 && quantity < minimumQuantity
+          ? { state: 'incomplete', count: minimumQuantity }
+          : undefined,
       remarkLimits: findRemarkLimits(addon, sku.code),
     };
   }

@@ -90,19 +90,19 @@ test.each<[Parameters<typeof createSection>[2], string]>([
   [{ skus: [0, 1] }, 'multiple'],
   [{ skus: [1, 2] }, 'multiple'],
   [{ ...EXACTLY_ONE, each: [0, 2] }, 'quantity'],
-])('treats a section with the limits %j as "%s"', (limits, type) => {
+])('maps the limits %j to the selection type "%s"', (limits, type) => {
   expect(selectionType(createSection(1, [], limits))).toBe(type);
 });
 
 test.each<[string, Parameters<typeof createSection>[2], [number, number | boolean][], number[]]>([
   [
-    'lets every option replace the selected one in a single-choice section',
+    'keeps all options of a single-choice section enabled after a selection',
     { ...EXACTLY_ONE, total: [1, 1] },
     [[1, true]],
     [1, 1, 1],
   ],
   [
-    'disables the remaining options at the maximum number of SKUs',
+    'disables the unselected options once the maximum number of SKUs is selected',
     { skus: [0, 2] },
     [
       [1, true],
@@ -110,15 +110,20 @@ test.each<[string, Parameters<typeof createSection>[2], [number, number | boolea
     ],
     [1, 1, 0],
   ],
-  ['disables the remaining options at the maximum total quantity', { total: [0, 1] }, [[2, true]], [0, 1, 0]],
   [
-    'limits each quantity to what is left of the maximum total quantity',
+    'disables the unselected options once the maximum total quantity is selected',
+    { total: [0, 1] },
+    [[2, true]],
+    [0, 1, 0],
+  ],
+  [
+    'limits each option to the remaining total quantity',
     { each: [0, 3], total: [0, 4] },
     [[1, 3]],
     [3, 1, 1],
   ],
   [
-    'disables the remaining quantity inputs at the maximum number of SKUs',
+    'disables the unselected quantity inputs once the maximum number of SKUs is selected',
     { skus: [0, 2], each: [0, 3] },
     [
       [1, 1],
@@ -134,7 +139,7 @@ test.each<[string, Parameters<typeof createSection>[2], [number, number | boolea
   expect(options.map(({ disabled }) => disabled)).toEqual(maxima.map((max) => max === 0));
 });
 
-test('disables an unavailable option, but lets the customer deselect it', () => {
+test('lets the customer reduce but not increase the quantity of an option that has become unavailable', () => {
   const invalidSkuIds = new Set<number>();
   const page = createPage([createSection(1, products, { each: [2, 4] })], {
     skus: [{ id: 1, stockLevel: 1 }],
@@ -162,7 +167,7 @@ describe('nested sections', () => {
   );
   const parentProducts = [createProduct(11, [nestedSection]), createProduct(12)];
 
-  test('shows nested sections once for all units of an option and removes them with it', () => {
+  test('shows a nested section only once, even if several units of its parent option are selected', () => {
     const page = createPage([
       createSection(10, parentProducts, { each: [0, 3] }, { isEntangle: true }),
       createSection(40, products),
@@ -188,7 +193,7 @@ describe('nested sections', () => {
     expect(page.getSelection()).toEqual([]);
   });
 
-  test('restores nested selections if the only selected option is deselected and selected again', () => {
+  test('restores the nested selection if the only selected option is deselected and selected again', () => {
     const page = createPage([createSection(10, parentProducts)]);
     page.setRow(11, true);
     page.setRow(22, true);
@@ -202,7 +207,7 @@ describe('nested sections', () => {
   });
 });
 
-test('marks a title as required if the section after it is required', () => {
+test('marks a title section as required if the next section is required', () => {
   const createTitleSection = (id: number) =>
     createSection(id, [createProduct(id)], {}, { meta: { sectionHeader: true } });
   const { getSections } = createPage([
@@ -219,7 +224,7 @@ test('marks a title as required if the section after it is required', () => {
   ]);
 });
 
-test('flags an optional section if a selected option has an invalid remark', () => {
+test('reports an error in an optional section if a selected option has an invalid remark', () => {
   const addonCustomerRemarks = ['S1', 'S2'].map((code) => ({ code, minCharacters: 3 }));
   const page = createPage([createSection(1, products, {}, { meta: { addonCustomerRemarks } })]);
   page.setRow(1, true, 'Hello');
@@ -236,7 +241,7 @@ test.each([
   ['一二三四', '3 Chinese characters max allowed.'],
   ['一二三abc', '8 characters max allowed.'],
   ['a', '2 characters minimum required'],
-])('validates the remark %j and returns the error %s', (text, message) => {
+])('validates the remark %j and returns the error message: %s', (text, message) => {
   const limits = { maxNoOfLines: 2, maxNonEnglishCharacters: 3, maxCharacters: 8, minCharacters: 2 };
   expect(getRemarkError(text, limits)).toBe(message);
 });
@@ -264,7 +269,7 @@ test.each<[Parameters<typeof createSection>[2], number[][]]>([
       [3, 1],
     ],
   ],
-])('limits the default selection to the stock and to %j', (limits, expectedSelection) => {
+])('limits the default selection to the stock and the section limits %j', (limits, expectedSelection) => {
   const defaultSelectedSkuCodes = ['S9', 'S1', 'S2', 'S3'].map((code) => ({ code, quantity: 3 }));
   const skus = [
     { id: 1, stockLevel: 0 },
@@ -273,7 +278,7 @@ test.each<[Parameters<typeof createSection>[2], number[][]]>([
   const page = createPage([createSection(1, products, limits, { meta: { defaultSelectedSkuCodes } })], {
     skus,
   });
-  expect(applyDefaults([], page.getSections(), [1]).defaultedIds).toEqual([]);
+  expect(applyDefaults([], page.getSections(), [1]).changedSectionIds).toEqual([]);
   page.value = applyDefaults([], page.getSections(), []).value;
   expect(page.getSelection()).toEqual(expectedSelection);
 });

@@ -19,8 +19,8 @@ interface SectionDefinition {
 }
 
 /**
- * Returns an empty string for a blank text, which hides the header, and undefined for a missing text, which
- * shows the default title.
+ * Returns an empty string for a blank text, so that nothing is shown. Returns undefined for a missing text,
+ * so that the default title is shown.
  */
 const getHeaderText = (text?: LocalisedText | null) => {
   const localisedText = getLocalisedText(text);
@@ -44,15 +44,16 @@ function getRequiredLabel(
  */
 export function buildSections(sources: SectionSources): AddonSection[] {
   const { addons, value, mainIdentifierUuid, displayErrors } = sources;
-  // Ignore entries nested under a deselected one. They are only kept to be restored later.
+  // Ignore entries whose parent is deselected. They are kept only to restore them if the parent is selected
+  // again.
   const parentUuids = new Set([
     mainIdentifierUuid,
     ...getSelectedUnits(value, mainIdentifierUuid).map(({ identifierUuid }) => identifierUuid),
   ]);
-  // Keyed by ID to show a nested section only once, even if several units have it.
+  // Keyed by section ID, to show a nested section only once even if several selected options contain it.
   const sections = new Map<number | null, AddonSection>();
 
-  function createSection({ addon, ...parentFields }: SectionDefinition, nextAddon?: ProductAddon) {
+  function addSection({ addon, ...parentFields }: SectionDefinition, nextAddon?: ProductAddon) {
     if (sections.has(addon.id)) return;
     const { addons: products, ...fields } = addon;
     if (addon.meta?.sectionHeader) {
@@ -102,13 +103,13 @@ export function buildSections(sources: SectionSources): AddonSection[] {
       if (!row.quantity || !firstUnitUuid) continue;
       const parentTitle = addon.isEntangle ? `${row.name}${row.quantity > 1 ? ' 1' : ''}` : undefined;
       for (const nestedAddon of product.productAddons ?? []) {
-        createSection({ addon: nestedAddon, parentIdentifierUuid: firstUnitUuid, parentTitle }, nextAddon);
+        addSection({ addon: nestedAddon, parentIdentifierUuid: firstUnitUuid, parentTitle }, nextAddon);
       }
     }
   }
 
   for (const [index, addon] of addons.entries()) {
-    createSection({ addon, parentIdentifierUuid: mainIdentifierUuid }, addons[index + 1]);
+    addSection({ addon, parentIdentifierUuid: mainIdentifierUuid }, addons[index + 1]);
   }
   return [...sections.values()];
 }

@@ -2,7 +2,7 @@ import { t } from '@/core/locale';
 import { getCharacterCounts } from '@/helpers/utils';
 import type { RemarkLimits } from './types';
 
-/** Fills in the default minimum length and character weights. */
+/** Fills in the defaults for the minimum length and for how much each character counts. */
 export const addDefaultLimits = (limits: RemarkLimits) => ({
   ...limits,
   minCharacters: limits.minCharacters ?? 0,
@@ -12,7 +12,7 @@ export const addDefaultLimits = (limits: RemarkLimits) => ({
 
 const exceeds = (count: number, limit?: number | null): limit is number => count > (limit ?? Infinity);
 
-/** Returns the error message for the first limit that the remark violates, or undefined if it is valid. */
+/** Returns the error message for the first violated limit, or undefined if the remark is valid. */
 export function getRemarkError(text: string | null | undefined, limits: RemarkLimits): string | undefined {
   const { maxNoOfLines, maxNonEnglishCharacters, maxCharacters, minCharacters, ...weights } =
     addDefaultLimits(limits);

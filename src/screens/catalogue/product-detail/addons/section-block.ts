@@ -3,13 +3,13 @@ import type { ViewInstance } from 'react-native';
 
 export interface SectionBlock {
   key: string;
-  /** Ref to a view at the start of the section. It is never sticky, so the page can scroll to it. */
+  /** Ref to a view that marks the start of the section and is never sticky. The page scrolls to it. */
   anchor: Ref<ViewInstance>;
   header: ReactNode;
   rows: ReactNode;
 }
 
-/** Converts sections to children of a scroll view. `firstIndex` is the number of children before them. */
+/** Converts sections to scroll view children. `firstIndex` is the number of children that precede them. */
 export type LayOutSections = (
   blocks: readonly SectionBlock[],
   isSticky: boolean,

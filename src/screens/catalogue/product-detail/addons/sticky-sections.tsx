@@ -10,8 +10,8 @@ export const layOutSections: LayOutSections = (blocks, isSticky, firstIndex) => 
       <View key={`${key} rows`}>{rows}</View>,
     ])
     .concat(<View key="end" />),
-  // Make the empty view at the end sticky too. It pushes the last section header off the screen, which would
-  // otherwise stay on top of the rest of the page.
+  // Make the empty view at the end sticky too, so that it pushes the last section header off the screen.
+  // Otherwise, that header would cover the rest of the page.
   stickyHeaderIndices:
     isSticky && blocks.length
       ? [...blocks.map((_, index) => firstIndex + index * 3 + 1), firstIndex + blocks.length * 3]

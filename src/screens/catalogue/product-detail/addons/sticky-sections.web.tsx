@@ -3,7 +3,10 @@ import type { LayOutSections } from './section-block';
 
 const stickyStyle = { position: 'sticky', top: 0, zIndex: 1 } as unknown as ViewStyle;
 
-/** Wraps each section in a view, so that a sticky header in a browser scrolls away with its section. */
+/**
+ * Wraps each section in a view. A sticky header can't leave its parent in browsers, so it scrolls away with
+ * its section.
+ */
 export const layOutSections: LayOutSections = (blocks, isSticky) => ({
   children: blocks.map(({ key, anchor, header, rows }) => (
     <View key={key} ref={anchor}>

@@ -12,7 +12,7 @@ export interface RequiredLabel {
 
 /** A SKU that the customer can select in a section. */
 export interface AddonOption {
-  /** ID of the SKU. */
+  /** SKU ID. */
   id: number;
   skuCode?: string | null;
   /** ID of the product that the SKU belongs to. */
@@ -29,7 +29,7 @@ export interface AddonOption {
   disabled: boolean;
   /** The name without a suffix, as shown in the cart. */
   name: string;
-  /** The name, with a suffix while it is loading or if it is unavailable. */
+  /** The name, with a suffix if the option is loading or unavailable. */
   title: string;
   price: false | readonly (PriceTagProps | undefined)[];
   thumbnailUrl?: string;
@@ -39,7 +39,8 @@ export interface AddonOption {
 }
 
 /**
- * A section is identified by `id` and `parentIdentifierUuid` together. Without a `type`, it is only a title.
+ * An add-on section, identified by `id` and `parentIdentifierUuid` together. If `type` is missing, the
+ * section is only a title.
  */
 export interface AddonSection extends Omit<ProductAddon, 'addons'> {
   parentIdentifierUuid: string;
@@ -49,7 +50,7 @@ export interface AddonSection extends Omit<ProductAddon, 'addons'> {
   parentTitle?: string;
   required: boolean;
   requiredLabel?: RequiredLabel;
-  /** Whether the selection in this section is complete, so that the product can be added to the cart. */
+  /** Whether the selection follows the section's rules. Otherwise, the product can't be added to the cart. */
   isComplete: boolean;
   error: boolean;
   options: readonly AddonOption[];

@@ -45,7 +45,7 @@ export function parseSectionValue(
   const isInSection = (entry: AddonValueEntry) =>
     entry.productAddonId === section.id && entry.parentIdentifierUuid === section.parentIdentifierUuid;
   const currentEntries = value.filter(isInSection);
-  // Keep the units of a cleared section, to restore their nested add-ons if the option is selected again.
+  // Keep the units when a section is cleared, so that selecting the option again restores its nested add-ons.
   const entries = rows.length
     ? rows.map(toEntry)
     : currentEntries.map((entry) => ({ ...entry, quantity: 0 }));
@@ -78,7 +78,8 @@ export function applyRowChange(
   const row = section?.options.find(({ id }) => id === change.item.id);
   if (!section || !row || row.disabled) return value;
 
-  // Check the maximum again, because the row may have sent this change before it rendered the previous one.
+  // Check the maximum again, because the customer may have pressed the row before it showed the previous
+  // change.
   const quantity = Math.min(Number(change.value), Math.max(row.max, row.quantity));
   const changedRow = { row, quantity, customerRemark: change.customerRemark };
   const rows = section.options.map((other) =>
@@ -115,22 +116,24 @@ function getDefaultRows(section: AddonSection): RowValue[] {
 }
 
 /**
- * Applies the default selections to sections that are untouched and empty. Also returns the IDs of the
+ * Applies the default selection to each section that is empty and untouched. Also returns the IDs of the
  * sections that have changed.
  */
 export function applyDefaults(
   value: AddonsValue,
   sections: readonly AddonSection[],
-  touched: readonly (number | null)[],
+  touchedSectionIds: readonly (number | null)[],
 ) {
-  const defaultedIds: (number | null)[] = [];
+  const changedSectionIds: (number | null)[] = [];
   let nextValue = value;
   for (const section of sections) {
     const rows =
-      touched.includes(section.id) || getTotalQuantity(section.options) > 0 ? [] : getDefaultRows(section);
+      touchedSectionIds.includes(section.id) || getTotalQuantity(section.options) > 0
+        ? []
+        : getDefaultRows(section);
     if (!rows.length) continue;
     nextValue = parseSectionValue(nextValue, section, rows);
-    defaultedIds.push(section.id);
+    changedSectionIds.push(section.id);
   }
-  return { value: nextValue, defaultedIds };
+  return { value: nextValue, changedSectionIds };
 }

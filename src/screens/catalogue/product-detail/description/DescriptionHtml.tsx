@@ -7,7 +7,7 @@ interface DescriptionHtmlProps {
   onOpenUrl: (url: string) => void;
 }
 
-/** Renders the description with native components instead of a web view. */
+/** Renders the product description with native components instead of a web view. */
 export function DescriptionHtml({ details, onOpenUrl }: DescriptionHtmlProps) {
   const { p, h1, h2, h3 } = productDetailStyles();
   return (

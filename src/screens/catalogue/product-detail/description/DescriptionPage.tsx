@@ -19,13 +19,13 @@ h1, h2, h3, h1 *, h2 *, h3 * { line-height: max(22px, 1.2em); }
 body > :first-child { margin-top: 0; }
 body > :last-child { margin-bottom: 0; }`;
 
-interface DescriptionPageProps {
+interface DescriptionWebViewProps {
   details?: Html | null;
   onOpenUrl: (url: string) => void;
 }
 
-/** Renders the description in a web view that grows to fit its content. */
-export function DescriptionPage({ details, onOpenUrl }: DescriptionPageProps) {
+/** Renders the product description in a web view that grows to fit its content. */
+export function DescriptionWebView({ details, onOpenUrl }: DescriptionWebViewProps) {
   return (
     <MeasuredPage
       html={details?.trim() ?? ''}

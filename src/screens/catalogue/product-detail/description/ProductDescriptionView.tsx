@@ -8,7 +8,7 @@ import { getSetting, SystemSettingService } from '@/core/settings';
 import { getLocalisedText } from '@/helpers/localised';
 import { productDetailStyles } from '../styles';
 import { DescriptionHtml } from './DescriptionHtml';
-import { DescriptionPage } from './DescriptionPage';
+import { DescriptionWebView } from './DescriptionPage';
 import styles from './styles';
 
 interface DescriptionPartProps {
@@ -34,7 +34,7 @@ export interface ProductDescriptionViewProps {
   handleHtmlDescriptionOpenUrl: (url: string) => void;
 }
 
-/** Renders the description, the shipping and returns information, and the brand story. */
+/** Renders the product description, the shipping and returns information, and the brand story. */
 export const ProductDescriptionView = memo(function ProductDescriptionView({
   product: { id, details, detailsPlainText, brands },
   settings,
@@ -44,7 +44,7 @@ export const ProductDescriptionView = memo(function ProductDescriptionView({
   const shippingInfo = getLocalisedText(getSetting(settings, 'frontend.shipping_and_return_info.mobile'));
   const brandStory = brands?.[0]?.detailsPlainText;
   const isWebViewEnabled = SystemSettingService.getThemeConfig('ui.htmlContent.useWebView', true);
-  const Description = isWebViewEnabled ? DescriptionPage : DescriptionHtml;
+  const Description = isWebViewEnabled ? DescriptionWebView : DescriptionHtml;
   if (!detailsPlainText && !shippingInfo && !brandStory) return null;
   return (
     <View style={productDetailStyles().sectionContainer}>

@@ -9,7 +9,7 @@ export interface ProductDetailsViewProps {
   handleHtmlDescriptionOpenUrl: (url: string) => void;
 }
 
-/** Renders only the description, without a heading. */
+/** Renders only the product description, without a heading. */
 export const ProductDetailsView = memo(function ProductDetailsView({
   product: { id, details, detailsPlainText },
   handleHtmlDescriptionOpenUrl,

@@ -5,26 +5,26 @@ import type { PagerHandle } from '@/components/lists/pager';
 
 export interface ProductImageViewProps {
   images: readonly { imageUrl: string; previewUrl?: string | null }[];
-  /** Ratio of width to height, such as "1:1". */
+  /** Aspect ratio of the images, such as "1:1". */
   ratio: string;
   onImagePress: (url: string) => void;
 }
 
-/** Renders the images of the selected colour as a full-width carousel. */
+/** Renders the images of the selected colour in a full-width carousel. */
 export const ProductImageView = memo(function ProductImageView({
   images,
   ratio,
   onImagePress,
 }: ProductImageViewProps) {
   const carouselRef = useRef<PagerHandle>(null);
-  const key = images.map(({ imageUrl }) => imageUrl).join(' ');
+  const imagesKey = images.map(({ imageUrl }) => imageUrl).join(' ');
   // biome-ignore lint/correctness/useExhaustiveDependencies: update the list only if a URL changes
-  const stableImages = useMemo(() => images, [key]);
+  const stableImages = useMemo(() => images, [imagesKey]);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: return to the first image of a new colour
   useEffect(() => {
     if (carouselRef.current?.currentIndex) carouselRef.current.snapToItem(0, false);
-  }, [key]);
+  }, [imagesKey]);
 
   return (
     <View style={{ overflow: 'hidden' }}>

@@ -11,7 +11,7 @@ export function AddToCartBlock({ page }: { page: ProductPageProps }) {
   const purchase = getPurchaseProps(page);
   return (
     <View style={styles().block}>
-      {purchase.hasQuantity && <ProductQuantityInput page={page} />}
+      {purchase.hasQuantityInput && <ProductQuantityInput page={page} />}
       <Button
         fullWidth
         title={purchase.title}

@@ -12,7 +12,7 @@ interface StickyFooterProps {
 
 /** Renders the quantity input and the add-to-cart button in a footer that stays on screen. */
 export function StickyFooter({ page, onLayout }: StickyFooterProps) {
-  const { title, disabled, loading, onDisabledPress, hasQuantity, isRow } = getPurchaseProps(page);
+  const { title, disabled, loading, onDisabledPress, hasQuantityInput, isRow } = getPurchaseProps(page);
   const sheet = styles({ isRow });
   return (
     <FooterView
@@ -25,7 +25,7 @@ export function StickyFooter({ page, onLayout }: StickyFooterProps) {
       containerStyle={sheet.panel}
       buttonContainerStyle={sheet.button}
       AboveButtonComponent={
-        hasQuantity && (
+        hasQuantityInput && (
           <View style={sheet.quantity}>
             <ProductQuantityInput page={page} />
           </View>

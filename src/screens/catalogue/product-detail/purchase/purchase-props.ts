@@ -11,22 +11,22 @@ export const isFooterSticky = () => getThemeOption('enableStickyFooter', false) 
 /** Returns the props of the add-to-cart button and the quantity input. */
 export function getPurchaseProps(page: ProductPageProps) {
   const { loadings, skuToAdd, isAddonsValid, product } = page;
-  const state = getButtonState({
+  const buttonState = getButtonState({
     ...page,
     sku: skuToAdd,
     isLoading: loadings.length > 0,
-    // Don't ask for a size if a sibling is selected, because that selection includes the size.
+    // Don't ask for a size if a sibling is selected, because the sibling determines the size.
     isSizeSelected: Boolean(page.selectedSizeId || findSelectedSibling(page.addonsValue)),
   });
   const defaultEditMode = getThemeOption('enableQuantityInputValuePicker', false) ? 'picker' : 'default';
   return {
-    title: t(`screens.productDetail.button.${state}`, {
+    title: t(`screens.productDetail.button.${buttonState}`, {
       sizeOptionVariantLabel: product.sizeOptionVariantType?.name || t('screens.productDetail.size'),
     }),
-    disabled: loadings.length > 0 || !['normal', 'update'].includes(state),
+    disabled: loadings.length > 0 || !['normal', 'update'].includes(buttonState),
     loading: loadings.includes('addToCart'),
     onDisabledPress: isAddonsValid ? undefined : page.onCheckAddons,
-    hasQuantity: getThemeOption('enableQuantityInput', false) === true,
+    hasQuantityInput: getThemeOption('enableQuantityInput', false) === true,
     valueEditMode: getThemeOption('quantityInputValueEditMode', defaultEditMode),
     isRow: getThemeOption('footerDisplay', 'column') === 'row',
   };

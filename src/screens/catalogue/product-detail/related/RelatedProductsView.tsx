@@ -18,14 +18,14 @@ const ConnectedFavouriteButton = connectFavourites(FavouriteButton);
 
 export interface RelatedProductsViewProps {
   products: readonly RecommendedItem[];
-  /** Currency of the main product, because recommendations have none. */
+  /** Currency of the main product. Recommendations don't include a currency. */
   currencyCode?: string | null;
   pricesLoading: boolean;
   onProductPress: (product: Pick<RecommendedItem, 'productId' | 'colorOptionId'>) => void;
   favouritesEnabled: boolean;
 }
 
-/** Renders the recommended products in a horizontal strip. */
+/** Renders the recommended products in a horizontal list. */
 export const RelatedProductsView = memo(function RelatedProductsView({
   products,
   currencyCode,

@@ -44,7 +44,7 @@ export const ProductReviewsController = memo(function ProductReviewsController({
       return;
     }
     const { review } = await createReview({ productId, rating, comment });
-    list.update((reviews) => [review, ...reviews.filter(({ id }) => id !== review.id)]);
+    list.updateItems((reviews) => [review, ...reviews.filter(({ id }) => id !== review.id)]);
     setDraft({ ...EMPTY_REVIEW, userId });
     showReviewDialog('addReview');
   });

@@ -68,7 +68,7 @@ export function ProductReviewsForm(props: ProductReviewsFormProps) {
 }
 
 /**
- * Makes the field grow with its text in browsers. Hides the outline, because the bottom border shows the
- * focus.
+ * Makes the field grow with its text in browsers. Hides the browser's outline, because the bottom border
+ * indicates the focus.
  */
 const WEB_INPUT_STYLE = device.os === 'web' && ({ fieldSizing: 'content', outlineStyle: 'none' } as object);

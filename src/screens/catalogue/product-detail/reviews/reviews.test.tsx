@@ -11,7 +11,7 @@ function Reviews() {
   return <ProductReviewsController productId={1009} isLoggedIn={isLoggedIn} />;
 }
 
-test('keeps the draft of a review for its author, but hides it from other customers', async () => {
+test('restores a review draft only for the customer who wrote it', async () => {
   const signOut = () => act(() => void stateStore.dispatch({ type: 'CLEAR_STORE_STATE' }));
   const findField = () => screen.findByPlaceholderText('Write a comment...');
   await shop.signIn();

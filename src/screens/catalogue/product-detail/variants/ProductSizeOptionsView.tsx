@@ -13,7 +13,7 @@ import { toSizeOptions } from './size-options';
 import styles from './size-styles';
 
 export interface ProductSizeOptionsViewProps {
-  /** One sku for each size. */
+  /** One SKU for each size. */
   data?: readonly Sku[];
   value?: number | null;
   onChange?: (id: number) => void;
@@ -25,7 +25,7 @@ export interface ProductSizeOptionsViewProps {
   loading?: boolean;
   isLoggedIn: boolean;
   loyaltyInformation: LoyaltyInformation;
-  /** Rendered beside the title. */
+  /** Rendered next to the title. */
   children?: ReactNode;
 }
 

@@ -8,7 +8,7 @@ import styles from './size-styles';
 
 interface SizeLabelProps {
   option: SizeOption;
-  /** Whether to show the price beside the name instead of below it. */
+  /** Whether to show the price next to the name instead of below it. */
   isInline: boolean;
 }
 

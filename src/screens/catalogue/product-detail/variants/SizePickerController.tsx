@@ -12,7 +12,7 @@ export interface SizePickerControllerProps {
   disabled?: boolean;
 }
 
-/** Shows the selected size in a field. Pressing the field opens a sheet with all sizes. */
+/** Shows the selected size in a field. Pressing the field opens a list of all sizes. */
 export function SizePickerController({
   dataSource = [],
   placeholder = t('ui.sizePicker.selectSize'),

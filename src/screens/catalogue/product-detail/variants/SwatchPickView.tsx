@@ -5,7 +5,7 @@ import { t } from '@/core/locale';
 import { productDetailStyles } from '../styles';
 import type { ProductPageProps } from '../view-props';
 
-/** Renders the colour swatches. For an edited cart line, shows only its own colour. */
+/** Renders the colour swatches. While the customer edits a cart line, shows only the line's colour. */
 export function SwatchPickView({ page }: { page: ProductPageProps }) {
   const { product, selectedColor, fromShoppingCart } = page;
   const colorOptions = product.colorOptions?.filter(

@@ -11,8 +11,7 @@ export interface SizeOption {
 }
 
 /**
- * Returns the sizes to select from. Disables those that are sold out or cost more points than the customer
- * has.
+ * Converts SKUs to size options. Disables sizes that are sold out or cost more points than the customer has.
  */
 export const toSizeOptions = (
   skus: readonly Sku[],

@@ -11,7 +11,7 @@ import { filterMessage, handleErrorMsg } from '@/helpers/errors';
 import { stripHtml } from '@/helpers/html';
 import { checkoutStyles as styles } from '../styles';
 import type { AddressKind } from '../use-addresses';
-import type { OptionFailure } from '../use-option-list';
+import type { RetryableFailure } from '../use-option-list';
 
 export const CardTitle = ({ children }: { children: string }) => (
   <Text role="heading" aria-level={2} style={styles().title}>
@@ -42,8 +42,8 @@ export const InlineError = ({ children }: { children: string }) => (
   </Text>
 );
 
-/** Shows why the options of a card could not be loaded, with a retry button. */
-export function CardFailure({ failure, onRetry }: OptionFailure) {
+/** Shows why a card's options could not be loaded, with a retry button. */
+export function CardFailure({ failure, onRetry }: RetryableFailure) {
   return (
     <View style={styles().failure}>
       <InlineError>{stripHtml(filterMessage(handleErrorMsg(failure)), ' ')}</InlineError>

@@ -9,7 +9,7 @@ import { color, createStyleFactory } from '@/theme';
 
 interface CheckoutCouponProps {
   couponToken: NonNullable<CartCouponToken['couponToken']>;
-  /** The names of the cart's validation errors that concern this coupon. */
+  /** Keys of the messages that explain why the coupon can't be applied. */
   errors: string[];
   onRemove: (couponToken: CouponToken) => void;
 }
@@ -31,25 +31,28 @@ const styles = createStyleFactory(() => ({
 
 function getErrorMessage({ couponToken, errors }: Omit<CheckoutCouponProps, 'onRemove'>) {
   const invalidMessage = t('screens.checkout.coupon.errorMessage.invalid');
-  const errorName =
+  const errorKey =
     errors[0] ?? (couponToken.errors?.notFulfilledCartTotalAmount && 'notFulfilledCartTotalAmount');
-  if (errorName)
-    return t(`screens.checkout.coupon.errorMessage.${errorName}`, { defaultValue: invalidMessage });
+  if (errorKey)
+    return t(`screens.checkout.coupon.errorMessage.${errorKey}`, { defaultValue: invalidMessage });
   return couponToken.isValid ? '' : invalidMessage;
 }
 
 export function CheckoutCoupon({ couponToken, errors, onRemove }: CheckoutCouponProps) {
   const name = couponToken.coupon?.name;
   const message = getErrorMessage({ couponToken, errors });
-  const period = formatDateRange(couponToken.computedStartAt, couponToken.computedGracePeriodExpiresAt);
+  const validityPeriod = formatDateRange(
+    couponToken.computedStartAt,
+    couponToken.computedGracePeriodExpiresAt,
+  );
   const removeLabel = t('screens.checkout.coupons.button.delete');
   return (
     <View style={styles().row}>
       <Text style={styles().name}>{name}</Text>
-      {period ? (
+      {validityPeriod ? (
         <Text style={styles().period}>
           <Text style={styles().periodLabel}>{t('screens.checkout.coupons.validPeriod')}</Text>
-          {period}
+          {validityPeriod}
         </Text>
       ) : null}
       {message ? (

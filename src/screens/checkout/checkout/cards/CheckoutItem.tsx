@@ -19,7 +19,7 @@ function Item({ item, inlineError, isLast }: CheckoutLine & { isLast: boolean })
   );
 }
 
-/** Compares the props by content, since each render of the checkout creates new objects. */
+/** Compares the props by value, because the checkout creates new objects on every render. */
 export const CheckoutItem = memo(
   Item,
   (previousProps, nextProps) => JSON.stringify(previousProps) === JSON.stringify(nextProps),

@@ -8,7 +8,7 @@ import { t } from '@/core/locale';
 import type { CouponToken } from '@/core/records';
 import { subscribeToTheme } from '@/theme/theme-subscription';
 import { checkoutStyles as styles } from '../styles';
-import type { AppliedCoupon, ReminderToken, useCoupons } from '../use-coupons';
+import type { AppliedCoupon, DiscountReminder, useCoupons } from '../use-coupons';
 import { Card, CardTitle } from './Card';
 import { CheckoutCoupon } from './CheckoutCoupon';
 
@@ -53,7 +53,7 @@ function AppliedCoupons({ title, addLabel, coupons, onAdd, onRemove }: AppliedCo
 }
 
 interface ReminderProps {
-  couponToken: ReminderToken;
+  couponToken: DiscountReminder;
   onPressItem: (couponToken: CouponToken) => void;
 }
 

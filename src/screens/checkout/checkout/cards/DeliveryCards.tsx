@@ -123,7 +123,8 @@ function DeliveryTimeFields({ shipment, ...props }: DeliveryMethodCardProps) {
       )}
       {hasSlotField && (
         <FormInput
-          // Remount the field for each date, so that a single time slot is selected automatically.
+          // Remount the field when the date changes. It selects a single time slot automatically, but only
+          // once per mount.
           key={props.selectedDeliveryDate}
           inputType="selector"
           label={t('screens.checkout.deliveryTimeSlot.label')}

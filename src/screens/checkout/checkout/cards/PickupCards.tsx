@@ -6,7 +6,7 @@ import { camelCase } from '@/core/key-case';
 import { t } from '@/core/locale';
 import type { Store } from '@/core/records';
 import { checkoutStyles as styles } from '../styles';
-import type { OptionFailure } from '../use-option-list';
+import type { RetryableFailure } from '../use-option-list';
 import type { usePickupTime } from '../use-pickup-time';
 import { Card, CardFailure, InlineError } from './Card';
 
@@ -16,7 +16,7 @@ interface ShipmentPickupStoreProps {
   required: boolean;
   diningMode?: string | null;
   isLoading?: boolean;
-  loadFailure?: OptionFailure;
+  loadFailure?: RetryableFailure;
   onPressPickupStore?: () => void;
 }
 
@@ -94,7 +94,7 @@ export function TakeAwayTimeCard(props: TakeAwayProps) {
         placeholder={t('screens.checkout.takeAwayTime.placeholder')}
         list={props.availableTakeAwayTimes}
         value={props.pickupTime}
-        // `usePickupTime` already selects the only available time, except after a failure.
+        // Leave the automatic selection to `usePickupTime`, which doesn't repeat it after a failure.
         enableAutoSelect={false}
         isFieldRequired={props.checkoutRequireTakeAwayTime}
         isEditable={!props.checkoutInProgress && !props.isPickupTimeBusy}

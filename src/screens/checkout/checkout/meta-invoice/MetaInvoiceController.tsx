@@ -4,7 +4,7 @@ import type { InvoiceError } from '../checkout-rules';
 import {
   formatInvoiceAddress,
   getEditableDefinitions,
-  getFieldsOfType,
+  getInvoiceFields,
   getInvoiceValues,
   type InvoiceKey,
   type InvoiceValues,
@@ -14,7 +14,7 @@ import {
 import { MetaInvoiceView } from './MetaInvoiceView';
 
 export interface MetaInvoiceHandle {
-  /** Saves entries that are not in the cart yet. */
+  /** Saves the entered values that are not in the cart yet. */
   flush: () => Promise<void>;
 }
 
@@ -22,30 +22,30 @@ export interface MetaInvoiceProps {
   ref?: Ref<MetaInvoiceHandle>;
   cart: Cart;
   selectedAddress?: DeliveryAddress;
-  /** Resolves to whether the change was saved. */
+  /** Resolves with whether the change was saved. */
   onAddCartMeta: (change: MetaChange) => Promise<boolean>;
   onError?: (error: InvoiceError) => void;
   onPressAddressItem: (kind: 'invoice') => void;
 }
 
-/** The form for the Taiwan e-invoice, which is stored in the cart's meta. */
+/** Renders the form for the Taiwan e-invoice, which is stored in `cart.meta`. */
 export function MetaInvoiceController(props: MetaInvoiceProps & { metaDefinitions: MetaDefinition[] }) {
   const { ref, cart, selectedAddress, onAddCartMeta, onError } = props;
   const [definitions] = useState(() => getEditableDefinitions(props.metaDefinitions));
   const [values, setValues] = useState(() => getInvoiceValues(cart));
   const [error, setError] = useState<InvoiceError>();
-  const isUnsavedRef = useRef(false);
+  const hasUnsavedChangesRef = useRef(false);
 
-  async function submit(entries: InvoiceValues) {
+  async function saveInvoice(newValues: InvoiceValues) {
     if (!selectedAddress) return;
-    const { error, change } = prepareInvoiceChange(entries, selectedAddress, definitions);
-    isUnsavedRef.current = false;
+    const { error, change } = prepareInvoiceChange(newValues, selectedAddress, definitions);
+    hasUnsavedChangesRef.current = false;
     setError(error);
     if (error) onError?.(error);
-    if (change && !(await onAddCartMeta(change))) isUnsavedRef.current = true;
+    if (change && !(await onAddCartMeta(change))) hasUnsavedChangesRef.current = true;
   }
 
-  const flush = async () => (isUnsavedRef.current ? submit(values) : undefined);
+  const flush = async () => (hasUnsavedChangesRef.current ? saveInvoice(values) : undefined);
   useImperativeHandle(ref, () => ({ flush }));
 
   const addressKey = selectedAddress && `${selectedAddress.id} ${formatInvoiceAddress(selectedAddress)}`;
@@ -55,11 +55,11 @@ export function MetaInvoiceController(props: MetaInvoiceProps & { metaDefinition
   useEffect(() => {
     if (!addressKey || addressKey === lastAddressKeyRef.current) return;
     lastAddressKeyRef.current = addressKey;
-    if (values.tw_invoice_type) void submit(values);
+    if (values.tw_invoice_type) void saveInvoice(values);
   });
 
   function onChange(key: InvoiceKey, value: string) {
-    isUnsavedRef.current = true;
+    hasUnsavedChangesRef.current = true;
     setError(undefined);
     setValues((previousValues) => ({ ...previousValues, [key]: value }));
   }
@@ -68,7 +68,7 @@ export function MetaInvoiceController(props: MetaInvoiceProps & { metaDefinition
     <MetaInvoiceView
       selectedAddress={selectedAddress}
       definitions={definitions}
-      fields={getFieldsOfType(values.tw_invoice_type, definitions)}
+      fields={getInvoiceFields(values.tw_invoice_type, definitions)}
       values={values}
       error={error}
       onPressAddress={() => props.onPressAddressItem('invoice')}
@@ -76,7 +76,7 @@ export function MetaInvoiceController(props: MetaInvoiceProps & { metaDefinition
       onBlur={flush}
       onSelect={(key, value) => {
         onChange(key, value);
-        void submit({ ...values, [key]: value });
+        void saveInvoice({ ...values, [key]: value });
       }}
     />
   );

@@ -39,7 +39,7 @@ export const getEditableDefinitions = (definitions: MetaDefinition[]): Definitio
       .map((definition) => [definition.fieldKey, definition]),
   );
 
-export const getFieldsOfType = (invoiceType: string | undefined, definitions: DefinitionsByKey) =>
+export const getInvoiceFields = (invoiceType: string | undefined, definitions: DefinitionsByKey) =>
   (FIELDS_BY_TYPE.get(invoiceType) ?? []).filter((key) => definitions[key]);
 
 export const getInvoiceValues = ({ meta }: Cart): InvoiceValues =>
@@ -62,7 +62,10 @@ const createRequiredError = (type: InvoiceKey, field?: string | null): InvoiceEr
   message: t('screens.checkout.metaInvoice.isRequired', { field }),
 });
 
-/** Returns the change to save, or the first error. Returns neither for an unknown invoice type. */
+/**
+ * Returns the cart change to save, or the first validation error. Returns neither if the invoice type is
+ * unknown.
+ */
 export function prepareInvoiceChange(
   values: InvoiceValues,
   address: DeliveryAddress,
@@ -80,7 +83,7 @@ export function prepareInvoiceChange(
     tw_invoice_delivery_address_id: address.id,
     tw_invoice_delivery_address_str: formatInvoiceAddress(address),
   };
-  for (const key of getFieldsOfType(invoiceType, definitions)) {
+  for (const key of getInvoiceFields(invoiceType, definitions)) {
     const value = values[key];
     const { fieldName, validateFormat, validateFormatErrorMessage } = definitions[key] ?? {};
     if (!value?.trim()) return { error: createRequiredError(key, fieldName) };

@@ -18,7 +18,7 @@ export interface ShipmentPanelProps {
   order: Order;
   shipment: Shipment;
   stores: readonly Store[];
-  /** The rendered rows of the shipment's items and fees. */
+  /** Rendered rows for the shipment's items and fees. */
   rows: readonly ReactNode[];
   showThankYouMessage?: boolean;
 }

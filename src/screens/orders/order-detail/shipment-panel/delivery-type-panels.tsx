@@ -64,8 +64,8 @@ export const OrderDetailShipmentTakeHomeView = (props: ShipmentPanelProps) => (
 );
 
 /**
- * Simple shipment panels by delivery type. The order detail screen doesn't use them: it shows
- * `OrderDetailShipmentDeliveryView` for every delivery type.
+ * Simpler alternatives to `OrderDetailShipmentDeliveryView`, by delivery type. The order detail screen
+ * doesn't use them.
  */
 export const deliveryTypePanels: Record<string, ComponentType<ShipmentPanelProps>> = {
   delivered_by_cvs: OrderDetailShipmentDeliveredByCvsView,

@@ -14,6 +14,7 @@ const UNDELIVERED_STATES = ['authorized', 'confirmed', 'pending', 'shipped'];
 
 export const getThemeOption = createThemeConfigReader('screens.orderDetail');
 
+/** Returns the shipment states in which the panel shows the QR code. */
 function getQrCodeStates({ deliveryType }: Shipment): unknown[] {
   const getConfiguredStates = (keySuffix: string) => getThemeOption(`storePickupQrCodeDisplay${keySuffix}`);
   const configuredStates = [`.${camelCase(deliveryType?.code ?? '')}`, '.default', '']
@@ -22,7 +23,7 @@ function getQrCodeStates({ deliveryType }: Shipment): unknown[] {
   return [configuredStates ?? 'readyToReceive'].flat();
 }
 
-/** Returns the label's translation key and the formatted time of the proposed delivery. */
+/** Returns the formatted date and time of the proposed delivery, and the translation key for their label. */
 function getProposedDelivery({ proposedDeliveryDate, proposedDeliveryTime }: Shipment) {
   const date = formatDate(proposedDeliveryDate);
   const time = [proposedDeliveryTime?.fromTime, proposedDeliveryTime?.toTime].filter(Boolean).join(' - ');
@@ -35,7 +36,7 @@ function getProposedDelivery({ proposedDeliveryDate, proposedDeliveryTime }: Shi
   return { key, value: [date, time].filter(Boolean).join(', ') };
 }
 
-/** Returns what the panel of a shipment shows. Blocks without a value are hidden. */
+/** Returns the content of a shipment panel. The panel hides sections that have no value. */
 export function getShipmentContent(order: Order, shipment: Shipment, stores: readonly Store[]) {
   const translate = createOrderTranslator(order, shipment);
   const getPanelText = (key: string, values?: Record<string, unknown>) =>
@@ -44,16 +45,16 @@ export function getShipmentContent(order: Order, shipment: Shipment, stores: rea
   const { pickupStore, storePickupQrCodeValue } = shipment;
   const store = (pickupStore?.code && stores.find(({ code }) => code === pickupStore.code)) || pickupStore;
 
-  function getInformationLines(showsProposal = UNDELIVERED_STATES.includes(state)) {
-    const proposal = getProposedDelivery(shipment);
-    // Omit the placeholder for take-away orders, whose pickup time appears in a separate section.
+  function getInformationLines(showsProposedDelivery = UNDELIVERED_STATES.includes(state)) {
+    const proposedDelivery = getProposedDelivery(shipment);
+    // Omit the "unspecified" text for take-away orders, whose pickup time appears in a separate section.
     const unspecifiedText = formatTakeAwayTime()
       ? ''
       : getPanelText('shippingInfo.proposedDeliveryDateUnspecified');
     const entries = {
       shipment: String(shipment.id),
       shippingCompany: shipment.courierService?.name,
-      [proposal.key]: showsProposal && (proposal.value || unspecifiedText),
+      [proposedDelivery.key]: showsProposedDelivery && (proposedDelivery.value || unspecifiedText),
       delivery: getPanelText(`shippingInfo.statusValue.${camelCase(shipment.state ?? 'default')}`) ?? '--',
     };
     return Object.entries(entries).flatMap(([key, value]) =>

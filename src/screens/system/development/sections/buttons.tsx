@@ -32,7 +32,7 @@ const variants = {
 };
 
 export function Buttons() {
-  const [isSent, setSent] = useState(false);
+  const [isCodeSent, setCodeSent] = useState(false);
   const [favourited, setFavourited] = useState(true);
   const noop = () => {};
   return (
@@ -59,7 +59,7 @@ export function Buttons() {
       </Sample>
       <Sample name="CountDownButton, SendSmsButton" style={column}>
         <CountDownButton from={10} onPress={noop} />
-        <SendSmsButton isSmsTokenSent={isSent} onPress={() => setSent(!isSent)} />
+        <SendSmsButton isSmsTokenSent={isCodeSent} onPress={() => setCodeSent(!isCodeSent)} />
       </Sample>
       <Sample name="ForceUpgradeButton">
         <ForceUpgradeButton onPress={noop} />

@@ -45,7 +45,8 @@ const CARD_VARIANTS: Record<string, CardOptions> = {
 };
 
 /**
- * Sample products for special cases. With `withSkus`, the card gets all SKUs and shows their lowest price.
+ * Sample products that cover special cases. If `withSkus` is set, the card receives all of the product's SKUs
+ * and shows their lowest price.
  */
 const PRODUCT_CASES: [name: string, code: string, withSkus?: boolean][] = [
   ['From 12.90 and 12.10', 'SOCK-01', true],
@@ -61,7 +62,7 @@ const PRODUCT_CASES: [name: string, code: string, withSkus?: boolean][] = [
   ['A long title', 'BLANKET-28'],
 ];
 
-function useShopData() {
+function useLoadShopData() {
   const dispatch = useAppDispatch();
   const [isLoaded, setLoaded] = useState(false);
   useEffect(() => {
@@ -76,11 +77,11 @@ function useShopData() {
   return isLoaded;
 }
 
-function Products({ columns, look }: { columns: number; look: CardOptions }) {
+function Products({ columns, cardOptions }: { columns: number; cardOptions: CardOptions }) {
   const list = usePagedList('skus', (scope) => fetchProducts({}, scope));
   const grid = productGridStyles(columns);
   if (list.status === 'failed') return <FailureView failure={list.failure} onRetry={list.refresh} />;
-  if (list.status !== 'ready') return <ProductsLoadingView numberOfColumns={columns} {...look} />;
+  if (list.status !== 'ready') return <ProductsLoadingView numberOfColumns={columns} {...cardOptions} />;
   return (
     <List
       data={list.items}
@@ -88,7 +89,7 @@ function Products({ columns, look }: { columns: number; look: CardOptions }) {
       contentContainerStyle={grid.list}
       renderItem={({ item }) => (
         <View style={grid.cell}>
-          <ProductCard sku={item} {...look} />
+          <ProductCard sku={item} {...cardOptions} />
         </View>
       )}
       refreshing={list.refreshing}
@@ -148,11 +149,11 @@ function ProductCases() {
   );
 }
 
-const RANKS = ['base', 'silver'];
+const RANK_CODES = ['base', 'silver'];
 
 export function Cards() {
   const dispatch = useAppDispatch();
-  const isLoaded = useShopData();
+  const isLoaded = useLoadShopData();
   const [selectedLayout, setSelectedLayout] = useState('Two columns');
   const { columns, cardOptions } = LIST_LAYOUTS[selectedLayout]!;
   const buttonRow = { flexDirection: 'row', flexWrap: 'wrap', gap: 8 } as const;
@@ -160,7 +161,7 @@ export function Cards() {
   return (
     <>
       <Sample name="Show the prices for a membership rank" style={buttonRow}>
-        {RANKS.map((code, id) => (
+        {RANK_CODES.map((code, id) => (
           <Button
             key={code}
             pill
@@ -194,7 +195,7 @@ export function Cards() {
         ))}
       </Sample>
       <View style={{ height: 720, marginHorizontal: -16 }}>
-        <Products key={selectedLayout} columns={columns} look={cardOptions} />
+        <Products key={selectedLayout} columns={columns} cardOptions={cardOptions} />
       </View>
       <Sample name="ProductsLoadingView" style={{ marginHorizontal: -16 }}>
         <ProductsLoadingView numberOfColumns={2} totalItemCount={2} />

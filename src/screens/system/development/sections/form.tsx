@@ -11,7 +11,7 @@ import { getUserValidationSchema, required } from '@/helpers/validation';
 import { fakeCountryNavigator } from '../fake-country-navigator';
 import { Sample } from '../Sample';
 
-const getText = (name: string, key: string) =>
+const getFieldText = (name: string, key: string) =>
   t(`screens.register.formField.${name}.${key}`, { defaultValue: name, min: '8' });
 
 const YEAR = new Date().getFullYear();
@@ -31,13 +31,13 @@ function createRegistrationFields(): FieldRecord[] {
       required: true,
       options: ['mr', 'mrs', 'ms'].map((value) => ({
         value,
-        name: getText('salutation', `options.${value}`),
+        name: getFieldText('salutation', `options.${value}`),
       })),
     },
     { name: 'dateOfBirth', type: 'datepicker', options: BIRTHDAY_RANGE },
     {
       name: 'dateByParts',
-      label: getText('dateOfBirth', 'label'),
+      label: getFieldText('dateOfBirth', 'label'),
       type: 'datepicker',
       options: { ...BIRTHDAY_RANGE, inputFormat: ['D', 'MMM', 'YYYY'] },
     },
@@ -51,15 +51,15 @@ function createRegistrationFields(): FieldRecord[] {
   ];
   return [
     ...records.map((record) => ({
-      label: getText(record.name!, 'label'),
-      placeholder: getText(record.name!, 'placeholder'),
+      label: getFieldText(record.name!, 'label'),
+      placeholder: getFieldText(record.name!, 'placeholder'),
       ...record,
     })),
     {
       name: 'metaUserAgreementTerms',
       type: 'checkbox',
       required: true,
-      htmlLabel: { html: getText('metaUserAgreementTerms', 'htmlLabel'), onLinkPress: () => {} },
+      htmlLabel: { html: getFieldText('metaUserAgreementTerms', 'htmlLabel'), onLinkPress: () => {} },
     },
   ];
 }
@@ -70,13 +70,15 @@ export function Form() {
   const form = useFieldForm({
     fields,
     rules: () => {
-      const rules = getUserValidationSchema({ getText: (name, rule) => getText(name, `errors.${rule}`) });
+      const rules = getUserValidationSchema({
+        getText: (name, rule) => getFieldText(name, `errors.${rule}`),
+      });
       for (const { name = '', required: isRequired } of fields) {
         if (isRequired)
-          rules[name] = [required(() => getText(name, 'errors.required')), ...(rules[name] ?? [])];
+          rules[name] = [required(() => getFieldText(name, 'errors.required')), ...(rules[name] ?? [])];
       }
       rules.metaUserAgreementTerms = [
-        (value) => (value === true ? undefined : getText('metaUserAgreementTerms', 'errors.required')),
+        (value) => (value === true ? undefined : getFieldText('metaUserAgreementTerms', 'errors.required')),
       ];
       return rules;
     },

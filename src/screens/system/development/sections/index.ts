@@ -18,7 +18,7 @@ import { Sheets } from './sheets';
 import { Swiping } from './swiping';
 import { TextFields } from './text-fields';
 
-/** To add a section, create a file for it in this folder and list it here. */
+/** The sections of the development screen. To add one, create a file in this folder and list it here. */
 export const sections: { title: string; Content: ComponentType }[] = [
   { title: 'Customers', Content: Customers },
   { title: 'Buttons', Content: Buttons },

@@ -11,13 +11,13 @@ import { color } from '@/theme';
 import { Sample } from '../Sample';
 
 const rows = Array.from({ length: 5000 }, (_, index) => ({ id: index, name: `Product ${index + 1}` }));
-const row = { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 8 } as const;
-const thumbnail = { width: 64 };
+const rowStyle = { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 8 } as const;
+const thumbnailStyle = { width: 64 };
 
 const Row = memo(({ id, name }: { id: number; name: string }) => (
-  <View testID="row" style={[row, { minHeight: 80 + (id % 3) * 12 }]}>
+  <View testID="row" style={[rowStyle, { minHeight: 80 + (id % 3) * 12 }]}>
     <ImageRatio
-      containerStyle={thumbnail}
+      containerStyle={thumbnailStyle}
       source={{ uri: `/dev/pictures/shirt-indigo-${(id % 3) + 1}-mobileThumbSquare.png` }}
     />
     <Text style={{ color: color('text') }}>{name}</Text>

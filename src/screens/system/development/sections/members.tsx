@@ -92,7 +92,7 @@ function Coupons() {
 function Orders() {
   const { data } = useRequest(
     (): Promise<Order[]> =>
-      getAllData({ fn: () => fetchOrders({}), key: 'orders' }).then((all) => all.orders),
+      getAllData({ fn: () => fetchOrders({}), key: 'orders' }).then((allData) => allData.orders),
   );
   return data?.map(({ id }) => <OrderSample key={id} id={id} />);
 }

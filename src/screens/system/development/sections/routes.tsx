@@ -3,7 +3,10 @@ import { useNavigator } from '@/core/navigator';
 import { type NavigatorName, navigators, type RouteName } from '@/core/routes';
 import { Sample } from '../Sample';
 
-/** Opens any route of the app by its name. A route of several navigators always opens in the same one. */
+/**
+ * Shows a button for every route, grouped by navigator. If several navigators share a route, all of its
+ * buttons open the same screen.
+ */
 export function Routes() {
   const { navigate } = useNavigator();
   return Object.keys(navigators).map((navigator) => (

@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { Icon } from '@/components/media/icon';
 import { t } from '@/core/locale';
 import { ScreenWidth } from '@/theme';
-import { createDismissButton, getDialogTexts, type Preset } from './preset';
+import { createDismissButton, getDialogText, type Preset } from './preset';
 import styles from './styles';
 
 export const assignOrderSuccess: Preset = ({ params: { onNavToOrder, onNavToCoupons } }) => {
@@ -17,7 +17,7 @@ export const assignOrderSuccess: Preset = ({ params: { onNavToOrder, onNavToCoup
     outlined: true,
   };
   return {
-    ...getDialogTexts('assignOrderSuccess'),
+    ...getDialogText('assignOrderSuccess'),
     headerStylesOverride: sheet.successHeader,
     headerTextStylesOverride: sheet.successTitle,
     htmlTagsStylesOverride: { p: sheet.successText },

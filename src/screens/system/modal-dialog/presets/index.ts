@@ -9,12 +9,12 @@ import {
   createConfirmationPreset,
   createContinueButton,
   createDismissButton,
-  getDialogTexts,
+  getDialogText,
   type Preset,
 } from './preset';
 import { quantityValueInput } from './quantity-value-input';
 
-/** The dialogs that callers can open by `key`. Callers also pass the callbacks for the buttons. */
+/** The dialogs that callers can open by `key`. Callers also pass the button callbacks. */
 export const modalParams: Record<DialogKey, Preset> = {
   assignOrderBelongsToOther: createAlertPreset('assignOrderBelongsToOther'),
   assignOrderConfirmation: createConfirmationPreset('assignOrderConfirmation'),
@@ -24,17 +24,20 @@ export const modalParams: Record<DialogKey, Preset> = {
   assignOrderSuccess,
 
   callForServiceRequestReceived: () => ({
-    ...getDialogTexts('callForServiceRequestReceived'),
+    ...getDialogText('callForServiceRequestReceived'),
     buttons: [{ ...createDismissButton('callForServiceRequestReceived'), outlined: false }],
   }),
 
   couponAutoAssignItemProductNotFound({ params }) {
-    const hasOtherMethods = OrderMethodService.getAvailableOrderMethod().length > 1;
-    const otherMethodsButton = createContinueButton('couponAutoAssignItemProductNotFound', params.onContinue);
+    const hasOtherOrderMethods = OrderMethodService.getAvailableOrderMethod().length > 1;
+    const otherOrderMethodsButton = createContinueButton(
+      'couponAutoAssignItemProductNotFound',
+      params.onContinue,
+    );
     const cancelButton = createDismissButton('couponAutoAssignItemProductNotFound');
     return {
-      ...getDialogTexts('couponAutoAssignItemProductNotFound'),
-      buttons: hasOtherMethods ? [otherMethodsButton, cancelButton] : [cancelButton],
+      ...getDialogText('couponAutoAssignItemProductNotFound'),
+      buttons: hasOtherOrderMethods ? [otherOrderMethodsButton, cancelButton] : [cancelButton],
     };
   },
 
@@ -57,7 +60,7 @@ export const modalParams: Record<DialogKey, Preset> = {
     const { key, ...forwardedParams } = params;
     const isSignedIn = () => stateStore.getState().userProfile.user.isLoggedIn;
     return {
-      ...getDialogTexts('selectScanMethod'),
+      ...getDialogText('selectScanMethod'),
       buttons: [
         {
           text: t('screens.modalDialog.modalParams.selectScanMethod.buttons.scanTag'),

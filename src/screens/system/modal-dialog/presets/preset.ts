@@ -11,41 +11,43 @@ interface PresetContext {
   close: () => void;
 }
 
-/** Returns the fields of a dialog. Called on every render, so it can use hooks. */
+/** Returns a dialog's options. Called on every render, so a preset can use hooks. */
 export type Preset = (dialog: PresetContext) => DialogOptions;
 
 const KEY_PREFIX = 'screens.modalDialog.modalParams';
 
-/** The keys of the dialogs that have a translation with this name. */
-type DialogWith<
+/** The keys of the dialogs that have a translation called `Name`, such as "buttons.dismiss". */
+type DialogKeyWith<
   Name extends string,
   Key = TranslationKey,
 > = Key extends `${typeof KEY_PREFIX}.${infer Dialog}.${Name}` ? Dialog : never;
 
-export const getDialogTexts = (dialog: DialogWith<'html'>): DialogOptions => ({
+export const getDialogText = (dialog: DialogKeyWith<'html'>): DialogOptions => ({
   title: t(`${KEY_PREFIX}.${dialog}.title`),
   html: t(`${KEY_PREFIX}.${dialog}.html`),
 });
 
 export const createContinueButton = (
-  dialog: DialogWith<'buttons.continue'>,
+  dialog: DialogKeyWith<'buttons.continue'>,
   onPress: DialogButton['onPress'],
 ): DialogButton => ({ text: t(`${KEY_PREFIX}.${dialog}.buttons.continue`), onPress });
 
 export const createDismissButton = (
-  dialog: DialogWith<'buttons.dismiss'>,
+  dialog: DialogKeyWith<'buttons.dismiss'>,
   onPress?: DialogButton['onPress'],
 ): DialogButton => ({ text: t(`${KEY_PREFIX}.${dialog}.buttons.dismiss`), onPress, outlined: true });
 
-/** Creates a preset with one button, which calls `onContinue`. */
+/** Creates a preset with a single button that calls `onContinue`. */
 export const createAlertPreset =
-  (dialog: DialogWith<'html'> & DialogWith<'buttons.continue'>): Preset =>
-  ({ params }) => ({ ...getDialogTexts(dialog), buttons: [createContinueButton(dialog, params.onContinue)] });
+  (dialog: DialogKeyWith<'html'> & DialogKeyWith<'buttons.continue'>): Preset =>
+  ({ params }) => ({ ...getDialogText(dialog), buttons: [createContinueButton(dialog, params.onContinue)] });
 
-/** Creates a preset with two buttons, which call `onContinue` and `onCancel`. */
+/** Creates a preset with two buttons. The first calls `onContinue`, the second calls `onCancel`. */
 export const createConfirmationPreset =
-  (dialog: DialogWith<'html'> & DialogWith<'buttons.continue'> & DialogWith<'buttons.dismiss'>): Preset =>
+  (
+    dialog: DialogKeyWith<'html'> & DialogKeyWith<'buttons.continue'> & DialogKeyWith<'buttons.dismiss'>,
+  ): Preset =>
   ({ params }) => ({
-    ...getDialogTexts(dialog),
+    ...getDialogText(dialog),
     buttons: [createContinueButton(dialog, params.onContinue), createDismissButton(dialog, params.onCancel)],
   });

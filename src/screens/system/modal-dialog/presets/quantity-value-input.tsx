@@ -20,7 +20,7 @@ function validateQuantity(quantity: number, min: number, max: number): QuantityE
   return max === Number.POSITIVE_INFINITY ? 'tooFew' : 'outOfRange';
 }
 
-/** Asks for a whole number. The dialog stays open until the number is valid. */
+/** Asks for a quantity. If the quantity is invalid, the dialog shows an error and stays open. */
 export const quantityValueInput: Preset = ({ params, close }) => {
   const initialQuantity = toNumber(params.value, 0);
   const min = toNumber(params.min, 0);
@@ -45,7 +45,7 @@ export const quantityValueInput: Preset = ({ params, close }) => {
   const title = t('screens.modalDialog.modalParams.quantityValueInput.title');
   return {
     title,
-    // Mount the input after the modal is visible, or phones don't open the keyboard.
+    // Mount the input only after the modal is visible. Otherwise, phones don't open the keyboard.
     onModalShow() {
       clearTimeout(timerRef.current);
       timerRef.current = setTimeout(() => setModalVisible(true), 1);
