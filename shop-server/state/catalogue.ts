@@ -2,8 +2,8 @@ import { addonProducts, teaSetProducts } from '../seed/addon-products';
 import type { AddonSeed, ColourSeed, ProductSeed, SkuFields } from '../seed/catalogue-types';
 import { getDescription } from '../seed/descriptions';
 import { generateProducts, plainProducts } from '../seed/plain-products';
-import { specialProducts } from '../seed/products';
 import { kitchenChannels } from '../seed/reference';
+import { specialProducts } from '../seed/special-products';
 import { type Brand, brands, findColour, getCategoryPath } from '../seed/taxonomy';
 import { buildText, defineText, escapeHtml, formatAmount, type Text } from '../wire/text';
 

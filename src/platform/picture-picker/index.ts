@@ -1,5 +1,5 @@
 import * as Files from 'expo-file-system/legacy';
-import { scaleToFit, toJpegName } from './fit';
+import { scaleToFit, toJpegName } from './scale-to-fit';
 import type { ChoosePicture, PictureOptions } from './types';
 
 /** Scales a photo down and saves it as JPEG. Re-encoding also converts HEIC and strips the GPS location. */

@@ -1,4 +1,4 @@
-import { scaleToFit, toJpegName } from './fit';
+import { scaleToFit, toJpegName } from './scale-to-fit';
 import type { ChoosePicture, PictureSource } from './types';
 
 function chooseFile(source: PictureSource) {

@@ -1,4 +1,4 @@
-import { notifyOrderPlaced } from '@/components/orders/placed-orders';
+import { notifyOrderPlaced } from '@/components/orders/order-placed-signal';
 import { t } from '@/core/locale';
 import {
   type Navigator,

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 import { useWindow } from '@/platform/window';
-import { getViewfinderFrame } from './finder-frame';
+import { getViewfinderFrame } from './viewfinder-frame';
 
 const STROKE_WIDTH = 5;
 

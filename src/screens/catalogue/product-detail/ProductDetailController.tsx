@@ -26,7 +26,7 @@ import { buildShareContent } from './share-content';
 import { getSizeGuide } from './size-guide';
 import { useAddToCart } from './use-add-to-cart';
 import { usePageCart } from './use-page-cart';
-import { usePageNavigation } from './use-page-links';
+import { usePageNavigation } from './use-page-navigation';
 import { useProduct } from './use-product';
 import { useProductChoice } from './use-product-choice';
 import { useRelatedProducts } from './use-related-products';

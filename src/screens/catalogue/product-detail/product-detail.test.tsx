@@ -9,7 +9,7 @@ import { findButton, pressButton } from '@/navigation/screen-testing';
 import { alertFake } from '@/platform/alert/fake';
 import { CartService } from '@/services/cart/cart-service';
 import { setupTestServer } from '../../../../shop-server/testing';
-import { usePageNavigation } from './use-page-links';
+import { usePageNavigation } from './use-page-navigation';
 
 const shop = setupTestServer();
 

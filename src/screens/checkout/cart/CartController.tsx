@@ -8,7 +8,7 @@ import { CartView } from './CartView';
 import { type CartLine, getCartLines } from './cart-lines';
 import { useCart } from './use-cart';
 import { useCartValidation } from './use-cart-validation';
-import { type Customer, useContinueToCheckout } from './use-continue';
+import { type Customer, useContinueToCheckout } from './use-continue-to-checkout';
 import { type KioskList, useKioskList } from './use-kiosk-list';
 import { useLineChanges } from './use-line-changes';
 

@@ -1,7 +1,7 @@
 import { notifyOwnedCouponsChanged } from '@/components/coupons/owned-coupons';
 import { useRequest } from '@/components/hooks/request';
 import { connectHandleBackButtonView } from '@/components/layout/screen-wrappers';
-import { notifyOrderPlaced } from '@/components/orders/placed-orders';
+import { notifyOrderPlaced } from '@/components/orders/order-placed-signal';
 import { useNavigator } from '@/core/navigator';
 import type { ParamsOf } from '@/core/routes';
 import { reloadMemberIfPointsChanged } from '@/services/account/user-actions';

@@ -16,7 +16,7 @@ import { getRemainingErrors } from './checkout-errors';
 import { toCheckoutLines } from './checkout-lines';
 import { getCheckoutSettings, isCheckoutBlocked } from './checkout-rules';
 import { useAddresses } from './use-addresses';
-import { type OnCartInvalid, useCheckoutCart } from './use-cart-writes';
+import { type OnCartInvalid, useCheckoutCart } from './use-checkout-cart';
 import { useCoupons } from './use-coupons';
 import { useDeliveryOptions } from './use-delivery-options';
 import { useInvoiceMeta } from './use-invoice-meta';

@@ -13,7 +13,7 @@ import { changeOrderMethod, getDeliveryType } from '@/services/cart/cart-order-m
 import { findDeliveringStore, NO_DELIVERING_STORE } from '@/services/cart/delivering-store';
 import { CheckoutService } from '@/services/checkout/checkout-service';
 import { type CheckoutSettings, requiresField, usesField } from './checkout-rules';
-import { type CheckoutCart, useAutomaticWrite } from './use-cart-writes';
+import { type CheckoutCart, useAutomaticWrite } from './use-checkout-cart';
 
 export type AddressKind = 'delivery' | 'billing' | 'invoice';
 

@@ -15,7 +15,7 @@ import { handleFailure } from '@/services/account/expired-session';
 import { getCartCouponTokenErrors } from '@/services/cart/cart-errors';
 import type { CartResponse } from '@/services/cart/cart-queue';
 import { CheckoutService } from '@/services/checkout/checkout-service';
-import type { CheckoutCart } from './use-cart-writes';
+import type { CheckoutCart } from './use-checkout-cart';
 
 export type DiscountReminder = CouponToken & Pick<Coupon, 'cartDiscount'>;
 

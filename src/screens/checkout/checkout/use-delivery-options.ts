@@ -19,7 +19,7 @@ import { getCartValidationErrors } from '@/services/cart/cart-errors';
 import { changeOrderMethod } from '@/services/cart/cart-order-method';
 import { CheckoutService } from '@/services/checkout/checkout-service';
 import { canLoadCouriers, requiresField, usesField } from './checkout-rules';
-import { type CheckoutCart, useAutomaticWrite } from './use-cart-writes';
+import { type CheckoutCart, useAutomaticWrite } from './use-checkout-cart';
 import { combineFailures, useOptionList } from './use-option-list';
 
 const NO_DATE = { deliveryDate: null, deliveryTimeSlotId: null };

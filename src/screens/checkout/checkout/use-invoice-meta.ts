@@ -4,7 +4,7 @@ import { CheckoutService } from '@/services/checkout/checkout-service';
 import type { InvoiceError } from './checkout-rules';
 import type { MetaChange } from './meta-invoice/invoice-rules';
 import type { MetaInvoiceHandle } from './meta-invoice/MetaInvoiceController';
-import type { CheckoutCart } from './use-cart-writes';
+import type { CheckoutCart } from './use-checkout-cart';
 
 /** Saves the e-invoice in the cart. Keeps the latest invoice error, which blocks the order. */
 export function useInvoiceMeta({ write }: CheckoutCart) {

@@ -16,7 +16,7 @@ import {
   restoreSelection,
   type TakeAwayOption,
 } from './take-away-times';
-import { type CheckoutCart, useAutomaticWrite } from './use-cart-writes';
+import { type CheckoutCart, useAutomaticWrite } from './use-checkout-cart';
 
 /** The times that the customer selected for the latest cart. Restored when the screen opens again. */
 let lastCheckout: { cartId?: string; selectionHistory: TakeAwayOption[] } = { selectionHistory: [] };

@@ -9,7 +9,7 @@ import { alertErrorMessage } from '@/helpers/errors';
 import { showCheckoutDialog } from './checkout-dialogs';
 import { type CheckoutFormState, findFirstProblem } from './checkout-rules';
 import type { MetaInvoiceHandle } from './meta-invoice/MetaInvoiceController';
-import type { CheckoutCart } from './use-cart-writes';
+import type { CheckoutCart } from './use-checkout-cart';
 
 interface Options {
   isLoggedIn: boolean;

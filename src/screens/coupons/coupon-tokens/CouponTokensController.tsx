@@ -12,7 +12,7 @@ import { useAppDispatch } from '@/core/store';
 import { alertErrorMessage } from '@/helpers/errors';
 import { CouponTokensView } from './CouponTokensView';
 import { hasUsableToken, toTokenRows, toTokenSections } from './token-rows';
-import { useRedeemTaskPolling } from './use-redeem-tasks';
+import { useRedeemTaskPolling } from './use-redeem-task-polling';
 
 const SINGLE_COUPON_SCHEMA_TYPE = 'couponTokensGroupByCoupon';
 

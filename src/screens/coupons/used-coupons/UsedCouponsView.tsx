@@ -6,7 +6,7 @@ import type { PagedList } from '@/components/lists/paged-list';
 import { t } from '@/core/locale';
 import type { CouponUsage } from '@/core/records';
 import { convertItemsToSectionList } from '@/helpers/lists';
-import { getUsageCardProps } from './describe-usage';
+import { getUsageCardProps } from './usage-card-props';
 
 export interface UsedCouponsViewProps {
   list: PagedList<CouponUsage>;

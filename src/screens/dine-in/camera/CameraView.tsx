@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { LoadingOverlay } from '@/components/feedback/loading-views';
 import { CameraViewMask } from '@/components/media/camera-mask/CameraViewMask';
-import { getViewfinderFrame } from '@/components/media/camera-mask/finder-frame';
+import { getViewfinderFrame } from '@/components/media/camera-mask/viewfinder-frame';
 import { DialogCard } from '@/components/overlays/dialog-card';
 import { t } from '@/core/locale';
 import { ScannerPreview } from '@/platform/scanner';

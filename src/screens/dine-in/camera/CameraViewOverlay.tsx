@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { PressableView } from '@/components/buttons/pressable-view';
 import { Text } from '@/components/layout/text';
-import { getViewfinderFrame } from '@/components/media/camera-mask/finder-frame';
+import { getViewfinderFrame } from '@/components/media/camera-mask/viewfinder-frame';
 import { t } from '@/core/locale';
 import { useWindow } from '@/platform/window';
 import styles from './styles';

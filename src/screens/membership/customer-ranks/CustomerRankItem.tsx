@@ -7,7 +7,7 @@ import { RankBenefits } from '@/components/membership/RankBenefits';
 import { getHeading, removeHeadings } from '@/components/membership/rank-html';
 import { t } from '@/core/locale';
 import type { CustomerRank } from '@/core/records';
-import { formatPeriodLine, formatPriceLine } from './offer-texts';
+import { formatPeriodLine, formatPriceLine } from './offer-text';
 import type { RankCard } from './rank-cards';
 import styles from './styles';
 

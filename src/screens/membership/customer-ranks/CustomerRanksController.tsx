@@ -9,7 +9,7 @@ import type { RouteParams } from '@/core/routes';
 import { SystemSettingService } from '@/core/settings';
 import { getDefaultRankCode, getFreeTierRankCode } from '@/helpers/customer-rank';
 import { CustomerRanksView } from './CustomerRanksView';
-import { createPurchaseDialog } from './offer-texts';
+import { createPurchaseDialog } from './offer-text';
 import { createRankCards, getAvailableRanks, type RankCard } from './rank-cards';
 
 interface CustomerRanksControllerProps extends Pick<SmsEventProps, 'getSMSToken'> {

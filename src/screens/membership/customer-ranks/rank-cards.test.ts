@@ -1,5 +1,5 @@
 import type { CustomerRank, Sku, TierLogic } from '@/core/records';
-import { createPurchaseDialog, formatPriceLine } from './offer-texts';
+import { createPurchaseDialog, formatPriceLine } from './offer-text';
 import { createRankCards, getAvailableRanks, getInitialCardIndex } from './rank-cards';
 
 const createRank = (code: string, overrides: Partial<CustomerRank> = {}): CustomerRank => ({

@@ -7,7 +7,7 @@ import { useRecordAction } from '@/components/hooks/action';
 import { useRequest } from '@/components/hooks/request';
 import { useIsForeground, useOnForeground } from '@/components/hooks/use-foreground';
 import { connectHandleBackButtonView } from '@/components/layout/screen-wrappers';
-import { notifyOrderPlaced } from '@/components/orders/placed-orders';
+import { notifyOrderPlaced } from '@/components/orders/order-placed-signal';
 import { useIsFocused, useNavigator } from '@/core/navigator';
 import { OrderMethodService } from '@/core/order-method';
 import type { Order, Store } from '@/core/records';

@@ -2,7 +2,7 @@ import { useCallback, useRef } from 'react';
 import { fetchOrderStatus, fetchOrders } from '@/api/endpoints/orders';
 import { useRequestScope } from '@/api/scope';
 import { usePagedList } from '@/components/lists/paged-list';
-import { useOnOrderPlaced } from '@/components/orders/placed-orders';
+import { useOnOrderPlaced } from '@/components/orders/order-placed-signal';
 import { useFocusEffect, useNavigator } from '@/core/navigator';
 import { OrderMethodService } from '@/core/order-method';
 import type { Order } from '@/core/records';

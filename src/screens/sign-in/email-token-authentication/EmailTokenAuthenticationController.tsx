@@ -3,7 +3,7 @@ import { Keyboard } from 'react-native';
 import { useRequestScope } from '@/api/scope';
 import { useCountdown } from '@/components/feedback/countdown';
 import { useAction } from '@/components/hooks/action';
-import { useVerificationCodeSignIn } from '@/components/hooks/use-code-session';
+import { useVerificationCodeSignIn } from '@/components/hooks/use-verification-code-sign-in';
 import { useNavigator } from '@/core/navigator';
 import { AccountService } from '@/services/account/account-service';
 import { ACTION_USER_REGISTER, type Destination, signIn } from '@/services/account/sign-in';

@@ -1,7 +1,7 @@
 import { useRequestScope } from '@/api/scope';
 import type { PhoneValue } from '@/components/forms/phone-input';
 import { useAction } from '@/components/hooks/action';
-import { useVerificationCodeSignIn } from '@/components/hooks/use-code-session';
+import { useVerificationCodeSignIn } from '@/components/hooks/use-verification-code-sign-in';
 import { useNavigator } from '@/core/navigator';
 import type { CustomerRank } from '@/core/records';
 import { isPaidRank } from '@/helpers/customer-rank';

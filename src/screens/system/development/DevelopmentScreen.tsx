@@ -6,7 +6,7 @@ import { Text } from '@/components/layout/text';
 import { Locale } from '@/core/locale';
 import { useRouteParams } from '@/core/navigator';
 import { setThemeConst } from '@/theme';
-import { sampleThemes } from './brands';
+import { sampleThemes } from './sample-themes';
 import { sections } from './sections';
 import styles from './styles';
 

@@ -3,9 +3,9 @@ import { useIsFocused, useNavigator } from '@/core/navigator';
 import type { DialogButton, DialogKey, DialogOptions } from '@/core/routes';
 import { isRecent } from '@/helpers/utils';
 import { ModalDialogView } from './ModalDialogView';
+import { mergeDialogOptions } from './merge-dialog-options';
 import { modalParams } from './presets';
 import type { DialogParams, Preset } from './presets/preset';
-import { mergeDialogOptions } from './resolve-fields';
 
 const DOUBLE_TAP_DURATION = 500;
 

@@ -8,7 +8,7 @@ import { getSetting, SystemSettingService } from '@/core/settings';
 import { getLocalisedText } from '@/helpers/localised';
 import { productDetailStyles } from '../styles';
 import { DescriptionHtml } from './DescriptionHtml';
-import { DescriptionWebView } from './DescriptionPage';
+import { DescriptionWebView } from './DescriptionWebView';
 import styles from './styles';
 
 interface DescriptionPartProps {

@@ -1,4 +1,4 @@
-import { mergeDialogOptions } from './resolve-fields';
+import { mergeDialogOptions } from './merge-dialog-options';
 
 const basePreset = { title: 'Ready', text: 'Text', buttons: [{ text: 'OK' }], dismissable: false };
 
