@@ -1,4 +1,5 @@
-import { useEffect, useRef } from 'react';
+import { useEffect } from 'react';
+import { useLatest } from '@/platform/use-latest';
 
 /**
  * Creates a signal that notifies mounted components of a change elsewhere in the app. Signals carry no data.
@@ -17,7 +18,6 @@ export function createSignal() {
 }
 
 export function useSignal(signal: ReturnType<typeof createSignal>, onSignal: () => void) {
-  const onSignalRef = useRef(onSignal);
-  onSignalRef.current = onSignal;
+  const onSignalRef = useLatest(onSignal);
   useEffect(() => signal.subscribe(() => onSignalRef.current()), [signal]);
 }

@@ -1,6 +1,7 @@
 import DateTimePicker from '@react-native-community/datetimepicker';
-import { type ComponentProps, useRef, useState } from 'react';
+import { type ComponentProps, useState } from 'react';
 import { Platform } from 'react-native';
+import { useLatest } from '@/platform/use-latest';
 import type { DatePicker as DatePickerType } from './types';
 
 export const DatePicker: DatePickerType = (props) => (props.open ? <OpenPicker {...props} /> : null);
@@ -18,8 +19,7 @@ const getNoon = (day: Date) => new Date(day.getFullYear(), day.getMonth(), day.g
 function OpenPicker(props: ComponentProps<DatePickerType>) {
   const { minimum, maximum, locale } = props;
   const value = getNoon(props.value);
-  const propsRef = useRef(props);
-  propsRef.current = props;
+  const propsRef = useLatest(props);
   const [initialProps] = useState(() => ({
     value,
     onValueChange: (_: unknown, day: Date) => propsRef.current.onPick(day),

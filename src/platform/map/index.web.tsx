@@ -7,6 +7,7 @@ import {
   useRef,
   useState,
 } from 'react';
+import { useLatest } from '@/platform/use-latest';
 import type { Position } from '../location/types';
 import type { Camera, MapView as MapViewType } from './types';
 import { clampZoom } from './zoom';
@@ -41,8 +42,7 @@ const getOffsetFromCenter = (camera: Camera, { latitude, longitude }: Position) 
  */
 export const MapView: MapViewType = (props) => {
   const { ref, initialCamera, label, positionTitle } = props;
-  const propsRef = useRef(props);
-  propsRef.current = props;
+  const propsRef = useLatest(props);
   const [camera, setCamera] = useState({ ...initialCamera, zoom: clampZoom(initialCamera.zoom) });
   const cameraRef = useRef(camera);
   const [position, setPosition] = useState<Position>();

@@ -9,6 +9,7 @@ import {
   useState,
 } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useLatest } from '@/platform/use-latest';
 import { uuid } from '../random';
 import { addBridge, injectBridge, isBridgeMessage } from './bridge.web';
 import { encodeMessage, isWebUrl } from './helpers';
@@ -61,8 +62,7 @@ export const WebView: WebViewType = ({
   const [blockedSecret, setBlockedSecret] = useState<string>();
   const shouldBlockScripts = blockedSecret === secret;
 
-  const handleMessageRef = useRef<(event: MessageEvent) => void>(undefined);
-  handleMessageRef.current = ({ source: sender, origin, data }) => {
+  const handleMessageRef = useLatest<(event: MessageEvent) => void>(({ source: sender, origin, data }) => {
     // Check this before the sender, which may no longer exist after the document has navigated away.
     if (isDocument && data?.webView === 'left' && data.secret === secret) setBlockedSecret(secret);
     if (!sender || sender !== frameRef.current?.contentWindow) return;
@@ -76,7 +76,7 @@ export const WebView: WebViewType = ({
     else if (onRequest({ url: data.value, mainUrl: data.value }) && isWebUrl(data.value)) {
       setOpenedLink({ fromSource: sourceUri ?? html, url: data.value });
     }
-  };
+  });
   // Use a layout effect, because a document in Safari may report its height before passive effects run.
   useLayoutEffect(() => {
     const listener = (event: MessageEvent) => handleMessageRef.current?.(event);

@@ -1,6 +1,7 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { useIsFocused } from '@/core/navigator';
 import { onBackKey } from '@/platform/back';
+import { useLatest } from '@/platform/use-latest';
 import { type FloatingAction, FloatingActionMenuView } from './FloatingActionMenuView';
 
 export type { FloatingAction } from './FloatingActionMenuView';
@@ -37,8 +38,7 @@ export function FloatingActionMenuController({
   // would never be called.
   if (!open && isVisible && !isFocused) setVisible(false);
 
-  const onRequestCloseRef = useRef(onRequestClose);
-  onRequestCloseRef.current = onRequestClose;
+  const onRequestCloseRef = useLatest(onRequestClose);
   useEffect(() => {
     if (!open || !isFocused) return;
     return onBackKey(() => {

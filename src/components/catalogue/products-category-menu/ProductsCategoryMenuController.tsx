@@ -5,6 +5,7 @@ import { t } from '@/core/locale';
 import type { Category } from '@/core/records';
 import type { RouteFilters } from '@/core/routes';
 import { alertErrorMessage } from '@/helpers/errors';
+import { useLatest } from '@/platform/use-latest';
 import { type CategoryTab, ProductsCategoryMenu } from './ProductsCategoryMenu';
 import { ProductsCategoryMenuLoader } from './ProductsCategoryMenuLoader';
 
@@ -44,8 +45,7 @@ export function ProductsCategoryMenuController({
   const scope = useRequestScope();
   const [categories, setCategories] = useState<Category[]>();
   const hasFailedRef = useRef(false);
-  const hasListFailedRef = useRef(hasListFailed);
-  hasListFailedRef.current = hasListFailed;
+  const hasListFailedRef = useLatest(hasListFailed);
 
   const loadCategories = useCallback(() => {
     hasFailedRef.current = false;

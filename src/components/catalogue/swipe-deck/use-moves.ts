@@ -1,11 +1,11 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
+import { useLatest } from '@/platform/use-latest';
 import type { Move } from './deck-rules';
 import type { DeckOptions } from './types';
 
 /** Allows only one move at a time. Calls `onSwipe` or `onUndo` when a move has ended. */
 export function useMoves(options: DeckOptions) {
-  const optionsRef = useRef(options);
-  optionsRef.current = options;
+  const optionsRef = useLatest(options);
   const [isBusy, setBusy] = useState(false);
   const [moves] = useState(() => {
     let currentMove: Move | null = null;

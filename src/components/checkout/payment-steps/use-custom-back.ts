@@ -1,6 +1,7 @@
-import { useCallback, useEffect, useRef } from 'react';
+import { useCallback, useEffect } from 'react';
 import { useFocusEffect, useNavigator } from '@/core/navigator';
 import { onBackKey } from '@/platform/back';
+import { useLatest } from '@/platform/use-latest';
 
 /**
  * Calls `goBack` when the customer presses the header's or the device's back button on a payment screen. Both
@@ -8,8 +9,7 @@ import { onBackKey } from '@/platform/back';
  */
 export function useCustomBack(goBack: () => void, isBusy: boolean) {
   const navigator = useNavigator<'CheckoutPayment'>();
-  const optionsRef = useRef({ goBack, isBusy });
-  optionsRef.current = { goBack, isBusy };
+  const optionsRef = useLatest({ goBack, isBusy });
   const handleBack = useCallback(() => {
     if (!optionsRef.current.isBusy) optionsRef.current.goBack();
     return true;

@@ -1,6 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { useRequest } from '@/components/hooks/request';
 import { logger } from '@/core/logger';
+import { useLatest } from '@/platform/use-latest';
 import { type GroupReference, getGroupPrefetchKey, loadContentGroup } from './load-content-group';
 
 export interface RefreshOptions {
@@ -13,8 +14,7 @@ export interface RefreshOptions {
 
 /** Loads a content group. `version` increases with every response. Use it as a key to remount the content. */
 export function useContentGroup(reference: GroupReference | undefined, options: RefreshOptions) {
-  const optionsRef = useRef(options);
-  optionsRef.current = options;
+  const optionsRef = useLatest(options);
   const isReadyReportedRef = useRef(false);
 
   const request = useRequest(

@@ -1,9 +1,10 @@
-import { useEffect, useRef } from 'react';
+import { useEffect } from 'react';
 import { EmptyView, type EmptyViewProps } from '@/components/feedback/empty-screen/EmptyView';
 import { usePlainTexts } from '@/components/hooks/use-plain-texts';
 import { t } from '@/core/locale';
 import { filterMessage, handleErrorMsg } from '@/helpers/errors';
 import { connectivity } from '@/platform/connectivity';
+import { useLatest } from '@/platform/use-latest';
 import { useRetryAfterSignIn } from './use-retry-after-sign-in';
 
 export interface FailureViewProps extends Omit<EmptyViewProps, 'title' | 'buttons' | 'children'> {
@@ -18,8 +19,7 @@ export interface FailureViewProps extends Omit<EmptyViewProps, 'title' | 'button
  * Calls `onReconnect` when the device is back online, so that the customer doesn't have to retry manually.
  */
 function useOnReconnect(onReconnect: () => void) {
-  const onReconnectRef = useRef(onReconnect);
-  onReconnectRef.current = onReconnect;
+  const onReconnectRef = useLatest(onReconnect);
   useEffect(() => {
     let isOffline = false;
     const onChange = (connected: boolean | null) => {

@@ -1,5 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { useIsFocused, useNavigator } from '@/core/navigator';
+import { useLatest } from '@/platform/use-latest';
 import { signOutIfSessionExpired } from '@/services/account/expired-session';
 
 /**
@@ -10,8 +11,7 @@ import { signOutIfSessionExpired } from '@/services/account/expired-session';
 export function useRetryAfterSignIn(failure: unknown, onRetry: () => void) {
   const navigator = useNavigator();
   const isFocused = useIsFocused();
-  const onRetryRef = useRef(onRetry);
-  onRetryRef.current = onRetry;
+  const onRetryRef = useLatest(onRetry);
   const isSigningInRef = useRef(false);
   useEffect(() => {
     if (!isFocused || !isSigningInRef.current) return;

@@ -9,6 +9,7 @@ import type { Json } from '@/core/records';
 import { alertErrorMessage } from '@/helpers/errors';
 import { type RuleSet, validateForm } from '@/helpers/validation';
 import { device } from '@/platform/device';
+import { useLatest } from '@/platform/use-latest';
 import { handleFailure } from '@/services/account/expired-session';
 
 type FormValues = Record<string, Json>;
@@ -67,8 +68,7 @@ export function useFieldForm({
 }: FieldFormOptions) {
   const toast = useToast();
   const [state, setState] = useState(INITIAL_STATE);
-  const stateRef = useRef(state);
-  stateRef.current = state;
+  const stateRef = useLatest(state);
   const fieldHandlesRef = useRef(new Map<string, FieldHandle>());
   const [fieldToFocus, setFieldToFocus] = useState<{ name: string } | null>(null);
   // Wait until the error messages have rendered before focusing a field. Otherwise, they would move the field

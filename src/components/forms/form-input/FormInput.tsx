@@ -7,6 +7,7 @@ import { DateOfBirthPicker } from '@/components/pickers/date-picker';
 import { isEmpty } from '@/core/json';
 import { t } from '@/core/locale';
 import { device } from '@/platform/device';
+import { useLatest } from '@/platform/use-latest';
 import { color } from '@/theme';
 import { FieldFrame, type FieldMessage } from './FieldFrame';
 import { getErrorText } from './field-errors';
@@ -67,8 +68,7 @@ export function FormInput({
   const focus = () => controlRef.current?.focus();
 
   useImperativeHandle(inputRef, () => controlRef.current as FocusTarget, []);
-  const updateValidityRef = useRef(updateValidity);
-  updateValidityRef.current = updateValidity;
+  const updateValidityRef = useLatest(updateValidity);
   useImperativeHandle(
     onRef,
     () => ({

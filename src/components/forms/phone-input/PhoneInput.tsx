@@ -18,6 +18,7 @@ import {
 import { t } from '@/core/locale';
 import { useNavigator } from '@/core/navigator';
 import { device } from '@/platform/device';
+import { useLatest } from '@/platform/use-latest';
 import styles from './styles';
 
 export interface PhoneValue {
@@ -76,8 +77,7 @@ export function PhoneInput({
   const navigator = useNavigator();
   const callingCode = countryCallingCode ?? '';
   const [text, setText] = useDraft(phoneNumber ?? '');
-  const onChangeRef = useRef(onChange);
-  onChangeRef.current = onChange;
+  const onChangeRef = useLatest(onChange);
   const error = getErrorText(errors);
   const messageId = useId();
   const numberInputRef = useRef<FocusTarget>(null);

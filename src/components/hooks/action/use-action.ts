@@ -1,5 +1,6 @@
 import { useCallback, useRef, useState } from 'react';
 import { logger } from '@/core/logger';
+import { useLatest } from '@/platform/use-latest';
 import { handleFailure } from '@/services/account/expired-session';
 
 /**
@@ -12,8 +13,7 @@ export function useAction<Args extends unknown[]>(
 ): [run: (...args: Args) => Promise<void>, busy: boolean] {
   const [isBusy, setBusy] = useState(false);
   const isRunningRef = useRef(false);
-  const callbacksRef = useRef({ action, onFailure });
-  callbacksRef.current = { action, onFailure };
+  const callbacksRef = useLatest({ action, onFailure });
 
   const run = useCallback(async (...args: Args) => {
     if (isRunningRef.current) return;

@@ -1,9 +1,10 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { getPrefetchedData, takePrefetchedData } from '@/api/prefetch';
 import { type RequestScope, useRequestScope } from '@/api/scope';
 import { type ApiError, isNotFound } from '@/core/api-error';
 import { logger } from '@/core/logger';
 import { alertErrorMessage } from '@/helpers/errors';
+import { useLatest } from '@/platform/use-latest';
 
 export interface RequestOptions<Data> {
   /**
@@ -174,8 +175,7 @@ export function useRequest<Data>(
 ): RequestResult<Data> {
   const scope = useRequestScope();
   const key = JSON.stringify(options.query) ?? '';
-  const optionsRef = useRef({ ...options, enabled, key, load });
-  optionsRef.current = { ...options, enabled, key, load };
+  const optionsRef = useLatest({ ...options, enabled, key, load });
   const [initialState] = useState(() => createInitialState(optionsRef.current));
   const [state, setState] = useState(initialState);
   const [{ controls, start, stop }] = useState(() =>

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated, Easing } from 'react-native';
 import { prefersReducedMotion } from '@/platform/reduced-motion';
+import { useLatest } from '@/platform/use-latest';
 import type { MovingViewProps } from './types';
 
 /**
@@ -17,8 +18,7 @@ export function MovingView({ pose, initialPose, duration, onEnd, style, ...props
     rotation: new Animated.Value(startPose.rotation ?? 0),
   }));
   const skipsAnimationRef = useRef(!initialPose);
-  const optionsRef = useRef({ duration, onEnd });
-  optionsRef.current = { duration, onEnd };
+  const optionsRef = useLatest({ duration, onEnd });
 
   useEffect(() => {
     if (skipsAnimationRef.current) {

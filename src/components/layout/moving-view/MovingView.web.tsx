@@ -1,6 +1,7 @@
 import { useLayoutEffect, useRef } from 'react';
 import { View, type ViewInstance } from 'react-native';
 import { prefersReducedMotion } from '@/platform/reduced-motion';
+import { useLatest } from '@/platform/use-latest';
 import type { MovingViewProps, Pose } from './types';
 
 const toStyle = ({ opacity = 1, x = 0, y = 0, rotation = 0 }: Pose) => ({
@@ -13,8 +14,7 @@ export function MovingView({ pose, initialPose, duration, onEnd, style, ...props
   const viewRef = useRef<ViewInstance>(null);
   const previousPoseRef = useRef(initialPose);
   const animationRef = useRef<Animation>(undefined);
-  const optionsRef = useRef({ duration, onEnd });
-  optionsRef.current = { duration, onEnd };
+  const optionsRef = useLatest({ duration, onEnd });
   const { opacity = 1, x = 0, y = 0, rotation = 0 } = pose;
 
   useLayoutEffect(() => {

@@ -1,5 +1,6 @@
-import { type RefObject, useEffect, useRef } from 'react';
+import { type RefObject, useEffect } from 'react';
 import type { ScrollViewInstance } from 'react-native';
+import { useLatest } from '@/platform/use-latest';
 import type { PagerMouseHandlers } from './types';
 
 // The distance in points that the mouse has to move before a press counts as a drag.
@@ -148,8 +149,7 @@ export function useMouseScrolling(
   scrollViewRef: RefObject<ScrollViewInstance | null>,
   pagerHandlers?: PagerMouseHandlers,
 ) {
-  const handlersRef = useRef(pagerHandlers);
-  handlersRef.current = pagerHandlers;
+  const handlersRef = useLatest(pagerHandlers);
   const isPager = pagerHandlers !== undefined;
   useEffect(() => {
     const node = scrollViewRef.current?.getScrollableNode() as HTMLElement | undefined;

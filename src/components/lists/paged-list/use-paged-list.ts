@@ -1,6 +1,7 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { type RequestScope, useRequestScope } from '@/api/scope';
 import type { ApiError } from '@/core/api-error';
+import { useLatest } from '@/platform/use-latest';
 import { createPageLoader, type Page, type PagedListState } from './page-loader';
 
 export interface PagedListOptions<Item> {
@@ -74,8 +75,7 @@ export function usePagedList<
 ): PagedList<Item> {
   const scope = useRequestScope();
   const [pagedListState, setPagedListState] = useState<PagedListState<Item>>({ items: [], hasMore: false });
-  const callbacksRef = useRef({ fetchFirstPage, onPage, onFailure });
-  callbacksRef.current = { fetchFirstPage, onPage, onFailure };
+  const callbacksRef = useLatest({ fetchFirstPage, onPage, onFailure });
   const [pageLoader] = useState(() =>
     createPageLoader<Name, Item>({
       name,

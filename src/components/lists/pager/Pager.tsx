@@ -2,6 +2,7 @@ import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useSt
 import { ScrollView, type ScrollViewInstance, View, type ViewStyle } from 'react-native';
 import { useMouseScrolling } from '@/components/lists/horizontal-scroll-view';
 import { device } from '@/platform/device';
+import { useLatest } from '@/platform/use-latest';
 import { PageButtons } from './PageButtons';
 import { useCanAutoplay } from './use-can-autoplay';
 import { usePages } from './use-pages';
@@ -78,8 +79,7 @@ export function Pager<Item>({
   const resumeAutoplay = () => setPaused(false);
   const [hasKeyboardFocus, setKeyboardFocus] = useState(false);
   const isAutoplaying = useCanAutoplay(autoplay) && !isPaused && !hasKeyboardFocus;
-  const snapToNextRef = useRef(snapToNext);
-  snapToNextRef.current = snapToNext;
+  const snapToNextRef = useLatest(snapToNext);
   // biome-ignore lint/correctness/useExhaustiveDependencies: restarts the timer on every page
   useEffect(() => {
     if (!isAutoplaying || data.length < 2) return;

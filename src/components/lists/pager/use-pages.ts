@@ -1,5 +1,6 @@
 import { type RefObject, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import type { NativeScrollEvent, NativeSyntheticEvent, ScrollViewInstance } from 'react-native';
+import { useLatest } from '@/platform/use-latest';
 
 interface PagesOptions {
   count: number;
@@ -71,8 +72,7 @@ export function usePages(
     if (isLooping && Math.round(position) === 0) jumpTo(count);
     if (isLooping && Math.round(position) === count + 1) jumpTo(1);
   };
-  const handleScrollEndRef = useRef(handleScrollEnd);
-  handleScrollEndRef.current = handleScrollEnd;
+  const handleScrollEndRef = useLatest(handleScrollEnd);
 
   const turnPage = (direction: 1 | -1) => {
     let position = targetRef.current ?? index + leadingCopyCount;

@@ -1,5 +1,6 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Animated, PanResponder, type PanResponderGestureState, View } from 'react-native';
+import { useLatest } from '@/platform/use-latest';
 import { claimOpenRow, releaseOpenRow } from './open-row';
 import { RowActions } from './RowActions';
 import styles, { ACTION_WIDTH } from './styles';
@@ -15,8 +16,7 @@ const ALLOW_VERTICAL_SCROLLING = { touchAction: 'pan-y' } as object;
 /** The web version of the row. It needs neither the gesture library nor the animation library. */
 export function SwipeableRow({ rightActions = [], children }: SwipeableRowProps) {
   const width = rightActions.length * ACTION_WIDTH;
-  const widthRef = useRef(width);
-  widthRef.current = width;
+  const widthRef = useLatest(width);
   const [isOpen, setOpen] = useState(false);
   const [isDragging, setDragging] = useState(false);
 

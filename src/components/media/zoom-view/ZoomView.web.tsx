@@ -1,5 +1,6 @@
 import { type CSSProperties, type PointerEvent, useEffect, useRef } from 'react';
 import { t } from '@/core/locale';
+import { useLatest } from '@/platform/use-latest';
 import type { ZoomViewProps } from './types';
 import { DEFAULT_ZOOM, pan, zoomAt } from './zoom';
 
@@ -41,8 +42,7 @@ export function ZoomView({ onPress, children }: ZoomViewProps) {
     contentRef.current!.style.transform = `translate(${x}px, ${y}px) scale(${scale})`;
   }
 
-  const updateZoomRef = useRef(updateZoom);
-  updateZoomRef.current = updateZoom;
+  const updateZoomRef = useLatest(updateZoom);
   useEffect(() => {
     const element = frameRef.current!;
     const onWheel = (event: WheelEvent) => {

@@ -1,6 +1,7 @@
 import { type RefObject, useEffect, useRef, useState } from 'react';
 import { type Animated, PanResponder, type PanResponderGestureState } from 'react-native';
 import { runReanimatedTimer } from '@/components/layout/reanimated-timer';
+import { useLatest } from '@/platform/use-latest';
 import { getMaxHeight, getMinHeight, getNextSnapIndex, getPosition, getRestingIndex } from './snap-points';
 import type { PanelProps } from './types';
 
@@ -15,8 +16,7 @@ const MAX_PRESS_DISTANCE = 5;
 
 /** Moves the panel when the customer drags it, and animates it to its snap points. */
 export function usePanel(options: PanelOptions) {
-  const optionsRef = useRef(options);
-  optionsRef.current = options;
+  const optionsRef = useLatest(options);
   const { snapPoints, initialIndex } = options;
   const indexRef = useRef(initialIndex);
 

@@ -3,6 +3,7 @@ import { createPortal } from 'react-dom';
 import { StyleSheet, View } from 'react-native';
 import { PortalHost } from '@/components/overlays/portal-view';
 import { prefersReducedMotion } from '@/platform/reduced-motion';
+import { useLatest } from '@/platform/use-latest';
 import { useWindow } from '@/platform/window';
 import { getFocusedElement, getNextOrder, openLayer } from './layers.web';
 import type { ModalLayerProps } from './types';
@@ -44,8 +45,7 @@ export function ModalLayer(props: ModalLayerProps) {
   const [isMounted, setMounted] = useState(visible);
   if (visible && !isMounted) setMounted(true);
 
-  const onHiddenRef = useRef(onHidden);
-  onHiddenRef.current = onHidden;
+  const onHiddenRef = useLatest(onHidden);
   const handleHidden = () => {
     setMounted(false);
     onHiddenRef.current?.();
@@ -72,8 +72,7 @@ function MountedLayer({
   const [initialFocus] = useState(getFocusedElement);
   const rootRef = useRef<HTMLDivElement>(null);
   const animatedRef = useRef<HTMLDivElement>(null);
-  const callbacksRef = useRef({ onShow, onHidden });
-  callbacksRef.current = { onShow, onHidden };
+  const callbacksRef = useLatest({ onShow, onHidden });
   const isFocused = useIsScreenFocused();
   const isActive = visible && isFocused && !isClosing;
   const [order] = useState(getNextOrder);

@@ -9,6 +9,7 @@ import {
   useSyncExternalStore,
 } from 'react';
 import { device } from '@/platform/device';
+import { useLatest } from '@/platform/use-latest';
 import { createLayerQueue, PresenterContext } from './layer-queue';
 
 type Stage = 'away' | 'presenting' | 'shown' | 'dismissing' | 'replacing';
@@ -47,8 +48,7 @@ export function usePresentation(shouldPresent: boolean, isAnimated: boolean) {
   // iOS can only dismiss the innermost modal, so wait until all nested modals are dismissed.
   const areNestedModalsDismissed = useSyncExternalStore(nestedQueue.subscribe, nestedQueue.isModalFree);
 
-  const latestStateRef = useRef({ stage, isAnimated });
-  latestStateRef.current = { stage, isAnimated };
+  const latestStateRef = useLatest({ stage, isAnimated });
 
   const retryTimerRef = useRef<ReturnType<typeof setTimeout>>(undefined);
   const [eventHandlers] = useState(() => {

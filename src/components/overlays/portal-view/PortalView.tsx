@@ -1,5 +1,6 @@
 import { useEffect, useId, useRef } from 'react';
 import { StyleSheet, View, type ViewProps } from 'react-native';
+import { useLatest } from '@/platform/use-latest';
 import { DEFAULT_HOST, removePortal, setPortal } from './portals';
 
 export interface PortalViewProps extends ViewProps {
@@ -46,8 +47,7 @@ export function PortalView({
       style={[StyleSheet.absoluteFill, style, active && { zIndex: activeZIndex }]}
     />
   );
-  const latestPropsRef = useRef({ content, handleOnMount, handleOnUnmount });
-  latestPropsRef.current = { content, handleOnMount, handleOnUnmount };
+  const latestPropsRef = useLatest({ content, handleOnMount, handleOnUnmount });
 
   useEffect(() => {
     if (isMountedRef.current) setPortal({ id, hostName, content });

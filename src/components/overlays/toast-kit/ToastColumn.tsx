@@ -2,6 +2,7 @@ import { useEffect, useReducer, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { MovingView } from '@/components/layout/moving-view';
 import { Text } from '@/components/layout/text';
+import { useLatest } from '@/platform/use-latest';
 import { useWindow } from '@/platform/window';
 import styles from './styles';
 import type { ToastMessage } from './types';
@@ -32,8 +33,7 @@ interface ToastColumnProps {
  * Stacks the toasts of one host around the centre of the window, and closes the gap when a toast disappears.
  */
 export function ToastColumn({ renderedMessages, messages, onExited, onUnmount }: ToastColumnProps) {
-  const onUnmountRef = useRef(onUnmount);
-  onUnmountRef.current = onUnmount;
+  const onUnmountRef = useLatest(onUnmount);
   useEffect(() => () => onUnmountRef.current(), []);
   const [, rerender] = useReducer((count: number) => count + 1, 0);
   const remainingMessages = renderedMessages.filter((message) => messages.includes(message));

@@ -1,8 +1,9 @@
-import { type Ref, useRef } from 'react';
+import type { Ref } from 'react';
 import { Keyboard } from 'react-native';
 import { type FieldErrors, type FocusTarget, FormInput } from '@/components/forms/form-input';
 import { useNavigator } from '@/core/navigator';
 import type { Country } from '@/core/records';
+import { useLatest } from '@/platform/use-latest';
 import styles from './styles';
 
 export interface CountryPickerFieldProps {
@@ -35,8 +36,7 @@ export function CountryPickerField({
   inputRef,
 }: CountryPickerFieldProps) {
   const navigator = useNavigator();
-  const onChangeRef = useRef(onChange);
-  onChangeRef.current = onChange;
+  const onChangeRef = useLatest(onChange);
 
   const openCountryPicker = () => {
     Keyboard.dismiss();

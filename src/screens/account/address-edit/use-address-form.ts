@@ -5,6 +5,7 @@ import { useRequestScope } from '@/api/scope';
 import { useFieldForm } from '@/components/forms/field-form';
 import { useRequest } from '@/components/hooks/request';
 import type { Json } from '@/core/records';
+import { useLatest } from '@/platform/use-latest';
 import { AddressService } from '@/services/address/address-service';
 import {
   type Address,
@@ -36,8 +37,7 @@ export function useAddressForm({ address, withMap, onSave }: AddressFormOptions)
   // Keep the area values outside the form's own state, because the list of fields depends on them.
   const [editedArea, setEditedArea] = useState<AddressValues>({});
   const area: AddressValues = { ...address, ...editedArea };
-  const areaRef = useRef(area);
-  areaRef.current = area;
+  const areaRef = useLatest(area);
   const [lockedFields, setLockedFields] = useState<string[]>([]);
   const zipSuggestionRef = useRef('');
   const [unconfirmedValues, setUnconfirmedValues] = useState<AddressValues[]>([]);

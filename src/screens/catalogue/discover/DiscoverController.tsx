@@ -1,8 +1,9 @@
-import { useEffect, useMemo, useRef, useState } from 'react';
+import { useEffect, useMemo, useState } from 'react';
 import { fetchRecommendedColorOptions } from '@/api/endpoints/recommendations';
 import { useShare } from '@/components/hooks/use-share';
 import { usePagedList } from '@/components/lists/paged-list';
 import { useIsFocused, useNavigator } from '@/core/navigator';
+import { useLatest } from '@/platform/use-latest';
 import { getShareMessage, isNearEnd, sanitizedColorOption } from './cards';
 import { DiscoverSwipeDeck, type DiscoverSwipeDeckProps } from './DiscoverSwipeDeck';
 import { recordSwipe } from './record-swipe';
@@ -25,8 +26,7 @@ export function DiscoverController({
   const card = items[currentIndex];
 
   const share = useShare();
-  const shareCardRef = useRef(() => {});
-  shareCardRef.current = () => void (card && share({ message: getShareMessage(card) }));
+  const shareCardRef = useLatest(() => void (card && share({ message: getShareMessage(card) })));
   const canShare = Boolean(card) && !showDiscoverUserGuide;
   useEffect(() => {
     navigator.setParams({ onShare: canShare ? () => shareCardRef.current() : null });

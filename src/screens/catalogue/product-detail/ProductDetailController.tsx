@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useRef, useState } from 'react';
+import { useEffect, useMemo, useState } from 'react';
 import { usePageTitle } from '@/components/hooks/page-title';
 import { useShare } from '@/components/hooks/use-share';
 import { useStoreMenuCodes } from '@/components/hooks/use-store-menu-codes';
@@ -12,6 +12,7 @@ import { SystemSettingService } from '@/core/settings';
 import type { DineInCart } from '@/core/store/cart';
 import { getSingleLineTitle } from '@/helpers/names';
 import { runWhenIdle } from '@/helpers/when-idle';
+import { useLatest } from '@/platform/use-latest';
 import { AnalyticsService } from '@/services/analytics/analytics-service';
 import { countSections } from './addon-sections';
 import { findSelectedSibling } from './addon-value';
@@ -151,10 +152,9 @@ export function ProductDetailController({
   }, [isIdle, product.id, selectedSku?.id]);
 
   const share = useShare();
-  const onShareRef = useRef(() => {});
-  onShareRef.current = () => {
+  const onShareRef = useLatest(() => {
     if (hasProductDetails) void share(buildShareContent(product));
-  };
+  });
   // Wait until the page has opened. Setting a route parameter re-renders every navigator, which would slow
   // down the transition.
   useEffect(

@@ -4,6 +4,7 @@ import { logger } from '@/core/logger';
 import { useNavigator } from '@/core/navigator';
 import { isRecent } from '@/helpers/utils';
 import { device } from '@/platform/device';
+import { useLatest } from '@/platform/use-latest';
 import { NavigatorService } from '@/services/linking/navigator-service';
 import type { SizeGuide } from './size-guide';
 import { toPartialSku } from './use-related-products';
@@ -20,8 +21,7 @@ interface PageNavigationOptions {
 /** Returns the page's navigation handlers. They never change, so that memoised sections don't re-render. */
 export function usePageNavigation(options: PageNavigationOptions) {
   const navigator = useNavigator();
-  const optionsRef = useRef(options);
-  optionsRef.current = options;
+  const optionsRef = useLatest(options);
   const openedAtRef = useRef(0);
   useLayoutEffect(() => {
     openedAtRef.current = Date.now();

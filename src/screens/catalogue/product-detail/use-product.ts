@@ -1,5 +1,6 @@
 import { startTransition, useCallback, useEffect, useRef, useState } from 'react';
 import { useRequestScope } from '@/api/scope';
+import { useLatest } from '@/platform/use-latest';
 import { type LoadProductOptions, loadProduct, type ProductPageState } from './load-product';
 
 /** Loads a product in steps, and returns what has loaded so far. */
@@ -12,8 +13,7 @@ export function useProduct(options: LoadProductOptions): ProductPageState & { re
     skuStore: [],
     loadingSteps: ['init', 'addons', 'noCache'],
   });
-  const optionsRef = useRef(options);
-  optionsRef.current = options;
+  const optionsRef = useLatest(options);
 
   const loadCountRef = useRef(0);
   const reload = useCallback(() => {

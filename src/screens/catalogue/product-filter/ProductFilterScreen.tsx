@@ -1,10 +1,11 @@
-import { type ReactNode, useEffect, useRef } from 'react';
+import { type ReactNode, useEffect } from 'react';
 import { View } from 'react-native';
 import { FooterView } from '@/components/layout/footer-view';
 import { FilterContext, useFilterSelection } from '@/components/lists/filter-list';
 import { t } from '@/core/locale';
 import { useNavigator, useRouteParams } from '@/core/navigator';
 import { type FilterChoice, type RefinedFilters, toggleFilter } from '@/helpers/refined-filters';
+import { useLatest } from '@/platform/use-latest';
 import styles from './styles';
 
 const MULTI_SELECT_TYPES = ['brandCodes', 'colorMasterCode', 'sizeMasterCode'];
@@ -20,8 +21,7 @@ export function ProductFilterScreen({ children }: { children: ReactNode }) {
   const navigator = useNavigator();
   const { refinedFilters: appliedFilters, onApply } = useRouteParams<'ProductFilterModal'>();
   const selection = useFilterSelection({ appliedFilters, toggleChoice, onChange: onApply });
-  const selectionRef = useRef(selection);
-  selectionRef.current = selection;
+  const selectionRef = useLatest(selection);
   useEffect(() => onApply?.(selectionRef.current.refinedFilters), [onApply]);
 
   return (

@@ -9,6 +9,7 @@ import { OrderMethodService } from '@/core/order-method';
 import type { Cart } from '@/core/records';
 import { stateStore } from '@/core/store';
 import { alertErrorMessage } from '@/helpers/errors';
+import { useLatest } from '@/platform/use-latest';
 import { openSignInIfRequired } from '@/services/account/expired-session';
 import { updateCartAction } from '@/services/actions';
 import { track } from '@/services/analytics/track';
@@ -165,8 +166,7 @@ export function useCart(cartId: string | undefined, kioskSlugName?: string): Car
     if (loadState.loadReason === 'bootstrap') return;
     loadCart('focus').catch(() => {});
   }
-  const onFocusRef = useRef(onFocus);
-  onFocusRef.current = onFocus;
+  const onFocusRef = useLatest(onFocus);
   useFocusEffect(useCallback(() => void onFocusRef.current(), []));
   useOnForeground(() => {
     if (navigator.isFocused()) onFocus();

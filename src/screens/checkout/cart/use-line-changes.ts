@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { useStableCallback } from '@/components/hooks/use-stable-callback';
 import type { ApiError } from '@/core/api-error';
 import type { Cart } from '@/core/records';
+import { useLatest } from '@/platform/use-latest';
 import { alertDroppedLines, alertReplacedCart } from '@/services/cart/cart-alerts';
 import type { CartResponse } from '@/services/cart/cart-queue';
 import { CartService } from '@/services/cart/cart-service';
@@ -20,8 +21,7 @@ export function useLineChanges({ cart, applyResponse, showFailure }: CartSource)
   const [rejectedChange, setRejectedChange] = useState<{ cart?: Cart; errors: CartLineError[] }>();
   const lastChangeIdsRef = useRef(new Map<number, symbol>());
   const runningChanges = useRef(new Set<Promise<boolean>>()).current;
-  const cartRef = useRef(cart);
-  cartRef.current = cart;
+  const cartRef = useLatest(cart);
 
   async function handleFailedChange(failure: ApiError | undefined, line: CartLine) {
     if (CartService.isCartInvalid(failure)) {

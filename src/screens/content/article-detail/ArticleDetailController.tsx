@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect } from 'react';
 import { fetchArticle } from '@/api/endpoints/content';
 import { useRequest } from '@/components/hooks/request';
 import { useShare } from '@/components/hooks/use-share';
@@ -9,6 +9,7 @@ import { useNavigator } from '@/core/navigator';
 import type { Article } from '@/core/records';
 import { SystemSettingService } from '@/core/settings';
 import { alertErrorMessage } from '@/helpers/errors';
+import { useLatest } from '@/platform/use-latest';
 import { NavigatorService } from '@/services/linking/navigator-service';
 import { ArticleDetailView } from './ArticleDetailView';
 
@@ -37,8 +38,7 @@ export function ArticleDetailController({ id, fallbackArticle }: ArticleDetailCo
   const article = request.data ?? fallbackArticle;
   const failure = isNotFound(request.failure) ? undefined : request.failure;
 
-  const shareRef = useRef({ article, share });
-  shareRef.current = { article, share };
+  const shareRef = useLatest({ article, share });
   const enableShareButton = !!article?.canonicalHref;
   useEffect(() => {
     const onShare = () => shareRef.current.share(getShareContent(shareRef.current.article));

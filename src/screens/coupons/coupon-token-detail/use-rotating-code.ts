@@ -7,6 +7,7 @@ import { dayjs } from '@/core/dates';
 import { useIsFocused } from '@/core/navigator';
 import { serverNow } from '@/core/shop-clock';
 import { isRecent } from '@/helpers/utils';
+import { useLatest } from '@/platform/use-latest';
 import type { PartialToken } from './token-rules';
 
 const CHECK_INTERVAL = 1000;
@@ -42,8 +43,7 @@ export function useRotatingCode(
   const isFocused = useIsFocused();
   const isForeground = useIsForeground();
   const lastAttemptRef = useRef(0);
-  const onScannedRef = useRef<() => Promise<unknown>>(undefined);
-  onScannedRef.current = isUsedInApp || couponToken.status === 'used' ? undefined : reload;
+  const onScannedRef = useLatest(isUsedInApp || couponToken.status === 'used' ? undefined : reload);
   const expiresAt = isVisible && isFocused && isForeground ? qrCodeData?.expiresAt : undefined;
 
   useEffect(() => {

@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect } from 'react';
 import { createOrderByReferenceNumber } from '@/api/endpoints/orders';
 import { newRequestScope } from '@/api/scope';
 import { OpenTableView } from '@/components/stores/open-table-view/OpenTableView';
@@ -7,6 +7,7 @@ import { navigator as appNavigator, useNavigator } from '@/core/navigator';
 import type { DialogKey, ParamsOf } from '@/core/routes';
 import { alertErrorMessage } from '@/helpers/errors';
 import { showDialog } from '@/helpers/show-dialog';
+import { useLatest } from '@/platform/use-latest';
 import { openSignInIfRequired } from '@/services/account/expired-session';
 
 interface AssignOrderControllerProps {
@@ -26,8 +27,7 @@ const DIALOG_KEY_BY_ERROR_CODE: Record<number, DialogKey> = {
  */
 export function AssignOrderController({ params, isLoggedIn }: AssignOrderControllerProps) {
   const navigator = useNavigator();
-  const isLoggedInRef = useRef(isLoggedIn);
-  isLoggedInRef.current = isLoggedIn;
+  const isLoggedInRef = useLatest(isLoggedIn);
 
   // Each link creates a new `params` object, so the effect runs again even for the same order.
   useEffect(() => {

@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { useIsFocused, useNavigator } from '@/core/navigator';
 import type { DialogButton, DialogKey, DialogOptions } from '@/core/routes';
 import { isRecent } from '@/helpers/utils';
+import { useLatest } from '@/platform/use-latest';
 import { ModalDialogView } from './ModalDialogView';
 import { mergeDialogOptions } from './merge-dialog-options';
 import { modalParams } from './presets';
@@ -33,8 +34,7 @@ export function ModalDialogController({ params, ...props }: ModalDialogControlle
   const preset = usePreset({ params, navigator, close });
   const { onRequestClose, onModalShow, ...fields } = mergeDialogOptions(props, params, preset);
 
-  const onRequestCloseRef = useRef(onRequestClose);
-  onRequestCloseRef.current = onRequestClose;
+  const onRequestCloseRef = useLatest(onRequestClose);
   useEffect(
     () => () => {
       // Callers wait for an answer, so call `onRequestClose` if the dialog unmounts without one.

@@ -7,6 +7,7 @@ import type { Country, DeliveryAddress } from '@/core/records';
 import { alertErrorMessage } from '@/helpers/errors';
 import type { Position } from '@/platform/location/types';
 import type { Camera, MapHandle } from '@/platform/map/types';
+import { useLatest } from '@/platform/use-latest';
 import { GoogleMapsService, type MapsResult } from '@/services/address/google-maps-service';
 import { AddressEditMapView } from './AddressEditMapView';
 import { usePlaceSearch } from './use-place-search';
@@ -51,8 +52,7 @@ const getResultPosition = (result?: MapsResult) =>
 /** Shows the map above the address form. Looks up the address under the pin and fills in the form with it. */
 export function AddressEditMapController(props: AddressEditMapControllerProps) {
   const { value, defaultDeliveryCountry: country, onProcessing } = props;
-  const propsRef = useRef(props);
-  propsRef.current = props;
+  const propsRef = useLatest(props);
   const region = country.alpha2 || 'HK';
   const scope = useRequestScope();
   const mapRef = useRef<MapHandle>(null);

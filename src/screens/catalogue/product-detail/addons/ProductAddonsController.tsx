@@ -4,6 +4,7 @@ import type { OrderMethod } from '@/core/order-method';
 import type { ProductAddon, Sku } from '@/core/records';
 import { SystemSettingService } from '@/core/settings';
 import { getDefaultRankCode } from '@/helpers/customer-rank';
+import { useLatest } from '@/platform/use-latest';
 import type { AddonValueEntry } from '../addon-value';
 import { getFailedChecks } from '../failed-checks';
 import { buildSections, type SectionSources } from './build-sections';
@@ -85,8 +86,7 @@ export function ProductAddonsController(props: ProductAddonsControllerProps) {
     props.onChange(nextValue);
   });
 
-  const latestPropsRef = useRef({ ...props, ...sources });
-  latestPropsRef.current = { ...props, ...sources };
+  const latestPropsRef = useLatest({ ...props, ...sources });
   const onItemChange = useCallback((change: RowChange) => {
     const latestProps = latestPropsRef.current;
     // Update the ref immediately, because the next change may come before the page has re-rendered.
