@@ -1,3 +1,4 @@
+import { CANCELLED } from '@/core/api-error';
 import { __CONF__ } from '@/core/config';
 import { prioritiseRequest } from '@/core/first-screen';
 import { isRecord } from '@/core/json';
@@ -236,7 +237,7 @@ async function makeRequest(method: Method, options: GetOptions & BodyOptions): P
       }).catch((failure) => {
         throw addRequestDetails(failure, method, options.path ?? endpointUrl);
       });
-  if (signal?.aborted) throw undefined;
+  if (signal?.aborted) throw CANCELLED;
 
   const { status } = response;
   const addDetails = (failure: unknown) =>

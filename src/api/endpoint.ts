@@ -1,3 +1,4 @@
+import { CANCELLED, MISSING_ARGUMENT } from '@/core/api-error';
 import { isRecord } from '@/core/json';
 import { getLocaleParam } from '@/core/locale';
 import type { Json } from '@/core/records';
@@ -173,7 +174,8 @@ export function createEndpoint(
 
     const request = await definition.request(args);
     const options = buildRequestOptions(name, request);
-    if (!options || isCancelled()) throw undefined;
+    if (!options) throw MISSING_ARGUMENT;
+    if (isCancelled()) throw CANCELLED;
     const responsePromise = ApiService[method]({
       ...options,
       body: request.body,
@@ -185,9 +187,9 @@ export function createEndpoint(
       hasExpectedData,
     });
     const responseBody = await (scope?.awaitResponse(responsePromise) ?? responsePromise).catch((failure) => {
-      throw isCancelled() ? undefined : failure;
+      throw isCancelled() ? CANCELLED : failure;
     });
-    if (isCancelled()) throw undefined;
+    if (isCancelled()) throw CANCELLED;
 
     const response: ApiResponse = convertResponse ? convertResponse(responseBody) : responseBody;
     if (parseResponse) return parseResponse(response, args);

@@ -1,3 +1,4 @@
+import { MISSING_ARGUMENT } from '@/core/api-error';
 import type { Attachment } from '@/core/records';
 import { atob } from '@/helpers/utils';
 import { getFileDigest } from '@/platform/file-digest';
@@ -84,7 +85,8 @@ export async function createS3DirectUploadImage(
 ): Promise<TextResponse> {
   const endpointName = 'createS3DirectUploadImage';
   const uploadData = attachment?.directUploadData;
-  if (!hasRequiredArguments(endpointName, [{ attachment: uploadData?.uploadUrl }, { file }])) throw undefined;
+  if (!hasRequiredArguments(endpointName, [{ attachment: uploadData?.uploadUrl }, { file }]))
+    throw MISSING_ARGUMENT;
   const signal = cancelRequest.cancelToken(scope?.createCancelKey(endpointName) ?? endpointName);
   const { body, contentType } = buildMultipartForm(
     uploadData?.params ?? {},
